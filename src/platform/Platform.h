@@ -12,6 +12,7 @@
 #include <vector>
 
 #include "platform/log/Log.h"
+#include "platform/maths/Rotation.h"
 #include "platform/maths/Types.h"
 #include "platform/objects/Component.h"
 #include "platform/objects/Enum.h"
