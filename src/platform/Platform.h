@@ -20,4 +20,5 @@
 #include "platform/objects/SceneObject.h"
 #include "platform/objects/Templates.h"
 #include "platform/objects/World.h"
+#include "platform/physics/Physics.h"
 #include "platform/time/Clock.h"
