@@ -192,10 +192,20 @@ class Picture:
             centre = ((x0 + x1) / 2 - r * 0.3, (y0 + y1) / 2 - r * 0.35)
             tones = ("ball", apply(self.now, centre), r * 1.16 * self._scale())
         else:
-            ends = {"top": ((x0, y0), (x0, y1)), "left": ((x0, y0), (x1, y0)),
-                    "right": ((x1, y0), (x0, y0)), "bottom": ((x0, y1), (x0, y0))}[lit]
+            ends = self._ends(lit, x0, y0, x1, y1)
             tones = ("line", apply(self.now, ends[0]), apply(self.now, ends[1]), lamp, dim)
         self.shapes.append(Shape(moved(path, self.now), colour, tones=tones))
+
+    def _ends(self, lit, x0, y0, x1, y1):
+        """The lit and the dark side: light falls from above however the part is turned."""
+        want = {"top": (0, -1), "left": (-1, 0), "right": (1, 0), "bottom": (0, 1)}[lit]
+        sides = [((0, -1), (x0, y0), (x0, y1)), ((0, 1), (x0, y1), (x0, y0)),
+                 ((-1, 0), (x0, y0), (x1, y0)), ((1, 0), (x1, y0), (x0, y0))]
+
+        def nearness(side):
+            dx, dy = side[0]
+            return (self.now[0] * dx + self.now[2] * dy) * want[0] + (self.now[1] * dx + self.now[3] * dy) * want[1]
+        return max(sides, key=nearness)[1:]
 
     def poly(self, colour, corners, r=4, holes=(), **look):
         path = rounded(corners, r)
