@@ -21,6 +21,8 @@ std::string Color::ToText() const {
 }
 
 ColorBytes Color::ToBytes() const {
-  auto toByte = [](float part) { return static_cast<uint8_t>(std::lrint(std::clamp(part, 0.0f, 1.0f) * 255)); };
+  auto toByte = [](float part) {
+    return static_cast<uint8_t>(std::lrint(std::clamp(part, 0.0f, 1.0f) * 255));
+  };
   return {toByte(r), toByte(g), toByte(b), toByte(a)};
 }

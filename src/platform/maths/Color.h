@@ -1,4 +1,5 @@
-// A colour: red, green, blue and alpha from 0 to 1. Sums and factors may leave that range; drawing clamps them.
+// A colour: red, green, blue and alpha from 0 to 1. Sums and factors may leave that range; drawing clamps
+// them.
 #pragma once
 #include <cstdint>
 #include <optional>
@@ -9,7 +10,8 @@ struct Color {
   float r = 1, g = 1, b = 1, a = 1;
 
   constexpr Color() = default;
-  constexpr Color(float red, float green, float blue, float alpha = 1) : r(red), g(green), b(blue), a(alpha) {}
+  constexpr Color(float red, float green, float blue, float alpha = 1)
+      : r(red), g(green), b(blue), a(alpha) {}
   static constexpr Color FromBytes(uint8_t red, uint8_t green, uint8_t blue, uint8_t alpha = 255) {
     return {red / 255.0f, green / 255.0f, blue / 255.0f, alpha / 255.0f};
   }

@@ -8,7 +8,8 @@ std::optional<Decimal> Decimal::FromText(std::string_view text) {
   const bool negative = text.starts_with('-');
   if (negative) text.remove_prefix(1);
   const size_t point = std::min(text.find('.'), text.size());
-  const std::string_view whole = text.substr(0, point), fraction = text.substr(std::min(point + 1, text.size()));
+  const std::string_view whole = text.substr(0, point),
+                         fraction = text.substr(std::min(point + 1, text.size()));
   if (whole.size() + fraction.size() == 0 || whole.size() > 14 || fraction.size() > 4) return std::nullopt;
 
   std::string digits = std::string(whole) + std::string(fraction);
@@ -18,7 +19,9 @@ std::optional<Decimal> Decimal::FromText(std::string_view text) {
   return FromParts(negative ? -parts : parts);
 }
 
-Decimal Decimal::FromDouble(double value) { return FromParts(std::llround(value * ONE)); }
+Decimal Decimal::FromDouble(double value) {
+  return FromParts(std::llround(value * ONE));
+}
 
 std::string Decimal::ToText() const {
   const int64_t size = std::abs(parts_);

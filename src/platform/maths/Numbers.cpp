@@ -21,7 +21,9 @@ float Repeat(float value, float length) {
   return std::clamp(value - std::floor(value / length) * length, 0.0f, length);
 }
 
-float PingPong(float value, float length) { return length - std::abs(Repeat(value, length * 2) - length); }
+float PingPong(float value, float length) {
+  return length - std::abs(Repeat(value, length * 2) - length);
+}
 
 float AngleDifference(float from, float to) {
   const float difference = Repeat(to - from, 360);
@@ -47,5 +49,9 @@ float SmoothDampAngle(float angle, float target, float& velocity, float smoothTi
   return target + (distance + push * frameTime) * decay;
 }
 
-int RoundToInt(double value) { return ToInt(std::nearbyint(value)); }
-int CutToInt(double value) { return ToInt(std::trunc(value)); }
+int RoundToInt(double value) {
+  return ToInt(std::nearbyint(value));
+}
+int CutToInt(double value) {
+  return ToInt(std::trunc(value));
+}

@@ -14,7 +14,9 @@ std::mt19937& Generator() {
 
 }  // namespace
 
-void Random::Seed(uint32_t seed) { Generator().seed(seed); }
+void Random::Seed(uint32_t seed) {
+  Generator().seed(seed);
+}
 
 float Random::Range(float lowest, float highest) {
   // The generator's own highest number stands for the highest value, so that both ends can come.
@@ -27,9 +29,13 @@ int Random::Range(int lowest, int end) {
   return lowest < end ? std::uniform_int_distribution<int>(lowest, end - 1)(Generator()) : lowest;
 }
 
-double Random::Fraction() { return std::generate_canonical<double, 53>(Generator()); }
+double Random::Fraction() {
+  return std::generate_canonical<double, 53>(Generator());
+}
 
-bool Random::Chance(double chance) { return Fraction() < chance; }
+bool Random::Chance(double chance) {
+  return Fraction() < chance;
+}
 
 Vec2 Random::InCircle() {
   const float angle = Range(0.0f, 2 * PI);

@@ -12,10 +12,11 @@ class Random {
   static void Seed(uint32_t seed);
 
   static float Range(float lowest, float highest);  // may be either end
-  static int Range(int lowest, int end);  // the upper end is left out; the lower one when nothing lies between
-  static double Fraction();               // from 0 up to 1
-  static bool Chance(double chance);      // 0 never comes true, 1 always
-  static Vec2 InCircle();                 // of radius 1
+  static int Range(int lowest,
+                   int end);          // the upper end is left out; the lower one when nothing lies between
+  static double Fraction();           // from 0 up to 1
+  static bool Chance(double chance);  // 0 never comes true, 1 always
+  static Vec2 InCircle();             // of radius 1
   static Vec3 InSphere();
   static Quat Rotation();
 

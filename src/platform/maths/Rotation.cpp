@@ -24,7 +24,9 @@ Vec3 EulerAngles(const Quat& rotation) {
   return {full(x), full(y), full(z)};
 }
 
-Quat Roll(float degrees) { return FromAxis({0, 0, 1}, degrees); }
+Quat Roll(float degrees) {
+  return FromAxis({0, 0, 1}, degrees);
+}
 
 Quat FromAxis(const Vec3& axis, float degrees) {
   const Vec3 direction = Normalized(axis);
@@ -41,7 +43,9 @@ Quat PlaneTurn(const Vec3& top) {
   return Roll(glm::degrees(std::atan2(top.y, top.x)) - 90);
 }
 
-Quat PlaneTurnUpsideDown(const Vec3& bottom) { return PlaneTurn(-bottom); }
+Quat PlaneTurnUpsideDown(const Vec3& bottom) {
+  return PlaneTurn(-bottom);
+}
 
 Quat LookRotation(const Vec3& direction, const Vec3& up) {
   const Vec3 forward = Normalized(direction);
@@ -69,6 +73,6 @@ Quat TurnTowards(const Quat& from, const Quat& to, float degrees) {
 
 float AngleBetween(const Quat& a, const Quat& b) {
   const Quat difference = glm::conjugate(a) * b;
-  return glm::degrees(2 * std::atan2(glm::length(Vec3(difference.x, difference.y, difference.z)),
-                                     std::abs(difference.w)));
+  return glm::degrees(
+      2 * std::atan2(glm::length(Vec3(difference.x, difference.y, difference.z)), std::abs(difference.w)));
 }

@@ -1,5 +1,5 @@
-// Rotations in degrees. A turn about several axes is made about z first, then x, then y; a pure roll reads back as
-// (0, 0, z) all the way round.
+// Rotations in degrees. A turn about several axes is made about z first, then x, then y; a pure roll reads
+// back as (0, 0, z) all the way round.
 #pragma once
 #include "platform/maths/Types.h"
 
@@ -9,8 +9,8 @@ Quat Roll(float degrees);                // in the picture plane; anticlockwise
 Quat FromAxis(const Vec3& axis, float degrees);
 Quat FromTo(const Vec3& from, const Vec3& to);  // the shortest turn from one direction to another
 
-// The turn in the picture plane that points a thing's own top along a direction, or its own bottom. No direction, no
-// turn.
+// The turn in the picture plane that points a thing's own top along a direction, or its own bottom. No
+// direction, no turn.
 Quat PlaneTurn(const Vec3& top);
 Quat PlaneTurnUpsideDown(const Vec3& bottom);
 // Own +z along the direction and own +y as near to up as can be.

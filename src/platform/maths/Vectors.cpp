@@ -7,7 +7,8 @@ Vec3 Slerp(const Vec3& from, const Vec3& to, float fraction) {
   if (fraction >= 1) return to;
   const Vec3 axis = glm::cross(from, to);
   const float lengths = glm::length(from) * glm::length(to);
-  if (lengths < SAME_PLACE * SAME_PLACE || glm::length(axis) < lengths * SAME_PLACE) return Lerp(from, to, fraction);
+  if (lengths < SAME_PLACE * SAME_PLACE || glm::length(axis) < lengths * SAME_PLACE)
+    return Lerp(from, to, fraction);
   const float angle = std::atan2(glm::length(axis), glm::dot(from, to));
   return glm::rotate(from, angle * fraction, glm::normalize(axis)) *
          (Lerp(glm::length(from), glm::length(to), fraction) / glm::length(from));
@@ -28,4 +29,6 @@ float AngleBetween(const Vec3& a, const Vec3& b) {
   return glm::degrees(std::atan2(glm::length(glm::cross(a, b)), glm::dot(a, b)));
 }
 
-Vec3 Reflect(const Vec3& direction, const Vec3& normal) { return glm::reflect(direction, normal); }
+Vec3 Reflect(const Vec3& direction, const Vec3& normal) {
+  return glm::reflect(direction, normal);
+}

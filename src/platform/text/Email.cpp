@@ -24,8 +24,8 @@ bool IsNumber(Characters text) {
 
 bool IsCountry(Characters text) {
   return text.size() >= 2 && text.size() <= 4 && std::all_of(text.begin(), text.end(), [](char32_t c) {
-    return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
-  });
+           return (c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z');
+         });
 }
 
 }  // namespace

@@ -41,7 +41,8 @@ std::string FillPlace(std::string_view place, std::span<const FormatValue> value
   const size_t colon = std::min(place.find(':'), place.size());
   size_t number = 0;
   const auto read = std::from_chars(place.data(), place.data() + colon, number);
-  if (read.ec != std::errc() || read.ptr != place.data() + colon) throw std::invalid_argument("a place has no number");
+  if (read.ec != std::errc() || read.ptr != place.data() + colon)
+    throw std::invalid_argument("a place has no number");
   if (number >= values.size()) throw std::out_of_range(fmt::format("there is no value {}", number));
   return values[number].Text(colon < place.size() ? place.substr(colon + 1) : "");
 }
@@ -78,17 +79,24 @@ std::string FormatText(const std::string& pattern, std::span<const FormatValue> 
   }
 }
 
-std::string NumberText(float value) { return PlainNumber(value, 7); }
-std::string NumberText(double value, int digits) { return PlainNumber(value, digits); }
+std::string NumberText(float value) {
+  return PlainNumber(value, 7);
+}
+std::string NumberText(double value, int digits) {
+  return PlainNumber(value, digits);
+}
 
 std::string NumberText(double value, std::string_view form) {
   const size_t point = std::min(form.find('.'), form.size());
-  const std::string_view whole = form.substr(0, point), fraction = form.substr(std::min(point + 1, form.size()));
+  const std::string_view whole = form.substr(0, point),
+                         fraction = form.substr(std::min(point + 1, form.size()));
   std::string text = fmt::format("{:.{}f}", std::abs(value), fraction.size());
-  for (size_t i = fraction.size(); i > 0 && fraction[i - 1] == '#' && text.back() == '0'; --i) text.pop_back();
+  for (size_t i = fraction.size(); i > 0 && fraction[i - 1] == '#' && text.back() == '0'; --i)
+    text.pop_back();
   if (text.back() == '.') text.pop_back();
 
-  const size_t wanted = std::count(whole.begin(), whole.end(), '0'), digits = std::min(text.find('.'), text.size());
+  const size_t wanted = std::count(whole.begin(), whole.end(), '0'),
+               digits = std::min(text.find('.'), text.size());
   if (digits < wanted) text.insert(0, wanted - digits, '0');
   const bool isZero = text.find_first_not_of("0.") == std::string::npos;
   return value < 0 && !isZero ? "-" + text : text;
@@ -114,7 +122,9 @@ std::string FromCharacters(std::u32string_view characters) {
   return text;
 }
 
-int CharacterCount(std::string_view text) { return static_cast<int>(ToCharacters(text).size()); }
+int CharacterCount(std::string_view text) {
+  return static_cast<int>(ToCharacters(text).size());
+}
 
 std::string CutText(std::string_view text, int start, int count) {
   const std::u32string characters = ToCharacters(text);
@@ -137,9 +147,15 @@ std::string Trimmed(std::string_view text) {
   return FromCharacters(std::u32string(first, last));
 }
 
-bool IsLetter(char32_t character) { return u_isalpha(static_cast<UChar32>(character)); }
-bool IsDigit(char32_t character) { return u_charType(static_cast<UChar32>(character)) == U_DECIMAL_DIGIT_NUMBER; }
-bool IsBlank(char32_t character) { return u_isUWhiteSpace(static_cast<UChar32>(character)); }
+bool IsLetter(char32_t character) {
+  return u_isalpha(static_cast<UChar32>(character));
+}
+bool IsDigit(char32_t character) {
+  return u_charType(static_cast<UChar32>(character)) == U_DECIMAL_DIGIT_NUMBER;
+}
+bool IsBlank(char32_t character) {
+  return u_isUWhiteSpace(static_cast<UChar32>(character));
+}
 bool IsPunctuation(char32_t character) {
   return u_charType(static_cast<UChar32>(character)) == U_OTHER_PUNCTUATION;
 }

@@ -12,8 +12,8 @@ class FormatValue {
   FormatValue(std::string_view text) : text_(text) {}
   FormatValue(const char* text) : text_(text) {}
   template <class Number>
-    requires std::is_arithmetic_v<Number>
-  FormatValue(Number value) : number_(static_cast<double>(value)), isNumber_(true), isSingle_(std::is_same_v<Number, float>) {}
+  requires std::is_arithmetic_v<Number> FormatValue(Number value)
+      : number_(static_cast<double>(value)), isNumber_(true), isSingle_(std::is_same_v<Number, float>) {}
 
   std::string Text(std::string_view form) const;
 
@@ -23,8 +23,8 @@ class FormatValue {
   bool isNumber_ = false, isSingle_ = false;
 };
 
-// Fills numbered places, "{0} of {1:00}", for showing: fractions have the decimal mark of the device's language. When
-// pattern and values do not fit, that is logged and the pattern comes back unchanged.
+// Fills numbered places, "{0} of {1:00}", for showing: fractions have the decimal mark of the device's
+// language. When pattern and values do not fit, that is logged and the pattern comes back unchanged.
 std::string FormatText(const std::string& pattern, std::span<const FormatValue> values);
 template <class... Values>
 std::string FormatText(const std::string& pattern, const Values&... values) {
@@ -43,11 +43,13 @@ std::u32string ToCharacters(std::string_view text);
 std::string FromCharacters(std::u32string_view characters);
 int CharacterCount(std::string_view text);
 std::string CutText(std::string_view text, int start, int count);
-inline std::string CutText(std::string_view text, int count) { return CutText(text, 0, count); }
+inline std::string CutText(std::string_view text, int count) {
+  return CutText(text, 0, count);
+}
 
 std::string LowerCase(std::string_view text);
 std::string Trimmed(std::string_view text);  // without blanks at its ends
 bool IsLetter(char32_t character);
-bool IsDigit(char32_t character);        // decimal digits of all scripts
+bool IsDigit(char32_t character);  // decimal digits of all scripts
 bool IsBlank(char32_t character);
 bool IsPunctuation(char32_t character);  // but for dashes, brackets, quotes and connectors
