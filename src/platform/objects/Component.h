@@ -61,10 +61,12 @@ class Component : public Referable {
   void StopAllRoutines() { Routines::StopAll(*this); }
 
   const struct ComponentClass& Class() const { return *class_; }
+  bool IsEnding() const override;
 
  private:
   friend class SceneObject;
   friend class World;
+  friend class Templates;
   friend struct ComponentClass;
 
   const ComponentClass* class_;

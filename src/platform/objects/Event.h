@@ -13,7 +13,10 @@
 #include "platform/objects/Ref.h"
 
 // Whether game code may still call this object: it exists and nobody has ordered its destruction.
-bool CanReceive(const Ref<Referable>& owner);
+inline bool CanReceive(const Ref<Referable>& owner) {
+  const Referable* object = owner.Get();
+  return object && !object->IsEnding();
+}
 
 template <class... Args>
 class Event {

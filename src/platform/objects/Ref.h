@@ -24,6 +24,8 @@ class Referable {
   int Id() const { return id_; }
   RefKey Key() const { return key_; }
   static Referable* Find(RefKey key);
+  // Its destruction has been ordered: it can be used until the frame ends, but nothing more is called on it.
+  virtual bool IsEnding() const { return false; }
 
  protected:
   void RetireRefs();  // from here on every Ref to this object reads as none

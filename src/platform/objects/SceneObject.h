@@ -9,6 +9,7 @@
 #include "platform/maths/Types.h"
 #include "platform/objects/Component.h"
 #include "platform/objects/ComponentClass.h"
+#include "platform/objects/Event.h"
 
 class SceneObject final : public Referable {
  public:
@@ -24,6 +25,7 @@ class SceneObject final : public Referable {
   bool IsActive() const { return active_; }
   void SetActive(bool on);
   bool IsTemplate() const { return isTemplate_; }
+  bool IsEnding() const override { return destroyOrdered_ || (parent_ && parent_->IsEnding()); }
 
   // Place. x points right, y up, z away from the viewer; rotations in degrees where they are angles.
   Vec3 Position() const { return Vec3(Matrix()[3]); }
@@ -130,7 +132,6 @@ class SceneObject final : public Referable {
   friend class World;
   friend class Templates;
   friend class Component;
-  friend bool CanReceive(const Ref<Referable>&);
 
   SceneObject(std::string name, bool isTemplate);
   ~SceneObject() override;
@@ -144,8 +145,9 @@ class SceneObject final : public Referable {
     for (SceneObject* child : children_) child->CollectBelow(found, inactiveToo);
   }
   void Moved();
+  // A switch of an object switches everything below it: first all flags, then the steps, in tree order.
   void UpdateActivity();
-  void RunCreation();
+  void SwitchFlags(bool on, std::vector<SceneObject*>& changed);
 
   std::string name_;
   int layer_ = 0;

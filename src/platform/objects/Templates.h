@@ -25,4 +25,9 @@ class Templates {
   static int LayerByName(const std::string& name);  // throws for an unknown one
   // Complete copy of a tree, not yet active. Used by World::Copy.
   static SceneObject& CopyTree(SceneObject& original, SceneObject* parent, bool asTemplate);
+
+ private:
+  friend class TemplateBuilder;
+  static SceneObject& AddChild(SceneObject& parent, const std::string& name);
+  static void DeleteTree(SceneObject& object);
 };

@@ -60,14 +60,18 @@ class World {
  private:
   friend class SceneObject;
   friend class Component;
+  friend class Templates;
   static void Enlist(SceneObject& object);
   static void Delist(SceneObject& object);
-  static void Start(Component& component);
-  static void Forget(Component& component);
+  static void Rename(SceneObject& object, const std::string& oldName);
+  static void Begin(Component& component);  // creation and enabled steps that are still due
   static void RunFirstFrames();
-  static void RunSteps(Steps step);
+  static void RunSteps(Steps step, const char* name, void (Component::*code)());
   static void RunPhysics();
+  static void OrderEnd(SceneObject& object);
+  static void RunEnd(Component& component);
+  static void RunEnd(SceneObject& object, std::vector<SceneObject*>& dead);
   static void BuryTheDead();
-  static void End(SceneObject& object);
   static void ChangeScene();
+  static void DestroyEverything();
 };
