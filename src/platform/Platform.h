@@ -23,5 +23,6 @@
 #include "platform/objects/SceneObject.h"
 #include "platform/objects/Templates.h"
 #include "platform/objects/World.h"
+#include "platform/physics/Physics.h"
 #include "platform/text/Text.h"
 #include "platform/time/Clock.h"
