@@ -73,12 +73,15 @@ void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType 
   }
 }
 
-void WeaponManager::Launch(Ref<WeaponScript> weapon, const Vec3& launchVector) {
-  // A fresh object would otherwise be caught by the very finger that threw it.
+void WeaponManager::LockDrag(Ref<WeaponScript> weapon) {
   if (Ref<DraggableObject> draggable = weapon->object->GetBelow<DraggableObject>()) {
     draggable->SetDraggable(false, 0);
     draggable->SetDraggable(true, disableDragOnCreateTime);
   }
+}
+
+void WeaponManager::Launch(Ref<WeaponScript> weapon, const Vec3& launchVector) {
+  LockDrag(weapon);
   if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>()) {
     Vec3 force = launchVector * launchForceMultiplier;
     if (glm::length(force) < minimumLaunchForce) force = Normalized(force) * minimumLaunchForce;
@@ -95,7 +98,8 @@ bool WeaponManager::MakeRoom() {
 }
 
 Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
-                                              const Quat& rotation, void (WeaponManager::*takeBack)(Ref<RecycleObject>)) {
+                                              const Quat& rotation,
+                                              std::function<void(Ref<RecycleObject>)> takeBack) {
   // Parked objects may have gone with their parent or stage; the next one will do.
   while (!pool.empty()) {
     const Ref<RecycleObject> parked = pool.front();
@@ -109,7 +113,7 @@ Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObjec
     return nullptr;
   }
   if (Ref<RecycleObject> recycle = created->Get<RecycleObject>()) {
-    recycle->Init(this, [this, takeBack](Ref<RecycleObject> parked) { (this->*takeBack)(parked); });
+    recycle->Init(this, std::move(takeBack));
   }
   return created;
 }
@@ -131,8 +135,8 @@ Ref<WeaponScript> WeaponManager::PutToWork(Ref<SceneObject> weaponGO) {
 
 Ref<WeaponScript> WeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
   if (!MakeRoom()) return nullptr;
-  return PutToWork(
-      ReuseOrCreate(recycleQueue, weaponPrefab, spawnPos, rotation, &WeaponManager::RecycleObjectsHandler));
+  return PutToWork(ReuseOrCreate(recycleQueue, weaponPrefab, spawnPos, rotation,
+                                 [this](Ref<RecycleObject> parked) { RecycleObjectsHandler(parked); }));
 }
 
 void WeaponManager::WeaponDestroyHandler(Ref<WeaponScript> weapon) {

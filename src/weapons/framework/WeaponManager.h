@@ -61,13 +61,14 @@ class WeaponManager : public Component {
   // The steps of a shot, for managers that shoot in their own way.
   bool MayFire(TouchType touchType);  // a finger that goes down only arms the auto fire
   void StartCoolDown(TouchType touchType);
+  void LockDrag(Ref<WeaponScript> weapon);  // the very finger that threw it would catch it again
   void Launch(Ref<WeaponScript> weapon, const Vec3& launchVector);
 
   // The steps of making an object.
   bool MakeRoom();  // at the cap: lets the oldest go, or says no
   // The oldest parked object, made ready at its new place; else a new copy, which will come back to takeBack.
   Ref<SceneObject> ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
-                                 const Quat& rotation, void (WeaponManager::*takeBack)(Ref<RecycleObject>));
+                                 const Quat& rotation, std::function<void(Ref<RecycleObject>)> takeBack);
   Ref<WeaponScript> PutToWork(Ref<SceneObject> weaponGO);
   static void DestroyPool(RecycleQueue& pool);
 
