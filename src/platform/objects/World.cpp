@@ -6,6 +6,7 @@
 
 #include "platform/animation/Tween.h"
 #include "platform/objects/Templates.h"
+#include "platform/sound/Sound.h"
 #include "platform/time/Clock.h"
 
 namespace {
@@ -225,6 +226,7 @@ void World::RunFrame() {
     return true;
   });
   RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
+  Sound::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);
   BuryTheDead();
   if (!nextScene.empty()) ChangeScene();
