@@ -11,6 +11,8 @@
 #include <unordered_map>
 #include <vector>
 
+#include "platform/animation/Tween.h"
+#include "platform/input/Input.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Numbers.h"
 #include "platform/maths/Random.h"
@@ -24,5 +26,6 @@
 #include "platform/objects/Templates.h"
 #include "platform/objects/World.h"
 #include "platform/physics/Physics.h"
+#include "platform/sound/AudioSource.h"
 #include "platform/text/Text.h"
 #include "platform/time/Clock.h"

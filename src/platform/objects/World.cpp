@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/input/Input.h"
 #include "platform/objects/Templates.h"
 #include "platform/sound/Sound.h"
 #include "platform/time/Clock.h"
@@ -214,6 +215,7 @@ void World::RunPhysics() {
 void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
+  Input::BeginFrame();
   RunFirstFrames();
   RunPhysics();
   RunSteps(STEP_FRAME, "OnFrame", &Component::OnFrame);
@@ -365,6 +367,7 @@ void World::Clear() {
   DestroyEverything();
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
+  Input::Clear();
   physicsTime = 0;
   paused = quitting = false;
   sceneName.clear();
