@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "platform/objects/Templates.h"
+#include "platform/physics/Physics.h"
 #include "platform/time/Clock.h"
 
 namespace {
@@ -204,7 +205,9 @@ void World::RunPhysics() {
     physicsTime += Clock::PHYSICS_STEP;
     Clock::BeginPhysicsStep();
     RunSteps(STEP_PHYSICS, "OnPhysicsStep", &Component::OnPhysicsStep);
+    Physics::Step();
     Routines::Resume(Wait::Phase::PhysicsStep);
+    Physics::Report();
     Clock::EndPhysicsStep();
   }
 }
