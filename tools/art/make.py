@@ -30,14 +30,14 @@ def write(collection, name, text):
 
 def weapons():
     load("weapons")
-    for name, (make, _) in gallery.weapons.items():
-        write("Weapons", name, make().svg())
+    for name, drawing in gallery.weapons.items():
+        write("Weapons", name, drawing.svg())
 
 
 def weapon_icons():
     load("weapons")
-    for name, (make, turn) in gallery.weapons.items():
-        write("WeaponIcons", "weaponIcon" + name, make().fitted(128, turn))
+    for name, drawing in gallery.weapons.items():
+        write("WeaponIcons", "weaponIcon" + name, drawing.icon(128))
 
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons}

@@ -258,10 +258,12 @@ class Picture:
         return (min(b[0] for b in boxes), min(b[1] for b in boxes),
                 max(b[2] for b in boxes), max(b[3] for b in boxes))
 
-    def svg(self):
-        """At its own size, cut to its bounds."""
+    def svg(self, scale=1):
+        """At its own size, cut to its bounds. Scaling keeps the lines about as bold."""
         x0, y0, x1, y1 = self.size()
-        return self._write(matrix(1 - x0, 1 - y0), math.ceil(x1 - x0) + 2, math.ceil(y1 - y0) + 2, 1)
+        m = matrix((1 - x0) * scale, (1 - y0) * scale, 0, scale)
+        return self._write(m, math.ceil((x1 - x0 + 2) * scale), math.ceil((y1 - y0 + 2) * scale), scale,
+                           scale ** -0.6)
 
     def on(self, width, height, x=0, y=0):
         """On a sheet of a fixed size, the origin at (x, y)."""

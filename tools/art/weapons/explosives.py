@@ -201,7 +201,7 @@ def SlowMissile(p):
         p.line(INK, [(113, y - 7), (131, y - 5)], 4)
 
 
-@weapons(-35)
+@weapons(-35, scale=1.2)
 def ICBM(p):
     missile(p, GREY, RED, DARK, 230, 46)
     for x in (60, 112):
@@ -209,7 +209,7 @@ def ICBM(p):
     p.flat(YELLOW, around(92, 23, *([12, 5] * 5)), 0)
 
 
-@weapons(-35)
+@weapons(-35, scale=1.3)
 def Nuke(p):
     for side in (1, -1):
         p.poly(GREEN, [(-14, 40 + side * 44), (22, 40 + side * 44), (36, 40), (-4, 40)], 4, lit="none")
@@ -241,7 +241,7 @@ def Fireworks(p):
         p.flat(c, around(x, y, *([8, 3.4] * 5)), 0)
 
 
-@weapons(-20)
+@weapons(-20, scale=1.5)
 def AirStrike(p):
     """The plane."""
     p.poly(NAVY, "6,-34 34,-30 52,4 20,4", 4)
