@@ -67,14 +67,17 @@ std::optional<ShapeHit> RayAgainst(const PlacedShape& target, const Vec3& origin
                                    float length) {
   const auto part = PartWithin(target.Room(), origin, direction, length);
   if (!part || GapBetween({&POINT, At(origin)}, target).distance == 0) return std::nullopt;
-  const btVector3 from = ToSolver(origin + direction * part->first);
-  const btVector3 to = ToSolver(origin + direction * part->second);
+  // A little outside of the room that the shape takes: from its very skin a ray finds nothing.
+  const float start = std::max(part->first - 0.1f, 0.0f), end = part->second + 0.1f;
+  const btVector3 from = ToSolver(origin + direction * start);
+  const btVector3 to = ToSolver(origin + direction * end);
   btCollisionObject object;
   btCollisionWorld::ClosestRayResultCallback hit(from, to);
   btCollisionWorld::rayTestSingle(At(FromSolver(from)), At(FromSolver(to)), &object, target.shape,
                                   target.place, hit);
   if (!hit.hasHit()) return std::nullopt;
-  const float distance = part->first + hit.m_closestHitFraction * (part->second - part->first);
+  const float distance = start + hit.m_closestHitFraction * (end - start);
+  if (distance > length) return std::nullopt;
   return ShapeHit{distance, origin + direction * distance, FromSolver(hit.m_hitNormalWorld)};
 }
 

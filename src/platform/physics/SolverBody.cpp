@@ -33,7 +33,8 @@ void Piece::Reshape() {
   if (shape && now == form) return;
   const bool isSound = IsFinite(now.size);
   if (!isSound && !sizeIsLost_) {
-    Log::Error("the collider of {} got a size that is not a number; it keeps its old one", collider.object->Name());
+    Log::Error("the collider of {} got a size that is not a number; it keeps its old one",
+               collider.object->Name());
   }
   sizeIsLost_ = !isSound;
   if (!isSound && shape) return;
@@ -255,9 +256,10 @@ void SolverBody::TakeOver() {
               now.detectCollisions != settings_.detectCollisions;
     settings_ = now;
   }
+  wasMoved_ = object.MoveCount() != moveCount_;
   if (isOld_) {
     Build();
-  } else if (object.MoveCount() != moveCount_) {
+  } else if (wasMoved_) {
     if (!IsPushed()) WakeNeighbours();
     Teleport();
     if (!IsPushed()) {
@@ -294,9 +296,12 @@ void SolverBody::TakeOverMotion(bool changed) {
     acceleration = gravity;
     turning = turning_;
   }
-  const float slowed = body.drag > 0 ? std::exp(-body.drag * STEP) : 1;
-  velocity *= slowed;
-  acceleration *= slowed;
+  if (body.drag > 0) {
+    // Exact for any drag: a falling body comes to its final speed and never past it.
+    const float left = std::exp(-body.drag * STEP);
+    velocity *= left;
+    acceleration *= (1 - left) / (body.drag * STEP);
+  }
   turning = Limited(body.angularDrag > 0 ? turning * std::exp(-body.angularDrag * STEP) : turning,
                     body.maxAngularVelocity);
   const int freeze = settings_.freeze;

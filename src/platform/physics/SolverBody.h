@@ -58,6 +58,7 @@ class SolverBody {
   bool CanTouch(const SolverBody& other) const;
   void PutTogetherAnew() { isOld_ = true; }
   void Wake();
+  bool WasMoved() const { return wasMoved_; }  // by code, since the last step
 
   void TakeOver();   // before a step: what code has changed
   void GiveBack();   // after it: where the body has gone
@@ -92,6 +93,7 @@ class SolverBody {
 
   bool isOld_ = true;
   bool inWorld_ = false;
+  bool wasMoved_ = false;
   unsigned buildCount_ = 0;
   unsigned moveCount_ = 0;
   struct Settings {

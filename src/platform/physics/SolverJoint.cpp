@@ -24,7 +24,10 @@ class SpringConstraint : public btTypedConstraint {
     const btVector3 b = m_rbB.getWorldTransform().getBasis() * pointInB_;
     const btVector3 apart =
         m_rbB.getWorldTransform().getOrigin() + b - m_rbA.getWorldTransform().getOrigin() - a;
-    const btVector3 parting = m_rbB.getVelocityInLocalPoint(b) - m_rbA.getVelocityInLocalPoint(a);
+    const btVector3 pushedApart =
+        m_rbB.getTotalForce() * m_rbB.getInvMass() - m_rbA.getTotalForce() * m_rbA.getInvMass();
+    const btVector3 parting =
+        m_rbB.getVelocityInLocalPoint(b) - m_rbA.getVelocityInLocalPoint(a) + pushedApart / info->fps;
     for (int row = 0; row < 3; ++row) {
       const int at = row * info->rowskip;
       info->m_J1linearAxis[at + row] = 1;
@@ -98,6 +101,11 @@ void SolverJoint::TakeOver() {
     static_cast<SpringConstraint&>(*solver_).strength = spring->spring;
   } else {
     SetLimits(changed);
+  }
+  // A sleeping body follows when code moves what it hangs on.
+  if (first_->WasMoved() || (second_ && second_->WasMoved())) {
+    first_->Wake();
+    if (second_) second_->Wake();
   }
   const bool canBreak = joint.breakForce != UNBREAKABLE || joint.breakTorque != UNBREAKABLE;
   solver_->setJointFeedback(canBreak ? &feedback_ : nullptr);
