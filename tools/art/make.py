@@ -40,7 +40,13 @@ def weapon_icons():
         write("WeaponIcons", "weaponIcon" + name, drawing.icon(128))
 
 
-MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons}
+def effects():
+    load("effects")
+    for name, drawing in gallery.effects.items():
+        write("Effects", name, drawing.svg())
+
+
+MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

@@ -164,8 +164,9 @@ class Shape:
 
 
 class Picture:
-    def __init__(self, outer=4.0, inner=2.6):
+    def __init__(self, outer=4.0, inner=2.6, ink=INK):
         self.shapes = []
+        self.ink = ink
         self.outer, self.inner = outer, inner
         self.now = matrix()
 
@@ -290,20 +291,20 @@ class Picture:
                 else:
                     front.append('<path d="%s" fill="%s"%s/>' % (d, s.colour, alpha))
             elif s.width:
-                for place, w, colour in ((back, s.width * k + 2 * outer, INK),
-                                         (front, s.width * k + inner, INK), (front, s.width * k - inner, s.colour)):
+                for place, w, colour in ((back, s.width * k + 2 * outer, self.ink),
+                                         (front, s.width * k + inner, self.ink), (front, s.width * k - inner, s.colour)):
                     place.append('<path d="%s" fill="none" stroke="%s" stroke-width="%s" %s/>'
                                  % (d, colour, number(max(w, 0.5)), ends))
             else:
                 joins = ' stroke-linejoin="round"' + (' fill-rule="evenodd"' if d.count("M") > 1 else "")
                 back.append('<path d="%s" fill="%s" stroke="%s" stroke-width="%s"%s/>'
-                            % (d, INK, INK, number(2 * outer), joins))
+                            % (d, self.ink, self.ink, number(2 * outer), joins))
                 fill = s.colour
                 if s.tones:
                     fill = "url(#t%d)" % len(defs)
                     defs.append(self._tones("t%d" % len(defs), s, m, k))
                 front.append('<path d="%s" fill="%s" stroke="%s" stroke-width="%s"%s/>'
-                             % (d, fill, INK, number(inner), joins))
+                             % (d, fill, self.ink, number(inner), joins))
         head = '<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="0 0 %d %d">' \
             % (width, height, width, height)
         if defs:
