@@ -3,8 +3,13 @@ from picture import Picture
 
 
 class Drawing:
-    def __init__(self, draw, icon_turn=0, scale=1, sheet=None, **look):
-        self.draw, self.icon_turn, self.scale, self.sheet, self.look = draw, icon_turn, scale, sheet, look
+    """How one picture is written: cut to its bounds and scaled; or fitted into a square
+    of `fit` pixels; or on a `sheet` of a fixed size, the origin in its middle or its corner.
+    """
+
+    def __init__(self, draw, icon_turn=0, scale=1, fit=None, sheet=None, corner=False, **look):
+        self.draw, self.icon_turn, self.scale, self.fit = draw, icon_turn, scale, fit
+        self.sheet, self.corner, self.look = sheet, corner, look
 
     def picture(self):
         p = Picture(**self.look)
@@ -12,14 +17,15 @@ class Drawing:
         return p
 
     def svg(self):
-        """Cut to its bounds, or on a sheet of a given size with the origin in its middle."""
         if self.sheet:
             width, height = self.sheet
-            return self.picture().on(width, height, width / 2, height / 2)
+            return self.picture().on(width, height, *((0, 0) if self.corner else (width / 2, height / 2)))
+        if self.fit:
+            return self.icon(self.fit)
         return self.picture().svg(self.scale)
 
     def icon(self, side):
-        return self.picture().fitted(side, self.icon_turn)
+        return self.picture().fitted(side, self.icon_turn, 1 if side < 100 else 2)
 
 
 class Gallery(dict):
