@@ -4,6 +4,7 @@
 #include <array>
 #include <unordered_map>
 
+#include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
 #include "platform/time/Clock.h"
 
@@ -212,6 +213,7 @@ void World::RunPhysics() {
 void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
+  Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
   RunSteps(STEP_FRAME, "OnFrame", &Component::OnFrame);
@@ -359,6 +361,7 @@ bool World::IsQuitting() { return quitting; }
 
 void World::Clear() {
   DestroyEverything();
+  Answers::Clear();
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
   physicsTime = 0;
