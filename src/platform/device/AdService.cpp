@@ -1,6 +1,8 @@
 #include "platform/device/AdService.h"
 
-std::unique_ptr<AdService> AdService::MakeStandIn() { return std::make_unique<StandInAds>(); }
+std::unique_ptr<AdService> AdService::MakeStandIn() {
+  return std::make_unique<StandInAds>();
+}
 
 void StandInAds::Initialise(const std::string& key) {
   Reply([this](bool succeeds) {

@@ -2,8 +2,12 @@
 
 #include <fmt/format.h>
 
-std::unique_ptr<AnalyticsService> AnalyticsService::MakeStandIn() { return std::make_unique<StandInAnalytics>(); }
-std::unique_ptr<AttributionService> AttributionService::MakeStandIn() { return std::make_unique<StandInAttribution>(); }
+std::unique_ptr<AnalyticsService> AnalyticsService::MakeStandIn() {
+  return std::make_unique<StandInAnalytics>();
+}
+std::unique_ptr<AttributionService> AttributionService::MakeStandIn() {
+  return std::make_unique<StandInAttribution>();
+}
 
 void SentEvents::Keep(std::string event) {
   constexpr size_t MOST = 1000;
@@ -11,7 +15,9 @@ void SentEvents::Keep(std::string event) {
   sent_.push_back(std::move(event));
 }
 
-void StandInAnalytics::SendDesign(const std::string& name) { Keep("design " + name); }
+void StandInAnalytics::SendDesign(const std::string& name) {
+  Keep("design " + name);
+}
 
 void StandInAnalytics::SendResource(ResourceFlow flow, const std::string& currency, float amount,
                                     const std::string& itemType, const std::string& itemId) {
@@ -19,8 +25,8 @@ void StandInAnalytics::SendResource(ResourceFlow flow, const std::string& curren
 }
 
 void StandInAnalytics::SendPurchase(const std::string& currencyCode, int amount, const std::string& itemType,
-                                    const std::string& itemId, const std::string& cartType, const std::string&,
-                                    const std::string&) {
+                                    const std::string& itemId, const std::string& cartType,
+                                    const std::string&, const std::string&) {
   Keep(fmt::format("purchase {} {} {} {} {}", currencyCode, amount, itemType, itemId, cartType));
 }
 

@@ -1,4 +1,5 @@
-// Tells the makers how the game is played, and which advertisement brought a player. Neither reports failures.
+// Tells the makers how the game is played, and which advertisement brought a player. Neither reports
+// failures.
 #pragma once
 #include <string>
 #include <vector>
@@ -13,12 +14,12 @@ class AnalyticsService : public Service<AnalyticsService> {
  public:
   virtual void Initialise() = 0;
   virtual void SendDesign(const std::string& name) = 0;
-  virtual void SendResource(ResourceFlow flow, const std::string& currency, float amount, const std::string& itemType,
-                            const std::string& itemId) = 0;
+  virtual void SendResource(ResourceFlow flow, const std::string& currency, float amount,
+                            const std::string& itemType, const std::string& itemId) = 0;
   // The amount is in hundredths of the currency.
   virtual void SendPurchase(const std::string& currencyCode, int amount, const std::string& itemType,
-                            const std::string& itemId, const std::string& cartType, const std::string& receipt,
-                            const std::string& signature) = 0;
+                            const std::string& itemId, const std::string& cartType,
+                            const std::string& receipt, const std::string& signature) = 0;
   virtual void SendProgression(const std::string& status, const std::string& name) = 0;
 
   static std::unique_ptr<AnalyticsService> MakeStandIn();

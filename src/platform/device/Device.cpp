@@ -18,7 +18,9 @@ DeviceSystem Device::System() {
 #endif
 }
 
-std::string Device::SystemName() { return SDL_GetPlatform(); }
+std::string Device::SystemName() {
+  return SDL_GetPlatform();
+}
 
 std::string Device::Language() {
   SDL_Locale* preferred = SDL_GetPreferredLocales();
@@ -32,7 +34,9 @@ std::string Device::Language() {
 }
 
 void Device::OpenAddress(const std::string& address) {
-  static constexpr std::array<std::string_view, 5> allowed{"https://", "http://", "market://", "amzn://", "mailto:"};
-  const bool known = std::any_of(allowed.begin(), allowed.end(), [&](auto scheme) { return address.starts_with(scheme); });
+  static constexpr std::array<std::string_view, 5> allowed{"https://", "http://", "market://", "amzn://",
+                                                           "mailto:"};
+  const bool known =
+      std::any_of(allowed.begin(), allowed.end(), [&](auto scheme) { return address.starts_with(scheme); });
   if (!known || SDL_OpenURL(address.c_str()) != 0) Log::Warning("can't open {}", address);
 }

@@ -4,7 +4,9 @@
 
 #include "platform/files/Json.h"
 
-std::unique_ptr<PurchaseService> PurchaseService::MakeStandIn() { return std::make_unique<StandInPurchases>(); }
+std::unique_ptr<PurchaseService> PurchaseService::MakeStandIn() {
+  return std::make_unique<StandInPurchases>();
+}
 
 void StandInPurchases::Register(const std::vector<std::string>& productIds) {
   Reply([this, productIds](bool succeeds) {
@@ -34,6 +36,7 @@ void StandInPurchases::Buy(const std::string& productId) {
 }
 
 void StandInPurchases::Confirm(const std::string& productId) {
-  auto found = std::find_if(open.begin(), open.end(), [&](const Purchase& p) { return p.productId == productId; });
+  auto found =
+      std::find_if(open.begin(), open.end(), [&](const Purchase& p) { return p.productId == productId; });
   if (found != open.end()) open.erase(found);
 }

@@ -1,4 +1,5 @@
-// The phone's store. A purchase stays open until it is confirmed; open ones are delivered again at the next start.
+// The phone's store. A purchase stays open until it is confirmed; open ones are delivered again at the next
+// start.
 #pragma once
 #include <string>
 #include <vector>

@@ -1,5 +1,5 @@
-// Base of the outside services: stores, ads, analytics and the like. A phone build puts its own in place at the start;
-// everywhere else a stand-in answers, which tests can tell what to say.
+// Base of the outside services: stores, ads, analytics and the like. A phone build puts its own in place at
+// the start; everywhere else a stand-in answers, which tests can tell what to say.
 #pragma once
 #include <functional>
 #include <memory>

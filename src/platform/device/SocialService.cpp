@@ -1,6 +1,8 @@
 #include "platform/device/SocialService.h"
 
-std::unique_ptr<SocialService> SocialService::MakeStandIn() { return std::make_unique<StandInSocial>(); }
+std::unique_ptr<SocialService> SocialService::MakeStandIn() {
+  return std::make_unique<StandInSocial>();
+}
 
 void StandInSocial::Initialise(Callback<> done) {
   Reply([this, done](bool succeeds) {

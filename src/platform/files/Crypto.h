@@ -15,8 +15,10 @@ class Crypto {
   static std::string HmacMd5(const std::string& key, const std::string& bytes);
 
   // DES in CBC mode with PKCS#7 padding; key and start block have 8 bytes. A wrong length or padding throws.
-  static std::string EncryptDes(const std::string& key, const std::string& startBlock, const std::string& bytes);
-  static std::string DecryptDes(const std::string& key, const std::string& startBlock, const std::string& bytes);
+  static std::string EncryptDes(const std::string& key, const std::string& startBlock,
+                                const std::string& bytes);
+  static std::string DecryptDes(const std::string& key, const std::string& startBlock,
+                                const std::string& bytes);
 
   static std::string ToBase64(const std::string& bytes);
   static std::string FromBase64(const std::string& text);  // throws when it is not Base64

@@ -76,8 +76,12 @@ std::string& ChosenFolder() {
 }
 }  // namespace
 
-const std::string& Files::DataFolder() { return ChosenFolder(); }
-void Files::SetDataFolder(std::string folder) { ChosenFolder() = std::move(folder); }
+const std::string& Files::DataFolder() {
+  return ChosenFolder();
+}
+void Files::SetDataFolder(std::string folder) {
+  ChosenFolder() = std::move(folder);
+}
 
 bool Files::Exists(const std::string& path) {
   std::error_code error;
@@ -136,7 +140,7 @@ void Files::Delete(const std::string& path) {
 }
 
 DateTime Files::WrittenAt(const std::string& path) {
-  struct stat facts{};
+  struct stat facts {};
   if (stat(path.c_str(), &facts) != 0) return DateTime::Smallest();
   return DateTime::Of(1970, 1, 1) +
          TimeSpan(facts.st_mtim.tv_sec * TimeSpan::TICKS_PER_SECOND + facts.st_mtim.tv_nsec / 100);
@@ -161,5 +165,6 @@ std::vector<std::string> Files::NamesIn(const std::string& folder) {
 
 bool Files::IsPlainName(const std::string& name) {
   return !name.empty() && name.size() <= 200 && name != "." && name != ".." &&
-         std::none_of(name.begin(), name.end(), [](unsigned char c) { return c == '/' || c == '\\' || c < ' '; });
+         std::none_of(name.begin(), name.end(),
+                      [](unsigned char c) { return c == '/' || c == '\\' || c < ' '; });
 }

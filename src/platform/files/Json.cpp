@@ -8,18 +8,14 @@
 #include <cstdlib>
 
 #include "platform/log/Log.h"
+#include "platform/text/Text.h"
 
 namespace {
-std::string_view Trimmed(std::string_view text) {
-  const size_t first = text.find_first_not_of(" \t\r\n");
-  if (first == std::string_view::npos) return {};
-  return text.substr(first, text.find_last_not_of(" \t\r\n") - first + 1);
-}
-
 // The same digits on every device, whatever its language.
 template <class Number>
 Number ParseNumber(const std::string& text) {
-  std::string_view digits = Trimmed(text);
+  const std::string trimmed = Trimmed(text);
+  std::string_view digits = trimmed;
   if (digits.starts_with('+') && !digits.starts_with("+-")) digits.remove_prefix(1);
   Number value{};
   const auto [end, error] = std::from_chars(digits.data(), digits.data() + digits.size(), value);
@@ -35,15 +31,22 @@ std::optional<Json> ParseJson(std::string_view text) {
   return json;
 }
 
-std::string CompactText(const Json& json) { return json.dump(-1, ' ', false, Json::error_handler_t::replace); }
+std::string CompactText(const Json& json) {
+  return json.dump(-1, ' ', false, Json::error_handler_t::replace);
+}
 
 std::string TextOf(const Json& value) {
   switch (value.type()) {
-    case Json::value_t::null: return "";
-    case Json::value_t::string: return value.get<std::string>();
-    case Json::value_t::boolean: return value.get<bool>() ? "True" : "False";
-    case Json::value_t::number_float: return fmt::format("{}", value.get<double>());
-    default: return CompactText(value);
+    case Json::value_t::null:
+      return "";
+    case Json::value_t::string:
+      return value.get<std::string>();
+    case Json::value_t::boolean:
+      return value.get<bool>() ? "True" : "False";
+    case Json::value_t::number_float:
+      return fmt::format("{}", value.get<double>());
+    default:
+      return CompactText(value);
   }
 }
 
@@ -58,8 +61,7 @@ bool ToBool(const Json& value) {
   if (value.is_boolean()) return value.get<bool>();
   if (value.is_number()) return value.get<double>() != 0;
   if (value.is_string()) {
-    std::string word(Trimmed(value.get_ref<const std::string&>()));
-    for (char& letter : word) letter = static_cast<char>(std::tolower(static_cast<unsigned char>(letter)));
+    const std::string word = LowerCase(Trimmed(value.get_ref<const std::string&>()));
     if (word == "true") return true;
     if (word == "false") return false;
   }

@@ -1,5 +1,5 @@
-// JSON in both directions: how the game's values look in saves and messages, and how loose values become typed ones.
-// A type of the game's own joins in with to_json and from_json functions beside it.
+// JSON in both directions: how the game's values look in saves and messages, and how loose values become
+// typed ones. A type of the game's own joins in with to_json and from_json functions beside it.
 #pragma once
 #include <deque>
 #include <memory>
@@ -37,12 +37,19 @@ std::string TypeText(const std::type_info& type);
 void LogLeftOut(const std::string& entry, const std::exception& fault);
 
 template <class T>
-concept JsonMap = requires { typename T::mapped_type; };
+concept JsonMap = requires {
+  typename T::mapped_type;
+};
 template <class T>
 concept JsonList = !JsonMap<T> && !std::is_same_v<T, std::string> && !std::is_same_v<T, Json> &&
-                   requires(T list, typename T::value_type item) { list.insert(list.end(), item); };
+                   requires(T list, typename T::value_type item) {
+  list.insert(list.end(), item);
+};
 template <class T>
-concept JsonPointer = requires { typename T::element_type; } && std::is_same_v<T, std::shared_ptr<typename T::element_type>>;
+concept JsonPointer = requires {
+  typename T::element_type;
+}
+&&std::is_same_v<T, std::shared_ptr<typename T::element_type>>;
 
 template <class T>
 Json ToJson(const T& value) {
@@ -94,7 +101,8 @@ T FromJson(const Json& json) {
     T map;
     for (const auto& [key, member] : json.items()) {
       try {
-        map.insert_or_assign(FromJson<typename T::key_type>(Json(key)), FromJson<typename T::mapped_type>(member));
+        map.insert_or_assign(FromJson<typename T::key_type>(Json(key)),
+                             FromJson<typename T::mapped_type>(member));
       } catch (const std::exception& fault) {
         LogLeftOut(key + ": " + TextOf(member), fault);
       }

@@ -23,7 +23,9 @@ Json ReadObject(const std::string& path) {
   return Json::object();
 }
 
-std::string SettingsPath() { return Files::DataFolder() + "settings.json"; }
+std::string SettingsPath() {
+  return Files::DataFolder() + "settings.json";
+}
 
 std::map<std::string, std::string>& Overrides() {
   static std::map<std::string, std::string> overrides;
@@ -31,7 +33,9 @@ std::map<std::string, std::string>& Overrides() {
 }
 }  // namespace
 
-bool Settings::Has(const std::string& key) { return ReadObject(SettingsPath()).contains(key); }
+bool Settings::Has(const std::string& key) {
+  return ReadObject(SettingsPath()).contains(key);
+}
 
 int Settings::Get(const std::string& key) {
   const Json value = Member(ReadObject(SettingsPath()), key);
@@ -53,4 +57,6 @@ std::string Configuration::Text(const std::string& key) {
   throw std::runtime_error("Configuration.json has no text \"" + key + "\"");
 }
 
-void Configuration::Override(const std::string& key, std::string value) { Overrides()[key] = std::move(value); }
+void Configuration::Override(const std::string& key, std::string value) {
+  Overrides()[key] = std::move(value);
+}

@@ -1,4 +1,5 @@
-// Small things kept apart from the save: whole numbers that the game remembers, and texts that the player may change.
+// Small things kept apart from the save: whole numbers that the game remembers, and texts that the player may
+// change.
 #pragma once
 #include <string>
 
@@ -10,9 +11,10 @@ class Settings {
   static void Set(const std::string& key, int value);
 };
 
-// Addresses and keys, from resources/Configuration.json. A file of the same name in the data folder changes single ones.
+// Addresses and keys, from resources/Configuration.json. A file of the same name in the data folder changes
+// single ones.
 class Configuration {
  public:
-  static std::string Text(const std::string& key);  // throws for a key that neither file has
+  static std::string Text(const std::string& key);                  // throws for a key that neither file has
   static void Override(const std::string& key, std::string value);  // for this run, as tests do
 };

@@ -1,5 +1,5 @@
-// What outside services have answered. Answers wait here and reach the game between two frames, on the main thread and
-// never inside the call that asked.
+// What outside services have answered. Answers wait here and reach the game between two frames, on the main
+// thread and never inside the call that asked.
 #pragma once
 #include <functional>
 

@@ -58,7 +58,8 @@ class Transfers {
     if (!handle) throw std::runtime_error("can't start a web request");
     Running& running = running_[handle];
     running.transfer = std::move(transfer);
-    for (const std::string& header : request.headers) running.headers = curl_slist_append(running.headers, header.c_str());
+    for (const std::string& header : request.headers)
+      running.headers = curl_slist_append(running.headers, header.c_str());
     // The library adds these by itself unless it is told not to.
     for (const std::string name : {"Accept:", "Content-Type:", "Expect:"}) {
       const bool given = std::any_of(request.headers.begin(), request.headers.end(),
@@ -108,7 +109,8 @@ class Transfers {
       curl_off_t size = 0, got = 0;
       curl_easy_getinfo(handle, CURLINFO_CONTENT_LENGTH_DOWNLOAD_T, &size);
       curl_easy_getinfo(handle, CURLINFO_SIZE_DOWNLOAD_T, &got);
-      if (!told(running, size > 0 ? static_cast<float>(got) / static_cast<float>(size) : 0)) unwanted.push_back(handle);
+      if (!told(running, size > 0 ? static_cast<float>(got) / static_cast<float>(size) : 0))
+        unwanted.push_back(handle);
     }
     for (CURL* handle : unwanted) End(handle);
   }
@@ -130,7 +132,9 @@ Transfers& All() {
 }
 }  // namespace
 
-void HttpTransfer::Abandon() { abandoned_ = true; }
+void HttpTransfer::Abandon() {
+  abandoned_ = true;
+}
 
 std::shared_ptr<HttpTransfer> Http::Send(HttpRequest request, Callback<const HttpResponse*> callback) {
   auto transfer = std::make_shared<HttpTransfer>();
@@ -164,8 +168,11 @@ void Http::Update() {
   });
   // Called back last, since a callback may send the next request or abandon another.
   for (const auto& transfer : ended) {
-    if (!transfer->abandoned_) Guarded("Http", "Update", [&] { transfer->callback_(transfer->response_.get()); });
+    if (!transfer->abandoned_)
+      Guarded("Http", "Update", [&] { transfer->callback_(transfer->response_.get()); });
   }
 }
 
-void Http::Clear() { All().Clear(); }
+void Http::Clear() {
+  All().Clear();
+}

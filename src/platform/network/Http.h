@@ -25,10 +25,10 @@ struct HttpResponse {
 class HttpTransfer {
  public:
   bool IsDone() const { return done_; }
-  float Progress() const { return progress_; }  // 0 to 1
+  float Progress() const { return progress_; }                      // 0 to 1
   const HttpResponse* Response() const { return response_.get(); }  // none yet, or none came
-  const std::string& Fault() const { return fault_; }  // why none came
-  void Abandon();  // its callback will not be called
+  const std::string& Fault() const { return fault_; }               // why none came
+  void Abandon();                                                   // its callback will not be called
 
  private:
   friend class Http;
@@ -43,8 +43,10 @@ class HttpTransfer {
 class Http {
  public:
   // The callback always comes, with none when there was no response. The transfer need not be kept.
-  static std::shared_ptr<HttpTransfer> Send(HttpRequest request, Callback<const HttpResponse*> callback = nullptr);
-  // Whether the address answers at all, whatever it says. Response() is none after 3 seconds without an answer.
+  static std::shared_ptr<HttpTransfer> Send(HttpRequest request,
+                                            Callback<const HttpResponse*> callback = nullptr);
+  // Whether the address answers at all, whatever it says. Response() is none after 3 seconds without an
+  // answer.
   static std::shared_ptr<HttpTransfer> Ping(const std::string& address);
 
   static void Update();  // moves all transfers on and calls back for those that have ended

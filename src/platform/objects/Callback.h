@@ -1,4 +1,5 @@
-// What to do when something that takes its time has finished. It belongs to an owner and does nothing once that has gone.
+// What to do when something that takes its time has finished. It belongs to an owner and does nothing once
+// that has gone.
 //
 //   Http::Send(request, {this, &NewsPanel::NewsArrived});
 //   Http::Send(request, {this, [this](const HttpResponse* news) { ... }});
@@ -15,7 +16,8 @@ class Callback {
   template <class Owner, class Class, class Result>
   Callback(Owner* owner, Result (Class::*operation)(Args...)) {
     Class* receiver = owner;
-    code_ = OwnedBy(Ref<Referable>(owner), [receiver, operation](Args... args) { (receiver->*operation)(args...); });
+    code_ = OwnedBy(Ref<Referable>(owner),
+                    [receiver, operation](Args... args) { (receiver->*operation)(args...); });
   }
   template <class Code>
   Callback(Ref<Referable> owner, Code code) : code_(OwnedBy(owner, std::move(code))) {}

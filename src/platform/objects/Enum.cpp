@@ -5,7 +5,7 @@
 #include <numeric>
 
 namespace {
-std::string_view Trimmed(std::string_view text) {
+std::string_view WithoutBlanks(std::string_view text) {
   size_t first = text.find_first_not_of(" \t\n\r");
   if (first == std::string_view::npos) return {};
   return text.substr(first, text.find_last_not_of(" \t\n\r") - first + 1);
@@ -25,15 +25,15 @@ EnumNames::EnumNames(const char* declaration) {
   int next = 0;
   while (!rest.empty()) {
     size_t comma = rest.find(',');
-    std::string_view entry = Trimmed(rest.substr(0, comma));
+    std::string_view entry = WithoutBlanks(rest.substr(0, comma));
     rest = comma == std::string_view::npos ? std::string_view() : rest.substr(comma + 1);
     if (entry.empty()) continue;
     size_t equals = entry.find('=');
     if (equals != std::string_view::npos) {
-      auto value = WholeNumber(Trimmed(entry.substr(equals + 1)));
+      auto value = WholeNumber(WithoutBlanks(entry.substr(equals + 1)));
       if (!value) throw std::logic_error("an enumeration value must be a plain number: " + std::string(entry));
       next = *value;
-      entry = Trimmed(entry.substr(0, equals));
+      entry = WithoutBlanks(entry.substr(0, equals));
     }
     entries.emplace_back(next++, entry);
   }

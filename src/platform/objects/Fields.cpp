@@ -105,14 +105,9 @@ void FieldIO<Ref<SceneObject>>::Copy(Ref<SceneObject>& to, const Ref<SceneObject
 
 void FieldIO<Color>::Read(Color& value, const Json& json, TemplateReader&) {
   if (json.is_string()) {
-    const std::string digits = json.get<std::string>();
-    if ((digits.size() != 6 && digits.size() != 8) ||
-        digits.find_first_not_of("0123456789abcdefABCDEF") != std::string::npos) {
-      throw std::invalid_argument("a colour is RRGGBB or RRGGBBAA");
-    }
-    const unsigned long bytes = std::stoul(digits.size() == 6 ? digits + "ff" : digits, nullptr, 16);
-    value = Color((bytes >> 24 & 255) / 255.0f, (bytes >> 16 & 255) / 255.0f, (bytes >> 8 & 255) / 255.0f,
-                  (bytes & 255) / 255.0f);
+    const auto color = Color::FromText(json.get<std::string>());
+    if (!color) throw std::invalid_argument("a colour is RRGGBB or RRGGBBAA");
+    value = *color;
     return;
   }
   value = Color(json.at(0), json.at(1), json.at(2), json.size() > 3 ? json.at(3).get<float>() : 1.0f);

@@ -4,6 +4,7 @@
 #include <array>
 #include <unordered_map>
 
+#include "platform/animation/Tween.h"
 #include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
 #include "platform/time/Clock.h"
@@ -219,6 +220,7 @@ void World::RunFrame() {
   RunSteps(STEP_FRAME, "OnFrame", &Component::OnFrame);
   Calls::RunDue();
   Routines::Resume(Wait::Phase::Frame);
+  Tween::RunFrame();
   std::erase_if(lateEnds, [](const LateEnd& end) {
     if (end.due > Clock::ExactTime()) return false;
     Destroy(end.object);

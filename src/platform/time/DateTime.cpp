@@ -17,7 +17,9 @@ constexpr int64_t UNIX_START = int64_t{-FIRST_DAY.time_since_epoch().count()} * 
 
 std::optional<DateTime> stoppedClock;
 
-std::chrono::year_month_day Calendar(int64_t ticks) { return FIRST_DAY + days(ticks / TICKS_PER_DAY); }
+std::chrono::year_month_day Calendar(int64_t ticks) {
+  return FIRST_DAY + days(ticks / TICKS_PER_DAY);
+}
 
 // Reads a text from left to right; every step tells whether it fitted.
 class Reader {
@@ -77,7 +79,8 @@ TimeSpan TimeSpan::FromSeconds(double seconds) {
 std::string TimeSpan::ToText() const {
   std::string text = ticks_ < 0 ? "-" : "";
   if (Days() != 0) text += fmt::format("{}.", std::abs(Days()));
-  return text + fmt::format("{:02}:{:02}:{:02}", std::abs(Hours()), std::abs(Minutes()), std::abs(Seconds())) +
+  return text +
+         fmt::format("{:02}:{:02}:{:02}", std::abs(Hours()), std::abs(Minutes()), std::abs(Seconds())) +
          FractionText(ticks_);
 }
 
@@ -91,9 +94,9 @@ std::optional<TimeSpan> TimeSpan::Parse(std::string_view text) {
     day = hour;
     if (!reader.Number(hour, 2, 2)) return std::nullopt;
   }
-  if (!reader.Skip(':') || !reader.Number(minute, 2, 2) || !reader.Skip(':') || !reader.Number(second, 2, 2) ||
-      (reader.Skip('.') && !reader.Fraction(fraction)) || !reader.Done() || hour > 23 || minute > 59 ||
-      second > 59) {
+  if (!reader.Skip(':') || !reader.Number(minute, 2, 2) || !reader.Skip(':') ||
+      !reader.Number(second, 2, 2) || (reader.Skip('.') && !reader.Fraction(fraction)) || !reader.Done() ||
+      hour > 23 || minute > 59 || second > 59) {
     return std::nullopt;
   }
   const int64_t seconds = int64_t{day} * 86400 + hour * 3600 + minute * 60 + second;
@@ -124,11 +127,19 @@ DateTime DateTime::LocalNow() {
   return utc + TimeSpan(local.tm_gmtoff * TimeSpan::TICKS_PER_SECOND);
 }
 
-void DateTime::StopClock(std::optional<DateTime> utc) { stoppedClock = utc; }
+void DateTime::StopClock(std::optional<DateTime> utc) {
+  stoppedClock = utc;
+}
 
-int DateTime::Year() const { return static_cast<int>(Calendar(ticks_).year()); }
-int DateTime::Month() const { return static_cast<int>(static_cast<unsigned>(Calendar(ticks_).month())); }
-int DateTime::Day() const { return static_cast<int>(static_cast<unsigned>(Calendar(ticks_).day())); }
+int DateTime::Year() const {
+  return static_cast<int>(Calendar(ticks_).year());
+}
+int DateTime::Month() const {
+  return static_cast<int>(static_cast<unsigned>(Calendar(ticks_).month()));
+}
+int DateTime::Day() const {
+  return static_cast<int>(static_cast<unsigned>(Calendar(ticks_).day()));
+}
 
 std::optional<DateTime> DateTime::Parse(std::string_view text) {
   while (!text.empty() && text.front() == ' ') text.remove_prefix(1);
@@ -143,7 +154,8 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
   }
   if (reader.Skip('T') || reader.Skip(' ')) {
     if (!reader.Number(hour, 1, 2) || !reader.Skip(':') || !reader.Number(minute, 2, 2) ||
-        (reader.Skip(':') && !reader.Number(second, 2, 2)) || (reader.Skip('.') && !reader.Fraction(fraction))) {
+        (reader.Skip(':') && !reader.Number(second, 2, 2)) ||
+        (reader.Skip('.') && !reader.Fraction(fraction))) {
       return std::nullopt;
     }
     reader.Skip(' ');
@@ -159,14 +171,15 @@ std::optional<DateTime> DateTime::Parse(std::string_view text) {
     }
   }
   const std::chrono::year_month_day date = std::chrono::year(year) / month / day;
-  if (!reader.Done() || year < 1 || !date.ok() || hour > 23 || minute > 59 || second > 59) return std::nullopt;
+  if (!reader.Done() || year < 1 || !date.ok() || hour > 23 || minute > 59 || second > 59)
+    return std::nullopt;
   return Of(year, month, day, hour, minute, second) + TimeSpan(fraction) - TimeSpan::FromMinutes(zoneMinutes);
 }
 
 std::string DateTime::ToExactIso() const {
   const TimeSpan time = TimeOfDay();
-  return fmt::format("{:04}-{:02}-{:02}T{:02}:{:02}:{:02}{}Z", Year(), Month(), Day(), time.Hours(), time.Minutes(),
-                     time.Seconds(), FractionText(ticks_));
+  return fmt::format("{:04}-{:02}-{:02}T{:02}:{:02}:{:02}{}Z", Year(), Month(), Day(), time.Hours(),
+                     time.Minutes(), time.Seconds(), FractionText(ticks_));
 }
 
 std::string DateTime::ToIso() const {
@@ -175,8 +188,8 @@ std::string DateTime::ToIso() const {
 
 std::string DateTime::ToSlashes() const {
   const TimeSpan time = TimeOfDay();
-  return fmt::format("{:02}/{:02}/{:04} {:02}:{:02}:{:02}", Month(), Day(), Year(), time.Hours(), time.Minutes(),
-                     time.Seconds());
+  return fmt::format("{:02}/{:02}/{:04} {:02}:{:02}:{:02}", Month(), Day(), Year(), time.Hours(),
+                     time.Minutes(), time.Seconds());
 }
 
 std::string DateTime::ToDeviceText() const {

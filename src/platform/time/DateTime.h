@@ -69,9 +69,9 @@ class DateTime {
   // Texts of servers, tables and saves, read as UTC: "2026-03-01 12:00:00", "2026-03-01T12:00:00.25Z",
   // "2026-03-01T14:00+02:00", "2026-03-01". None when it is something else.
   static std::optional<DateTime> Parse(std::string_view text);
-  std::string ToIso() const;       // 2026-03-01T12:00:00Z
-  std::string ToExactIso() const;  // the same, with the fraction of the second if there is one
-  std::string ToSlashes() const;   // 03/01/2026 12:00:00
+  std::string ToIso() const;         // 2026-03-01T12:00:00Z
+  std::string ToExactIso() const;    // the same, with the fraction of the second if there is one
+  std::string ToSlashes() const;     // 03/01/2026 12:00:00
   std::string ToDeviceText() const;  // for the player's eyes, in the device's own form
 
   friend constexpr auto operator<=>(const DateTime&, const DateTime&) = default;

@@ -1,13 +1,13 @@
+#include "platform/Platform.h"
 #include "platform/device/AdService.h"
 #include "platform/device/PurchaseService.h"
-
-#include "platform/Platform.h"
 
 TEST(PurchaseService, AnOpenPurchaseComesAgainAtTheNextStart) {
   StandInPurchases store;
   auto owner = World::Create("Shop");
   std::vector<std::string> delivered;
-  store.Delivered.Subscribe(owner, [&](const Purchase& purchase) { delivered.push_back(purchase.productId); });
+  store.Delivered.Subscribe(owner,
+                            [&](const Purchase& purchase) { delivered.push_back(purchase.productId); });
   store.Register({"coins", "hearts"});
   store.Buy("hearts");
   EXPECT_TRUE(delivered.empty()) << "never inside the call";
@@ -26,7 +26,8 @@ TEST(AdService, TheRewardComesBeforeTheEndAndMayBeLate) {
   StandInAds ads;
   auto owner = World::Create("Ads");
   std::vector<std::string> order;
-  ads.RewardReceived.Subscribe(owner, [&](const std::string&, const std::string&) { order.push_back("reward"); });
+  ads.RewardReceived.Subscribe(owner,
+                               [&](const std::string&, const std::string&) { order.push_back("reward"); });
   ads.Hidden.Subscribe(owner, [&](const std::string&) { order.push_back("hidden"); });
   ads.DisplayFailed.Subscribe(owner, [&](const std::string&, int) { order.push_back("failed"); });
   ads.answer = StandIn::Answer::Late;

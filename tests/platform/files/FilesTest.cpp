@@ -1,17 +1,15 @@
-#include "platform/files/Files.h"
-
 #include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
 #include <csignal>
+#include <filesystem>
 
+#include "platform/files/Files.h"
 #include "platform/files/Settings.h"
-#include "platform/files/TemporaryFolder.h"
 
 TEST(Files, AKilledWriterLeavesTheOldOrTheNewFile) {
-  TemporaryFolder folder;
-  const std::string path = folder.path + "save";
+  const std::string path = Files::DataFolder() + "save";
   const std::string first(300'000, 'a'), second(500'000, 'b');
   Files::Write(path, first);
   for (int attempt = 0; attempt < 25; ++attempt) {
@@ -28,12 +26,12 @@ TEST(Files, AKilledWriterLeavesTheOldOrTheNewFile) {
     const std::string found = Files::Read(path).value();
     ASSERT_TRUE(found == first || found == second) << "size " << found.size();
   }
-  EXPECT_EQ(Files::NamesIn(folder.path), std::vector<std::string>{"save"}) << "unfinished files are not listed";
+  EXPECT_EQ(Files::NamesIn(Files::DataFolder()), std::vector<std::string>{"save"})
+      << "unfinished files are not listed";
 }
 
 TEST(Files, AFullDiskKeepsTheOldFile) {
-  TemporaryFolder folder;
-  const std::string path = folder.path + "save";
+  const std::string path = Files::DataFolder() + "save";
   Files::Write(path, "old");
   // A limit on the size of files fails a write half way, as a full disk does.
   rlimit before{};
@@ -48,13 +46,13 @@ TEST(Files, AFullDiskKeepsTheOldFile) {
 }
 
 TEST(Files, ACopyCountsAsWrittenNow) {
-  TemporaryFolder folder;
-  Files::Write(folder.path + "a", "text");
-  std::filesystem::last_write_time(folder.path + "a", std::filesystem::file_time_type::clock::now() - std::chrono::hours(5));
-  Files::Copy(folder.path + "a", folder.path + "b");
-  EXPECT_GT((DateTime::UtcNow() - Files::WrittenAt(folder.path + "a")).TotalHours(), 4.9);
-  EXPECT_LT((DateTime::UtcNow() - Files::WrittenAt(folder.path + "b")).TotalSeconds(), 60);
-  EXPECT_EQ(Files::WrittenAt(folder.path + "none"), DateTime::Smallest());
+  Files::Write(Files::DataFolder() + "a", "text");
+  std::filesystem::last_write_time(Files::DataFolder() + "a",
+                                   std::filesystem::file_time_type::clock::now() - std::chrono::hours(5));
+  Files::Copy(Files::DataFolder() + "a", Files::DataFolder() + "b");
+  EXPECT_GT((DateTime::UtcNow() - Files::WrittenAt(Files::DataFolder() + "a")).TotalHours(), 4.9);
+  EXPECT_LT((DateTime::UtcNow() - Files::WrittenAt(Files::DataFolder() + "b")).TotalSeconds(), 60);
+  EXPECT_EQ(Files::WrittenAt(Files::DataFolder() + "none"), DateTime::Smallest());
 }
 
 TEST(Files, NamesFromTheNetworkStayInTheirFolder) {
@@ -63,21 +61,19 @@ TEST(Files, NamesFromTheNetworkStayInTheirFolder) {
 }
 
 TEST(Settings, AreKeptAtOnceAndSurviveADamagedFile) {
-  TemporaryFolder folder;
   EXPECT_FALSE(Settings::Has("privacyAccepted"));
   EXPECT_EQ(Settings::Get("privacyAccepted"), 0);
   Settings::Set("privacyAccepted", 1);
   Settings::Set("analytics_event_Lv5", 1);
   EXPECT_EQ(Settings::Get("privacyAccepted"), 1);
-  Files::Write(folder.path + "settings.json", "{ \"privacy");
+  Files::Write(Files::DataFolder() + "settings.json", "{ \"privacy");
   EXPECT_EQ(Settings::Get("privacyAccepted"), 0);
 }
 
 TEST(Configuration, ThePlayersFileChangesSingleTexts) {
-  TemporaryFolder folder;
   const std::string builtIn = Configuration::Text("gameServer");
   EXPECT_NE(builtIn, "");
-  Files::Write(folder.path + "Configuration.json", R"({"gameServer": "https://my.own"})");
+  Files::Write(Files::DataFolder() + "Configuration.json", R"({"gameServer": "https://my.own"})");
   EXPECT_EQ(Configuration::Text("gameServer"), "https://my.own");
   EXPECT_EQ(Configuration::Text("saveKey").size(), 256u);
   EXPECT_THROW(Configuration::Text("noSuchText"), std::exception);

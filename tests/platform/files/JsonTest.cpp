@@ -1,6 +1,5 @@
-#include "platform/files/Json.h"
-
 #include "platform/Platform.h"
+#include "platform/files/Json.h"
 
 namespace {
 ENUM(Fruit, None = -1, Apple = 0, Pear = 3)
@@ -9,7 +8,9 @@ struct Basket {
   int count = 0;
   std::map<Fruit, float> prices;
 };
-void to_json(Json& json, const Basket& basket) { json = {{"count", basket.count}, {"prices", ToJson(basket.prices)}}; }
+void to_json(Json& json, const Basket& basket) {
+  json = {{"count", basket.count}, {"prices", ToJson(basket.prices)}};
+}
 void from_json(const Json& json, Basket& basket) {
   basket.count = FromJson<int>(json.at("count"));
   basket.prices = FromJson<std::map<Fruit, float>>(json.at("prices"));
@@ -70,7 +71,8 @@ TEST(Json, SavedValuesComeBackAsWhatTheyWere) {
   EXPECT_TRUE(comesBack(DateTime::Largest()));
   EXPECT_TRUE(comesBack(TimeSpan(-12'345'678'901'234)));
   EXPECT_TRUE(comesBack(std::vector<Fruit>{Fruit::Pear, Fruit::None}));
-  EXPECT_TRUE(comesBack(std::map<Fruit, std::map<int, bool>>{{Fruit::Apple, {{-2, true}}}, {Fruit::Pear, {}}}));
+  EXPECT_TRUE(
+      comesBack(std::map<Fruit, std::map<int, bool>>{{Fruit::Apple, {{-2, true}}}, {Fruit::Pear, {}}}));
   EXPECT_EQ(CompactText(ToJson(0.1f)), "0.1");
 
   auto basket = std::make_shared<Basket>(Basket{2, {{Fruit::Pear, 1.5f}}});
@@ -79,7 +81,8 @@ TEST(Json, SavedValuesComeBackAsWhatTheyWere) {
 }
 
 TEST(Json, OneBrokenEntryDoesNotCostTheOthers) {
-  const auto prices = FromJson<std::map<Fruit, int>>(*ParseJson(R"({"Apple": 1, "Plum": 2, "Pear": "x", "None": 4})"));
+  const auto prices =
+      FromJson<std::map<Fruit, int>>(*ParseJson(R"({"Apple": 1, "Plum": 2, "Pear": "x", "None": 4})"));
   EXPECT_EQ(prices, (std::map<Fruit, int>{{Fruit::Apple, 1}, {Fruit::None, 4}}));
   EXPECT_EQ(Log::Entries().size(), 2u);
 }

@@ -1,6 +1,5 @@
-#include "platform/network/Http.h"
-
 #include "platform/Platform.h"
+#include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 
 namespace {
@@ -22,7 +21,10 @@ TEST(Http, SendsExactlyWhatItWasGiven) {
   server.Answer("/echo", [](const SeenRequest& request) { return ServerReply{201, request.body}; });
   auto asker = World::Create("Asker")->Add<Asker>();
   const std::string bytes("{\"a\":\0\x01}", 8);
-  Http::Send({.address = server.Address() + "/echo?v=1.4&s=a%2Fb,c", .method = "POST", .headers = {"X-Own: yes"}, .body = bytes},
+  Http::Send({.address = server.Address() + "/echo?v=1.4&s=a%2Fb,c",
+              .method = "POST",
+              .headers = {"X-Own: yes"},
+              .body = bytes},
              {asker.Get(), &Asker::Answered});
   EXPECT_EQ(asker->answers, 0) << "never inside the call";
   ASSERT_TRUE(RunUntil([&] { return asker->answers > 0; }));
@@ -61,7 +63,8 @@ TEST(Http, AnswersNeverReachAnOwnerThatHasGone) {
   server.Answer("/", "{}");
   int answers = 0;
   auto gone = World::Create("Gone")->Add<Asker>();
-  auto transfer = Http::Send({.address = server.Address() + "/"}, {gone, [&](const HttpResponse*) { ++answers; }});
+  auto transfer =
+      Http::Send({.address = server.Address() + "/"}, {gone, [&](const HttpResponse*) { ++answers; }});
   World::Destroy(gone->object);
   ASSERT_TRUE(RunUntil([&] { return transfer->IsDone(); }));
   EXPECT_EQ(answers, 0);

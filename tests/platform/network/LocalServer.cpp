@@ -17,8 +17,11 @@ struct LocalServer::Inside {
 
   void Handle(const httplib::Request& request, httplib::Response& response) {
     const size_t question = request.target.find('?');
-    SeenRequest seenNow{request.method, request.path,
-                        question == std::string::npos ? "" : request.target.substr(question), {}, request.body};
+    SeenRequest seenNow{request.method,
+                        request.path,
+                        question == std::string::npos ? "" : request.target.substr(question),
+                        {},
+                        request.body};
     for (const auto& [name, value] : request.headers) seenNow.headers[name] = value;
     std::function<ServerReply(const SeenRequest&)> answer;
     {
@@ -49,7 +52,9 @@ LocalServer::~LocalServer() {
   inside_->thread.join();
 }
 
-std::string LocalServer::Address() const { return "http://127.0.0.1:" + std::to_string(inside_->port); }
+std::string LocalServer::Address() const {
+  return "http://127.0.0.1:" + std::to_string(inside_->port);
+}
 
 void LocalServer::Answer(const std::string& path, std::function<ServerReply(const SeenRequest&)> code) {
   std::lock_guard guard(inside_->lock);
@@ -67,7 +72,8 @@ std::vector<SeenRequest> LocalServer::Seen() const {
 
 int LocalServer::Count(const std::string& path) const {
   const auto seen = Seen();
-  return static_cast<int>(std::count_if(seen.begin(), seen.end(), [&](const auto& s) { return s.path == path; }));
+  return static_cast<int>(
+      std::count_if(seen.begin(), seen.end(), [&](const auto& s) { return s.path == path; }));
 }
 
 bool RunUntil(const std::function<bool()>& condition) {

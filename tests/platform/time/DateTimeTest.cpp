@@ -46,5 +46,6 @@ TEST(TimeSpan, HasPartsAndAWholeLength) {
   EXPECT_NEAR(span.TotalHours(), 26.0833, 0.001);
   EXPECT_EQ(span.ToText(), "1.02:05:00");
   EXPECT_EQ(TimeSpan::Parse("-1.02:05:00.5"), -span - TimeSpan::FromSeconds(0.5));
-  for (const char* text : {"5", "1:2:3", "25:00:00", "01:02:03x", ""}) EXPECT_FALSE(TimeSpan::Parse(text)) << text;
+  for (const char* text : {"5", "1:2:3", "25:00:00", "01:02:03x", ""})
+    EXPECT_FALSE(TimeSpan::Parse(text)) << text;
 }

@@ -1,0 +1,84 @@
+// Starts the game, owns the game state and the auto-save clock, and is the hub of the game-wide events.
+#pragma once
+#include "boss/BossEnums.h"
+#include "core/CoreEnums.h"
+#include "core/Singleton.h"
+#include "platform/objects/Event.h"
+#include "platform/time/DateTime.h"
+#include "social/SocialEnums.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class BossInfo;
+class BossScript;
+class Camera;
+class Message;
+class ServerResponse;
+class Texture;
+
+class GameController : public Singleton<GameController> {
+ public:
+  // Subscribers get what the names say; a raiser never waits for them.
+  Event<WeaponID> WeaponChangedDelegate;
+  Event<WeaponID> WeaponAddedToFavouriteDelegate;
+  Event<WeaponID> WeaponRemoveFromFavouriteDelegate;
+  Event<BossID> BossKilledDelegate;
+  Event<int, int, int, bool> XPUpdatedDelegate;    // level, experience, needed for the next level, level gained
+  Event<int, int> GoldUpdatedDelegate;             // new total, change; so the next three
+  Event<int, int> DiamondUpdatedDelegate;
+  Event<int, int> HeartUpdatedDelegate;
+  Event<int, int> BossTrophyUpdatedDelegate;
+  Event<int> GameTicketUpdatedDelegate;            // new total
+  Event<GameState> GameStateUpdatedDelegate;
+  Event<Language> LanguageChangedDelegate;
+  Event<ChatMessageType, std::string, std::shared_ptr<Message>> ChatMessageRecieved;
+  Event<WeaponID, WeaponLevel> WeaponLevelChangedDelegate;
+  Event<RoomState> RoomStateUpdatedDelegate;
+  Event<Ref<BossScript>> BossSpawnedDelegate;
+  Event<Ref<BossScript>> BossAttackedDelegate;
+  Event<> BossFinisherStarted;
+  Event<> BossFinisherDone;
+  Event<int, int> BossFinisherActionCompleted;     // action group, actions left
+  Event<std::shared_ptr<BossInfo>> ChangeCustomizationDelegate;
+  Event<BossCustomizationCategory, int> UnlockedCustomizationDelegate;
+  Event<WeaponCustomizationCategory, WeaponCustomizationID> UnlockedWeaponCustomizationDelegate;
+  Event<> UpdateObjectivePanel;
+  Event<> StageResetDelegate;
+  Event<bool> UpgradeButtonClickedDelegate;        // whether upgrade mode is now on
+  Event<std::string> InfoDocUpdatedDelegate;       // the data table that was replaced
+
+  Ref<Camera> mainCamera, hudCamera, fpsCamera, bossMaskCamera, depthMaskCamera;
+  Ref<SceneObject> renderObject;
+  bool disableMaskBuffer = true;
+  HAS_TEMPLATE_FIELDS
+
+  GameState currentGameState = GameState::InGame;
+  GameState lastGameState = GameState::Map;  // the state to start in
+  bool hasCrashBeenFound = false;            // stops the main save from being written
+
+  void ChangeGameState(GameState newGameState);
+  void SyncPlayerData(std::function<void()> onCompleteAction);
+  void SaveLoop();
+  float GetCameraAspestRatio(bool forceRefresh);
+  Vec2 GetCameraPixelSize(bool forceRefresh);
+  void SetupRenderTexture(bool destroyOldTextures);
+  DateTime GetCurrentTimeUTC();
+  void SetNotifications();
+  static void RestartGame();
+  void HandleCriticalExceptionFound();
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+  void OnFrame() override;
+  void OnAppPaused(bool paused) override;
+  void OnAppQuit() override;
+
+ private:
+  void SyncPlayerDataCallBack(ServerResponse& response);
+  void SetCameraSizes();
+  void ReadTestKeys();
+
+  std::shared_ptr<Texture> renderTexture, bossMaskTexture, depthMaskTexture;
+  float cameraAspectRatio = -1;  // not yet known
+  Vec2 cameraPixelSize{0};
+  bool testBool = true;
+};

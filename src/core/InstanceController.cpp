@@ -1,0 +1,52 @@
+#include "core/InstanceController.h"
+
+#include "platform/Platform.h"
+
+REGISTER_COMPONENT(InstanceController);
+
+bool InstanceController::applicationIsQuitting = false;
+
+namespace {
+Ref<InstanceController> sharedInstance;
+
+Ref<Component> ComponentOn(Ref<SceneObject> object, const ComponentClass& componentClass) {
+  if (!object) return nullptr;
+  for (Component* component : object->Components()) {
+    if (&component->Class() == &componentClass) return component;
+  }
+  return nullptr;
+}
+}  // namespace
+
+Ref<InstanceController> InstanceController::instance() {
+  if (!sharedInstance && !applicationIsQuitting) {
+    Ref<SceneObject> controllers = World::Find("Controllers");
+    if (controllers) {
+      sharedInstance = controllers->Get<InstanceController>();
+      if (sharedInstance) {
+        sharedInstance->ControllersGO = controllers;
+        sharedInstance->ModelsGO = World::Find("Models");
+      }
+    }
+  }
+  return sharedInstance;
+}
+
+Ref<Component> InstanceController::GetInstance(const ComponentClass& componentClass) {
+  Ref<InstanceController> registry = instance();
+  if (!registry) return nullptr;
+  if (auto known = registry->allInstances.find(&componentClass);
+      known != registry->allInstances.end() && known->second) {
+    return known->second;
+  }
+  Ref<Component> found = ComponentOn(registry->ControllersGO, componentClass);
+  if (!found) found = ComponentOn(registry->ModelsGO, componentClass);
+  if (!found) found = ComponentOn(World::Find(componentClass.name), componentClass);
+  if (found) registry->allInstances[&componentClass] = found;
+  return found;
+}
+
+void InstanceController::RegisterInstance(Ref<Component> component) {
+  Ref<InstanceController> registry = instance();
+  if (component && registry) registry->allInstances[&component->Class()] = component;
+}

@@ -1,0 +1,1 @@
+"""The weapons, a file a family. Each function draws the weapon it is named after."""
