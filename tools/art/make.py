@@ -40,7 +40,33 @@ def weapon_icons():
         write("WeaponIcons", "weaponIcon" + name, drawing.icon(128))
 
 
-MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons}
+def effects():
+    load("effects")
+    for name, drawing in gallery.effects.items():
+        write("Effects", name, drawing.svg())
+
+
+def hud():
+    load("weapons")
+    load("hud")
+    for name, drawing in gallery.hud.items():
+        write("HUD", name, drawing.svg())
+
+
+def weapon_parts():
+    load("parts")
+    for name, drawing in gallery.parts.items():
+        write("WeaponParts", name, drawing.svg())
+
+
+def stages():
+    load("stages")
+    for name, drawing in gallery.stages.items():
+        write("Stages", name, drawing.svg())
+
+
+MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "HUD": hud,
+          "WeaponParts": weapon_parts, "Stages": stages}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

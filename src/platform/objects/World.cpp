@@ -6,7 +6,9 @@
 
 #include "platform/animation/Tween.h"
 #include "platform/input/Input.h"
+#include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
+#include "platform/physics/Physics.h"
 #include "platform/sound/Sound.h"
 #include "platform/time/Clock.h"
 
@@ -207,7 +209,9 @@ void World::RunPhysics() {
     physicsTime += Clock::PHYSICS_STEP;
     Clock::BeginPhysicsStep();
     RunSteps(STEP_PHYSICS, "OnPhysicsStep", &Component::OnPhysicsStep);
+    Physics::Step();
     Routines::Resume(Wait::Phase::PhysicsStep);
+    Physics::Report();
     Clock::EndPhysicsStep();
   }
 }
@@ -216,6 +220,7 @@ void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
   Input::BeginFrame();
+  Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
   RunSteps(STEP_FRAME, "OnFrame", &Component::OnFrame);
@@ -365,6 +370,7 @@ bool World::IsQuitting() { return quitting; }
 
 void World::Clear() {
   DestroyEverything();
+  Answers::Clear();
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
   Input::Clear();
