@@ -276,6 +276,10 @@ class Picture:
         """On a sheet of a fixed size, the origin at (x, y)."""
         return self._write(matrix(x, y), width, height, 1)
 
+    def small(self, width, height, left, k):
+        """A miniature: the part that begins at `left`, scaled, with bolder lines."""
+        return self._write(matrix(-left * k, 0, 0, k), width, height, k, 2.6)
+
     def fitted(self, side, turn=0, margin=3):
         """Turned and scaled to fill a square, with lines as bold as ever."""
         x0, y0, x1, y1 = self.size(turn)

@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
 #include "platform/physics/Physics.h"
 #include "platform/time/Clock.h"
@@ -216,6 +217,7 @@ void World::RunPhysics() {
 void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
+  Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
   RunSteps(STEP_FRAME, "OnFrame", &Component::OnFrame);
@@ -364,6 +366,7 @@ bool World::IsQuitting() { return quitting; }
 
 void World::Clear() {
   DestroyEverything();
+  Answers::Clear();
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
   physicsTime = 0;
