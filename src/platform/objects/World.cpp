@@ -7,6 +7,7 @@
 #include "platform/animation/Tween.h"
 #include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
+#include "platform/physics/Physics.h"
 #include "platform/time/Clock.h"
 
 namespace {
@@ -206,7 +207,9 @@ void World::RunPhysics() {
     physicsTime += Clock::PHYSICS_STEP;
     Clock::BeginPhysicsStep();
     RunSteps(STEP_PHYSICS, "OnPhysicsStep", &Component::OnPhysicsStep);
+    Physics::Step();
     Routines::Resume(Wait::Phase::PhysicsStep);
+    Physics::Report();
     Clock::EndPhysicsStep();
   }
 }

@@ -20,7 +20,7 @@ class Physics {
   static constexpr int ALL_LAYERS = -1;
   static constexpr float ENDLESS = std::numeric_limits<float>::infinity();
 
-  static Vec3 Gravity();
+  static Vec3 Gravity();                        // (0, -49, 0) at the start of each scene
   static void SetGravity(const Vec3& gravity);  // bodies wake when it changes
 
   // Layers are 0 to 31; all meet each other until told otherwise.
@@ -41,5 +41,4 @@ class Physics {
   // For the frame itself: one step of the solver, and then the contact and trigger reports it left.
   static void Step();
   static void Report();
-  static void Clear();  // an empty world under the usual gravity, for tests
 };
