@@ -1,18 +1,28 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "platform/Platform.h"
+#include "platform/files/Crypto.h"
+#include "platform/files/Files.h"
 
 namespace {
-// Every test begins in an empty world at time 0, and no test may end with a fault it did not expect.
+// Every test begins in an empty world at time 0, with an empty data folder.
 class FreshWorld : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     World::Clear();
     Log::ClearEntries();
+    folder_ = std::filesystem::temp_directory_path() / ("thumpwick-" + Crypto::ToHex(Crypto::RandomBytes(8)));
+    std::filesystem::create_directory(folder_);
+    Files::SetDataFolder(folder_.string() + "/");
   }
   void OnTestEnd(const testing::TestInfo&) override {
     World::Clear();
     Templates::Clear();
+    std::filesystem::remove_all(folder_);
   }
+
+  std::filesystem::path folder_;
 };
 }  // namespace
 

@@ -3,29 +3,58 @@ from picture import Picture
 
 
 class Drawing:
-    def __init__(self, draw, icon_turn, scale):
-        self.draw, self.icon_turn, self.scale = draw, icon_turn, scale
+    """How one picture is written: cut to its bounds and scaled; or fitted into a square
+    of `fit` pixels; or on a `sheet` of a fixed size, the origin in its middle or its corner;
+    or as large as the drawing it lies `over`.
+    """
+
+    def __init__(self, draw, icon_turn=0, scale=1, fit=None, sheet=None, corner=False,
+                 over=None, **look):
+        self.draw, self.icon_turn, self.scale, self.fit = draw, icon_turn, scale, fit
+        self.sheet, self.corner, self.over, self.look = sheet, corner, over, look
 
     def picture(self):
-        p = Picture()
+        p = Picture(**self.look)
         self.draw(p)
         return p
 
     def svg(self):
+        if self.sheet:
+            width, height = self.sheet
+            return self.picture().on(width, height, *((0, 0) if self.corner else (width / 2, height / 2)))
+        if self.fit:
+            return self.icon(self.fit)
+        if self.over:
+            return self.picture().svg(self.over.scale, self.over.picture().size())
         return self.picture().svg(self.scale)
 
+    def skin_layer(self):
+        """The same drawing in light greys: a skin is painted through it."""
+        picture = self.picture()
+        picture.grey = True
+        return picture.svg((self.over or self).scale)
+
     def icon(self, side):
-        return self.picture().fitted(side, self.icon_turn)
+        return self.picture().fitted(side, self.icon_turn, 1 if side < 100 else 2)
 
 
 class Gallery(dict):
-    """@gallery(...) adds the function below it."""
+    """@gallery(...) adds the function below it, under its own name or a given one."""
 
-    def __call__(self, icon_turn=0, scale=1):
+    def __call__(self, icon_turn=0, name=None, **look):
         def keep(draw):
-            self[draw.__name__] = Drawing(draw, icon_turn, scale)
+            self[name or draw.__name__] = Drawing(draw, icon_turn, **look)
             return draw
         return keep
 
+    def add(self, name, draw, **look):
+        self[name] = Drawing(draw, **look)
+
 
 weapons = Gallery()
+details = Gallery()
+effects = Gallery()
+hud = Gallery()
+parts = Gallery()
+stages = Gallery()
+skins = Gallery()

@@ -5,6 +5,7 @@ outer line and a thinner inner one, and two or three flat tones: lit from above,
 shaded below. Points are "x,y x,y ..." texts or lists, in pixels, y downwards.
 """
 import math
+import re
 from contextlib import contextmanager
 
 INK = "#2b2233"
@@ -48,6 +49,11 @@ def shade(colour, t=0.27):
 
 def light(colour, t=0.42):
     return mix(colour, "#fffbe8", t)
+
+
+def pale_grey(colour):
+    r, g, b = (int(colour[i:i + 2], 16) for i in (1, 3, 5))
+    return "#" + "%02x" % round(150 + 105 * (0.3 * r + 0.59 * g + 0.11 * b) / 255) * 3
 
 
 def points(given):
@@ -164,8 +170,14 @@ class Shape:
 
 
 class Picture:
-    def __init__(self, outer=4.0, inner=2.6):
+    """`scene` is for backgrounds: every shape has its own thin outline, and all colours
+    are drawn towards a haze (a colour and how much of it), so that what is in front stands out.
+    """
+
+    def __init__(self, outer=4.0, inner=2.6, ink=INK, scene=False, haze=None):
         self.shapes = []
+        self.ink = ink
+        self.scene, self.haze, self.grey = scene, haze, False
         self.outer, self.inner = outer, inner
         self.now = matrix()
 
@@ -185,7 +197,7 @@ class Picture:
     def solid(self, colour, path, lit="top", lamp=0.2, dim=0.64):
         """lit: top, left, right, ball or none; tones change at lamp and dim."""
         x0, y0, x1, y1 = bounds(path)
-        if lit == "none":
+        if lit == "none" or (lamp <= 0 and dim >= 1):
             tones = None
         elif lit == "ball":
             r = max(x1 - x0, y1 - y0) / 2
@@ -258,9 +270,9 @@ class Picture:
         return (min(b[0] for b in boxes), min(b[1] for b in boxes),
                 max(b[2] for b in boxes), max(b[3] for b in boxes))
 
-    def svg(self, scale=1):
+    def svg(self, scale=1, box=None):
         """At its own size, cut to its bounds. Scaling keeps the lines about as bold."""
-        x0, y0, x1, y1 = self.size()
+        x0, y0, x1, y1 = box or self.size()
         m = matrix((1 - x0) * scale, (1 - y0) * scale, 0, scale)
         return self._write(m, math.ceil((x1 - x0 + 2) * scale), math.ceil((y1 - y0 + 2) * scale), scale,
                            scale ** -0.6)
@@ -268,6 +280,10 @@ class Picture:
     def on(self, width, height, x=0, y=0):
         """On a sheet of a fixed size, the origin at (x, y)."""
         return self._write(matrix(x, y), width, height, 1)
+
+    def small(self, width, height, left, k):
+        """A miniature: the part that begins at `left`, scaled, with bolder lines."""
+        return self._write(matrix(-left * k, 0, 0, k), width, height, k, 2.6)
 
     def fitted(self, side, turn=0, margin=3):
         """Turned and scaled to fill a square, with lines as bold as ever."""
@@ -280,6 +296,8 @@ class Picture:
         outer, inner = self.outer * k * bold, self.inner * k * min(bold, 1.25)
         ends = 'stroke-linejoin="round" stroke-linecap="round"'
         defs, back, front = [], [], []
+        if self.scene:
+            back = front
         for s in self.shapes:
             d = data(moved(s.path, m))
             if not s.solid:
@@ -288,27 +306,35 @@ class Picture:
                     front.append('<path d="%s" fill="none" stroke="%s" stroke-width="%s" %s%s/>'
                                  % (d, s.colour, number(s.width * k), ends, alpha))
                 else:
-                    front.append('<path d="%s" fill="%s"%s/>' % (d, s.colour, alpha))
+                    rule = ' fill-rule="evenodd"' if d.count("M") > 1 else ""
+                    front.append('<path d="%s" fill="%s"%s%s/>' % (d, s.colour, rule, alpha))
             elif s.width:
-                for place, w, colour in ((back, s.width * k + 2 * outer, INK),
-                                         (front, s.width * k + inner, INK), (front, s.width * k - inner, s.colour)):
+                for place, w, colour in ((back, s.width * k + 2 * outer, self.ink),
+                                         (front, s.width * k + inner, self.ink), (front, s.width * k - inner, s.colour)):
                     place.append('<path d="%s" fill="none" stroke="%s" stroke-width="%s" %s/>'
                                  % (d, colour, number(max(w, 0.5)), ends))
             else:
                 joins = ' stroke-linejoin="round"' + (' fill-rule="evenodd"' if d.count("M") > 1 else "")
                 back.append('<path d="%s" fill="%s" stroke="%s" stroke-width="%s"%s/>'
-                            % (d, INK, INK, number(2 * outer), joins))
+                            % (d, self.ink, self.ink, number(2 * outer), joins))
                 fill = s.colour
                 if s.tones:
                     fill = "url(#t%d)" % len(defs)
                     defs.append(self._tones("t%d" % len(defs), s, m, k))
                 front.append('<path d="%s" fill="%s" stroke="%s" stroke-width="%s"%s/>'
-                             % (d, fill, INK, number(inner), joins))
+                             % (d, fill, self.ink, number(inner), joins))
         head = '<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="0 0 %d %d">' \
             % (width, height, width, height)
         if defs:
             defs = ["<defs>"] + defs + ["</defs>"]
-        return "\n".join([head] + defs + back + front + ["</svg>", ""])
+        text = "\n".join([head] + defs + ([] if self.scene else back) + front + ["</svg>", ""])
+        if self.grey:
+            return re.sub("#[0-9a-f]{6}", lambda found: found[0] if found[0] == self.ink else pale_grey(found[0]), text)
+        return self._hazed(text) if self.haze else text
+
+    def _hazed(self, text):
+        colour, amount = self.haze
+        return re.sub("#[0-9a-f]{6}", lambda found: mix(found[0], colour, amount), text)
 
     def _tones(self, name, s, m, k):
         stop = lambda at, colour: '<stop offset="%.2f" stop-color="%s"/>' % (at, colour)
@@ -326,4 +352,4 @@ class Picture:
         if dim < 1:
             stops += stop(dim, s.colour) + stop(dim + 0.01, shade(s.colour))
         return ('<linearGradient id="%s" gradientUnits="userSpaceOnUse" x1="%s" y1="%s" x2="%s" y2="%s">' %
-                (name, *(number(v) for v in a + b)) + (stops or stop(0, s.colour)) + "</linearGradient>")
+                (name, *(number(v) for v in a + b)) + stops + "</linearGradient>")

@@ -10,7 +10,8 @@ const std::string& Resources::Folder() {
     namespace fs = std::filesystem;
     if (const char* chosen = std::getenv("THUMPWICK_RESOURCES")) return std::string(chosen) + "/";
     std::error_code error;
-    for (fs::path at = fs::read_symlink("/proc/self/exe", error).parent_path(); !at.empty(); at = at.parent_path()) {
+    for (fs::path at = fs::read_symlink("/proc/self/exe", error).parent_path(); !at.empty();
+         at = at.parent_path()) {
       if (fs::is_directory(at / "resources", error)) return (at / "resources").string() + "/";
       if (at == at.root_path()) break;
     }

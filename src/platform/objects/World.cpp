@@ -5,7 +5,11 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/input/Input.h"
+#include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
+#include "platform/physics/Physics.h"
+#include "platform/sound/Sound.h"
 #include "platform/time/Clock.h"
 
 namespace {
@@ -205,7 +209,9 @@ void World::RunPhysics() {
     physicsTime += Clock::PHYSICS_STEP;
     Clock::BeginPhysicsStep();
     RunSteps(STEP_PHYSICS, "OnPhysicsStep", &Component::OnPhysicsStep);
+    Physics::Step();
     Routines::Resume(Wait::Phase::PhysicsStep);
+    Physics::Report();
     Clock::EndPhysicsStep();
   }
 }
@@ -213,6 +219,8 @@ void World::RunPhysics() {
 void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
+  Input::BeginFrame();
+  Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
   RunSteps(STEP_FRAME, "OnFrame", &Component::OnFrame);
@@ -225,6 +233,7 @@ void World::RunFrame() {
     return true;
   });
   RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
+  Sound::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);
   BuryTheDead();
   if (!nextScene.empty()) ChangeScene();
@@ -361,8 +370,10 @@ bool World::IsQuitting() { return quitting; }
 
 void World::Clear() {
   DestroyEverything();
+  Answers::Clear();
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
+  Input::Clear();
   physicsTime = 0;
   paused = quitting = false;
   sceneName.clear();

@@ -33,9 +33,7 @@ class Collider : public Component {
   void OnEnable() override;
   void OnDisable() override;
 
- protected:
-  friend class Simulation;
-  // The size and turn of the shape in the world, as the object's scale makes it.
+  // For the solver: form and size in the world, as the object's scale makes them.
   struct Shape {
     enum Kind { Box, Sphere, Capsule } kind;
     Vec3 size;  // a box's edges, a sphere's diameter, a capsule's width and whole length
@@ -49,8 +47,6 @@ class BoxCollider : public Collider {
  public:
   Vec3 size{1};
   TEMPLATE_FIELDS(Collider, size)
-
- protected:
   Shape WorldShape() const override;
 };
 
@@ -58,8 +54,6 @@ class SphereCollider : public Collider {
  public:
   float radius = 0.5f;
   TEMPLATE_FIELDS(Collider, radius)
-
- protected:
   Shape WorldShape() const override;
 };
 
@@ -69,7 +63,5 @@ class CapsuleCollider : public Collider {
   float height = 1;  // from end to end, round ends included
   int axis = 1;      // 0, 1 or 2: along x, y or z
   TEMPLATE_FIELDS(Collider, radius, height, axis)
-
- protected:
   Shape WorldShape() const override;
 };

@@ -28,11 +28,12 @@ class Joint : public Component {
   void OnEnable() override;
   void OnDisable() override;
 
- protected:
-  friend class Simulation;
-  Ref<Rigidbody> tiedTo_;  // the other side for which the pose below was found
+ private:
+  friend class SolverJoint;
+  void Tie();  // keeps the present pose as the one at rest
+
   bool hasRestPose_ = false;
-  float restRoll_ = 0;  // the other side's roll seen from the own one, in radians
+  Quat restTurn_{1, 0, 0, 0};  // the own turn, seen from the other side
 };
 
 // Holds the body without any play.
@@ -55,6 +56,5 @@ class RagdollJoint : public Joint {
 class SpringJoint : public Joint {
  public:
   float spring = 10;  // force for each unit between the anchors
-  float damper = 0.2f;
-  TEMPLATE_FIELDS(Joint, spring, damper)
+  TEMPLATE_FIELDS(Joint, spring)
 };

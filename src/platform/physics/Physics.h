@@ -1,4 +1,4 @@
-// Gravity, layers and questions to the world: what does a ray hit, what lies in a circle. Queries see every
+// Gravity and questions to the world: what does a ray hit, what lies in a circle. Queries see every
 // object where it is now, also one that was moved a moment ago.
 #pragma once
 #include <limits>
@@ -20,12 +20,8 @@ class Physics {
   static constexpr int ALL_LAYERS = -1;
   static constexpr float ENDLESS = std::numeric_limits<float>::infinity();
 
-  static Vec3 Gravity();
+  static Vec3 Gravity();                        // (0, -49, 0) at the start of each scene
   static void SetGravity(const Vec3& gravity);  // bodies wake when it changes
-
-  // Layers are 0 to 31; all meet each other until told otherwise.
-  static void SetLayersMeet(int layer, int otherLayer, bool meet);
-  static bool DoLayersMeet(int layer, int otherLayer);
 
   // Triggers count in every query. A layer mask has the bit 1 << layer.
   // The first collider on the way; one that contains the origin is not hit.
@@ -41,5 +37,4 @@ class Physics {
   // For the frame itself: one step of the solver, and then the contact and trigger reports it left.
   static void Step();
   static void Report();
-  static void Clear();  // an empty world under the usual gravity, for tests
 };

@@ -3,6 +3,8 @@
 #pragma once
 #include "platform/physics/Collider.h"
 
+class SolverBody;
+
 // What a push p does to the velocity in its one step.
 enum class ForceMode {
   Force,           // p * 0.02 / mass
@@ -57,12 +59,16 @@ class Rigidbody : public Component {
 
  private:
   friend class Simulation;
-  void Push(const Vec3& push, const Vec3& turn, ForceMode mode);
+  friend class SolverBody;
 
   // What has gathered since the last step: impulses, changes of speed and accelerations apart, since the mass
   // may still change.
   struct Pushes {
     Vec3 force{0}, impulse{0}, velocityChange{0}, acceleration{0};
+
+    void Add(const Vec3& push, ForceMode mode);
+    friend bool operator==(const Pushes&, const Pushes&) = default;
   };
   Pushes pushes_, turns_;
+  SolverBody* solver_ = nullptr;  // while it is on
 };

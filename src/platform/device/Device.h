@@ -1,0 +1,17 @@
+// What the game may know of the device it runs on.
+#pragma once
+#include <string>
+
+#include "platform/objects/Enum.h"
+
+ENUM(DeviceSystem, iOS = 0, android = 1, desktop = 2)
+
+class Device {
+ public:
+  static DeviceSystem System();
+  static std::string SystemName();  // for reports: "Android", "Linux"
+  // The player's language by its code: "en", "pt"; Chinese is "zh", "zh-Hans" or "zh-Hant".
+  static std::string Language();
+  // In the browser, or in the store for the schemes "market" and "amzn".
+  static void OpenAddress(const std::string& address);
+};

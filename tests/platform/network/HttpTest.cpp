@@ -1,0 +1,81 @@
+#include "platform/Platform.h"
+#include "platform/network/Http.h"
+#include "platform/network/LocalServer.h"
+
+namespace {
+class Asker : public Component {
+ public:
+  int answers = 0;
+  std::optional<HttpResponse> response;
+
+  void Answered(const HttpResponse* answer) {
+    ++answers;
+    if (answer) response = *answer;
+  }
+};
+REGISTER_COMPONENT(Asker);
+}  // namespace
+
+TEST(Http, SendsExactlyWhatItWasGiven) {
+  LocalServer server;
+  server.Answer("/echo", [](const SeenRequest& request) { return ServerReply{201, request.body}; });
+  auto asker = World::Create("Asker")->Add<Asker>();
+  const std::string bytes("{\"a\":\0\x01}", 8);
+  Http::Send({.address = server.Address() + "/echo?v=1.4&s=a%2Fb,c",
+              .method = "POST",
+              .headers = {"X-Own: yes"},
+              .body = bytes},
+             {asker.Get(), &Asker::Answered});
+  EXPECT_EQ(asker->answers, 0) << "never inside the call";
+  ASSERT_TRUE(RunUntil([&] { return asker->answers > 0; }));
+  ASSERT_TRUE(asker->response);
+  EXPECT_EQ(asker->response->status, 201);
+  EXPECT_EQ(asker->response->statusText, "Created");
+  EXPECT_EQ(asker->response->body, bytes);
+  const SeenRequest seen = server.Seen().at(0);
+  EXPECT_EQ(seen.query, "?v=1.4&s=a%2Fb,c");
+  EXPECT_EQ(seen.headers.at("X-Own"), "yes");
+  for (const char* unwanted : {"Accept", "Content-Type", "Expect", "User-Agent"}) {
+    EXPECT_FALSE(seen.headers.contains(unwanted)) << unwanted;
+  }
+}
+
+TEST(Http, TellsWhenNobodyAnswers) {
+  auto asker = World::Create("Asker")->Add<Asker>();
+  auto refused = Http::Send({.address = "http://127.0.0.1:1/"}, {asker.Get(), &Asker::Answered});
+  ASSERT_TRUE(RunUntil([&] { return asker->answers > 0; }));
+  EXPECT_FALSE(asker->response);
+  EXPECT_FALSE(refused->Response());
+  EXPECT_NE(refused->Fault(), "");
+
+  LocalServer server;
+  server.Answer("/slow", [](const SeenRequest&) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(400));
+    return ServerReply{};
+  });
+  Http::Send({.address = server.Address() + "/slow", .mostSeconds = 0.1f}, {asker.Get(), &Asker::Answered});
+  ASSERT_TRUE(RunUntil([&] { return asker->answers > 1; }));
+  EXPECT_FALSE(asker->response);
+}
+
+TEST(Http, AnswersNeverReachAnOwnerThatHasGone) {
+  LocalServer server;
+  server.Answer("/", "{}");
+  int answers = 0;
+  auto gone = World::Create("Gone")->Add<Asker>();
+  auto transfer =
+      Http::Send({.address = server.Address() + "/"}, {gone, [&](const HttpResponse*) { ++answers; }});
+  World::Destroy(gone->object);
+  ASSERT_TRUE(RunUntil([&] { return transfer->IsDone(); }));
+  EXPECT_EQ(answers, 0);
+}
+
+TEST(Http, APingTellsOnlyWhetherThereIsAnybody) {
+  auto server = std::make_unique<LocalServer>();
+  auto ping = Http::Ping(server->Address() + "/missing");
+  ASSERT_TRUE(RunUntil([&] { return ping->IsDone(); }));
+  EXPECT_TRUE(ping->Response());
+  auto nobody = Http::Ping("http://127.0.0.1:1/");
+  ASSERT_TRUE(RunUntil([&] { return nobody->IsDone(); }));
+  EXPECT_FALSE(nobody->Response());
+}

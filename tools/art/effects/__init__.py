@@ -1,0 +1,1 @@
+"""What flies, flashes, splashes and stays behind when weapons are used."""

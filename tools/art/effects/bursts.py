@@ -1,0 +1,159 @@
+"""Explosions, smoke, sparks and other things that are gone in a moment."""
+import random
+
+from gallery import effects
+from picture import *
+from weapons.thrown import around
+
+BLAST = (224, 224)
+SOFT = dict(outer=2.6, inner=1.6, ink="#8f86a8")
+
+
+def cloud(p, colour, lumps, ring, size, seed, lit="none"):
+    """Round lumps around the middle, as one shape."""
+    dice = random.Random(seed)
+    for i in range(lumps):
+        a = 2 * math.pi * i / lumps
+        r = ring * dice.uniform(0.85, 1.1)
+        p.oval(colour, r * math.cos(a), r * math.sin(a), size * dice.uniform(0.8, 1.15), lit=lit)
+    p.dot(colour, 0, 0, ring)
+
+
+def star(p, colour, tips, far, near, seed):
+    dice = random.Random(seed)
+    radii = []
+    for _ in range(tips):
+        radii += [far * dice.uniform(0.82, 1.05), near]
+    p.poly(colour, around(0, 0, *radii), 2, lit="none")
+
+
+@effects(sheet=BLAST)
+def Explosion1(p):
+    star(p, YELLOW, 8, 44, 20, 1)
+    p.dot(WHITE, 0, 0, 16)
+
+
+@effects(sheet=BLAST)
+def Explosion2(p):
+    star(p, ORANGE, 11, 84, 46, 2)
+    star(p, YELLOW, 11, 62, 34, 3)
+    p.dot(WHITE, 0, 0, 26)
+
+
+@effects(sheet=BLAST)
+def Explosion3(p):
+    star(p, RED, 12, 106, 66, 4)
+    cloud(p, ORANGE, 9, 48, 22, 5)
+    cloud(p, YELLOW, 8, 26, 16, 6)
+
+
+@effects(sheet=BLAST)
+def Explosion4(p):
+    cloud(p, RED, 10, 70, 29, 7)
+    for x, y, r in ((-20, -16, 40), (26, -6, 34), (0, 28, 34)):
+        p.dot(ORANGE, x, y, r)
+    for x, y, r in ((-14, -12, 22), (22, 6, 16)):
+        p.dot(YELLOW, x, y, r)
+
+
+@effects(sheet=BLAST)
+def Explosion5(p):
+    cloud(p, GUN, 9, 72, 30, 8, "ball")
+    for x, y, r in ((-24, 8, 22), (26, -16, 18), (12, 34, 14)):
+        p.dot(ORANGE, x, y, r)
+
+
+@effects(sheet=BLAST)
+def Explosion6(p):
+    for x, y, r in ((-66, -30, 20), (-30, -74, 16), (34, -62, 20), (74, -12, 16), (58, 50, 18), (-8, 74, 20), (-68, 38, 14)):
+        p.oval(GREY, x, y, r)
+
+
+@effects()
+def ShockWave(p):
+    p.shapes.append(Shape(ellipse(0, 0, 90, 90), WHITE, 10, solid=False))
+
+
+def puff(p, lumps):
+    for x, y, r in lumps:
+        p.oval(WHITE, x, y, r, lit="none")
+    for x, y, r in lumps:
+        p.dot(WHITE, x, y, r - 1)
+    for x, y, r in lumps[:2]:
+        p.dot("#e3dff0", x + r * 0.15, y + r * 0.3, r * 0.55)
+
+
+for n, lumps in enumerate((((0, 6, 22), (24, 0, 18), (14, -18, 18), (-14, -12, 15)),
+                           ((0, 0, 26), (26, 8, 15), (-22, 10, 14), (8, -20, 14)),
+                           ((0, 0, 16), (20, -6, 12), (-10, -14, 10))), 1):
+    effects.add("SmokePuff%d" % n, lambda p, a=lumps: puff(p, a), **SOFT)
+
+
+@effects(outer=2.2, inner=1)
+def Spark(p):
+    p.poly(YELLOW, around(0, 0, *([20, 5] * 4)), 0.5, lit="none")
+    p.dot(WHITE, 0, 0, 5)
+
+
+@effects(outer=0, inner=0)
+def Twinkle(p):
+    """White, to be tinted."""
+    p.flat(WHITE, around(0, 0, *([22, 4] * 4)), 0.5)
+
+
+@effects(outer=2.6, inner=1.6)
+def Star(p):
+    p.poly(YELLOW, around(0, 0, *([22, 10] * 5)), 2)
+
+
+@effects(outer=2.6, inner=1.6)
+def Note(p):
+    p.bar(PURPLE, "10,30 10,0 32,-5 32,24", 5)
+    p.oval(PURPLE, 4, 31, 8, 6)
+    p.oval(PURPLE, 26, 26, 8, 6)
+
+
+@effects(outer=2.6, inner=1.6)
+def HeartPuff(p):
+    p.poly(PINK, "20,8 32,-2 42,10 20,34 -2,10 8,-2", 9)
+
+
+@effects(outer=2.6, inner=1.6)
+def Bubble(p):
+    p.oval(SKY, 0, 0, 16, lit="none")
+    p.dot(light(SKY, 0.6), 0, 0, 12)
+    p.dot(WHITE, -5, -6, 4)
+
+
+@effects(**SOFT)
+def DustPuff(p):
+    for x, y, r in ((0, 0, 12), (14, 3, 9), (-12, 4, 8)):
+        p.oval(TAN, x, y, r, lit="none")
+    p.dot(TAN, 0, 2, 11)
+
+
+def fire(p, height, lean):
+    p.blob(RED, [(0, 0), (-16, -8), (-18, -height * 0.35), (-8, -height * 0.5), (lean, -height), (10, -height * 0.55),
+                 (18, -height * 0.35), (16, -8)], lit="none")
+    p.flat(ORANGE, [(0, -3), (-11, -9), (-11, -height * 0.3), (lean * 0.7, -height * 0.75), (11, -height * 0.32), (10, -8)], curve=True)
+    p.flat(YELLOW, [(0, -5), (-6, -10), (lean * 0.4, -height * 0.42), (6, -10)], curve=True)
+
+
+for n, (height, lean) in enumerate(((52, -6), (60, 5), (46, 8)), 1):
+    effects.add("Flame%d" % n, lambda p, a=(height, lean): fire(p, *a), outer=3, inner=1.6)
+
+
+@effects(outer=3, inner=1)
+def Lightning1(p):
+    p.poly(YELLOW, "20,0 44,0 30,60 52,60 26,118 44,118 0,210 12,136 -4,136 14,76 -4,76", 1, lit="none")
+
+
+@effects(outer=3, inner=1)
+def Lightning2(p):
+    p.poly(YELLOW, "10,0 32,0 36,56 56,64 34,120 50,126 26,210 22,140 4,134 18,82 -2,74", 1, lit="none")
+
+
+@effects(outer=2.4, inner=1)
+def ElectricArc(p):
+    p.line(SKY, "0,10 16,0 24,18 40,4 48,20 66,6", 7)
+    p.line(WHITE, "0,10 16,0 24,18 40,4 48,20 66,6", 3)

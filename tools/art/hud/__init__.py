@@ -1,0 +1,1 @@
+"""Pictures of the heads-up display, its panels and buttons."""

@@ -1,0 +1,1 @@
+"""The parts that weapons are assembled from."""

@@ -1,0 +1,311 @@
+"""Map 1: the office, the mall and the theater."""
+from scenery import *
+from weapons.thrown import around
+
+
+@background(1, "#fff6e6", 0.45)
+def office(p):
+    fill(p, "#e9d9c0")
+    fill(p, "#d3bd9c", 640, FLOOR)
+    # the window front, with the town behind it
+    p.rect(WHITE, 430, 110, 1060, 400, 8, lit="none")
+    p.box("#8fd3f5", 446, 126, 1028, 368, 3)
+    for x, w, h, c in ((470, 110, 190, "#7d9fd0"), (600, 90, 260, "#9db7e0"), (710, 130, 150, "#7d9fd0"), (860, 100, 230, "#9db7e0"),
+                       (980, 80, 130, "#7d9fd0"), (1080, 120, 280, "#9db7e0"), (1220, 90, 180, "#7d9fd0"), (1330, 120, 240, "#9db7e0")):
+        p.box(c, x, 494 - h, w, h, 2)
+        for wy in range(int(510 - h), 470, 38):
+            for wx in range(x + 16, x + w - 18, 30):
+                p.box("#dcecfb", wx, wy, 13, 18, 1)
+    for x in (773, 1130):
+        p.rect(WHITE, x, 116, 18, 388, 1, lit="none")
+    for y in range(130, 226, 20):
+        p.rect(CREAM, 440, y, 1040, 14, 4, lit="none")
+    p.rect(WHITE, 410, 502, 1100, 22, 6, lit="none")
+    # left: the door and a clock; right: a board with a chart
+    door(p, 150, 190, 430, "#b98a5b")
+    p.oval(WHITE, 245, 210, 48, lit="none")
+    p.line(INK, "245,210 245,178", 6)
+    p.line(INK, "245,210 268,222", 6)
+    p.rect(STEEL, 1560, 190, 270, 210, 8, lit="none")
+    p.box(WHITE, 1574, 204, 242, 182, 4)
+    for i, (h, c) in enumerate(((50, BLUE), (84, GREEN), (62, ORANGE), (126, RED))):
+        p.box(c, 1600 + i * 50, 366 - h, 34, h, 3)
+    # cubicles along the wall
+    for x in (450, 800, 1150):
+        p.rect("#8fb0c9", x, 590, 320, 186, 10, lit="none")
+        p.rect("#a9c6da", x + 14, 604, 292, 150, 6, lit="none")
+    for x, c in ((520, YELLOW), (560, PINK), (880, LIME), (1240, YELLOW), (1280, SKY)):
+        p.box(c, x, 626, 32, 32, 1)
+    for x in (1560, 1700):
+        p.rect(GREY, x, 520, 128, 256, 6, lit="none")
+        for y in (532, 614, 696):
+            p.rect(light(GREY), x + 10, y, 108, 70, 4, lit="none")
+            p.box(INK, x + 44, y + 14, 40, 8, 3)
+    for x in (380, 960, 1540):
+        p.rect(WHITE, x - 130, 0, 260, 26, 4, lit="none")
+        p.box(YELLOW, x - 116, 18, 232, 10, 3)
+    floor(p, "#8fa6c4", "#f2ead9")
+    tiles(p, "#7f96b6")
+
+
+@background(2, "#fff4ec", 0.45)
+def mall(p):
+    fill(p, "#f6dfe6")
+    # the upper floor with its railing
+    fill(p, "#ffd9b8", 0, 250)
+    for x, c in ((160, TEAL), (560, PINK), (1020, YELLOW), (1430, SKY)):
+        p.rect(WHITE, x, 70, 320, 172, 6, lit="none")
+        p.box(light(c, 0.3), x + 12, 100, 296, 142, 2)
+        p.box(c, x, 60, 320, 38, 6)
+    for x in range(20, WIDTH, 64):
+        p.box("#b9a6c9", x, 196, 7, 60, 1)
+    p.rect("#b9a6c9", -10, 186, WIDTH + 20, 14, 4, lit="none")
+    p.rect(WHITE, -10, 250, WIDTH + 20, 40, 2, lit="none")
+    # shops with awnings
+    for x, w, c, glass in ((90, 420, RED, "#bfe6f5"), (1410, 420, GREEN, "#bfe6f5"), (640, 640, PURPLE, "#d3ecf8")):
+        p.rect(CREAM, x, 330, w, FLOOR - 324, 6, lit="none")
+        p.rect(glass, x + 24, 440, w - 48, FLOOR - 470, 4, lit="none")
+        p.flat(WHITE, [(x + 60, 730), (x + 170, 450), (x + 220, 450), (x + 110, 730)], 2, alpha=0.6)
+        n = w // 60
+        for i in range(n):
+            tone = c if i % 2 == 0 else WHITE
+            x0 = x - 14 + i * (w + 28) / n
+            x1 = x - 14 + (i + 1) * (w + 28) / n
+            p.poly(tone, [(x0 + 6, 350, 1), (x1 + 6 if i < n - 1 else x1 - 6, 350, 1), (x1, 430, 16), (x0, 430, 16)], 2, lit="none")
+    # what the shops sell: a dress, a toy bear, shoes
+    for x in (200, 330):
+        p.poly(PINK if x == 200 else SKY, [(x - 20, 520), (x + 20, 520), (x + 14, 580), (x + 46, 690), (x - 46, 690), (x - 14, 580)], 6, lit="none")
+        p.line(INK, [(x, 690), (x, 740)], 5)
+    for x, c in ((1520, BROWN), (1690, ORANGE)):
+        for dx in (-32, 32):
+            p.oval(c, x + dx, 560, 20, lit="none")
+        p.oval(c, x, 592, 48, lit="none")
+        p.oval(c, x, 682, 58, 54, lit="none")
+        p.dot(CREAM, x, 604, 20, 15)
+    for x in (760, 960, 1160):
+        p.rect("#e8cfe0", x - 70, 610, 140, 14, 4, lit="none")
+        p.rect("#e8cfe0", x - 70, 716, 140, 14, 4, lit="none")
+        p.oval((RED, YELLOW, TEAL)[(x - 760) // 200], x, 580, 34, 30, lit="none")
+        p.rect((BLUE, PINK, ORANGE)[(x - 760) // 200], x - 34, 656, 68, 60, 8, lit="none")
+    bunting(p, 40, 960, 296, 44, (YELLOW, RED, SKY))
+    bunting(p, 960, 1880, 296, 44, (PINK, GREEN, YELLOW))
+    floor(p, "#e6d5ea", WHITE)
+    tiles(p, "#cfbbd9")
+
+
+@background(3, "#6b4a70", 0.36)
+def theater(p):
+    fill(p, "#7d3b56")
+    for x in range(0, WIDTH, 96):
+        p.box("#74344f", x, 0, 48, FLOOR, 0)
+    # the screen
+    p.rect("#5b2b46", 470, 90, 980, 520, 14, lit="none")
+    p.rect("#f7ecd6", 496, 116, 928, 468, 8, lit="none")
+    p.dot("#ecdcbf", 960, 350, 190)
+    p.dot("#f7ecd6", 960, 350, 158)
+    p.line("#ecdcbf", "960,120 960,580", 8)
+    p.line("#ecdcbf", "500,350 1420,350", 8)
+    p.poly("#e3cfa9", around(960, 350, *([96, 44] * 5)), 8, lit="none")
+    # curtains
+    p.rect(GOLD, -10, 14, WIDTH + 20, 22, 6, lit="none")
+    for side in (0, 1):
+        with p.at(WIDTH if side else 0, 0, flip=bool(side)):
+            for i in range(5):
+                x = -30 + i * 92
+                p.poly(RED if i % 2 == 0 else "#d13a3e", [(x, 28), (x + 100, 28), (x + 92 - i * 16, 420), (x + 60 - i * 34, FLOOR + 6), (x - 50 - i * 20, FLOOR + 6)], 6, lit="none")
+            p.bar(GOLD, "-20,470 170,500 330,420", 16, curve=True)
+    for i in range(12):
+        x = i * 160 + 80
+        p.poly(RED, [(x - 92, 20), (x + 92, 20), (x + 80, 74), (x, 104), (x - 80, 74)], 20, lit="none")
+    lamps(p, 640, 13, YELLOW, 10, 470, 1450)
+    p.rect("#4e2440", 440, 660, 1040, 120, 8, lit="none")
+    for x in range(500, 1440, 130):
+        p.poly("#b8414f", [(x - 52, FLOOR + 4), (x - 50, 690), (x + 50, 690), (x + 52, FLOOR + 4)], 18, lit="none")
+    floor(p, "#8c4a63", "#d9a65a")
+    planks(p, "#7d3f58")
+
+
+# ---- loose things ----
+
+@prop()
+def Stage1Desk(p):
+    p.rect(GREY, 16, 66, 90, 110, 5)
+    for y in (76, 110, 144):
+        p.rect(light(GREY), 24, y, 74, 26, 3, lit="none")
+        p.box(INK, 50, y + 8, 22, 5, 2)
+    p.rect(GREY, 236, 66, 18, 110, 3)
+    p.rect(WOOD, 0, 46, 272, 22, 5)
+    p.rect(DARK, 140, 26, 26, 22, 2)
+    p.rect(DARK, 98, -56, 110, 84, 7)
+    p.rect(SKY, 106, -48, 94, 62, 3, lamp=0, dim=1)
+    p.rect(WHITE, 100, 38, 100, 10, 3)
+    p.rect(RED, 226, 20, 24, 28, 4, lit="left")
+
+
+@prop()
+def Stage1WaterCooler(p):
+    p.rect(WHITE, 0, 70, 74, 130, 7, lit="left")
+    p.rect(GREY, 12, 112, 50, 34, 4, lit="none")
+    p.rect(BLUE, 18, 96, 13, 20, 3, lit="none")
+    p.rect(RED, 43, 96, 13, 20, 3, lit="none")
+    p.poly(SKY, "22,76 22,58 6,46 6,0 14,-10 60,-10 68,0 68,46 52,58 52,76", 8, lit="left")
+    p.line(WHITE, "18,6 18,36", 5)
+    p.dot(WHITE, 46, 30, 5)
+
+
+@prop()
+def Stage1Plant(p):
+    for turn, length in ((-150, 70), (-30, 70), (-125, 96), (-55, 96), (-100, 118), (-78, 110)):
+        with p.at(44, 100, turn):
+            p.blob(GREEN, [(0, 0), (length * 0.45, -15), (length, 0), (length * 0.45, 15)], lamp=0.3)
+            p.line(LEAF, [(6, 0), (length * 0.8, 0)], 3)
+    p.poly(ORANGE, "12,94 76,94 66,152 22,152", 5, lit="left")
+    p.rect(ORANGE, 6, 86, 76, 16, 4)
+
+
+@prop()
+def Stage1Chair(p):
+    p.bar(DARK, "50,130 50,164", 9)
+    p.bar(DARK, "16,176 50,160 84,176", 8)
+    for x in (16, 50, 84):
+        p.oval(DARK, x, 180, 8)
+    p.rect(RED, 2, 108, 92, 24, 10)
+    p.rect(RED, 0, 10, 26, 92, 12, lit="left")
+    p.bar(DARK, "12,100 20,116", 9)
+
+
+@prop()
+def Stage1Photocopier(p):
+    p.rect(GREY, 0, 40, 170, 130, 7)
+    p.rect(WHITE, -4, 14, 178, 30, 6)
+    p.rect(WHITE, 160, 78, 50, 8, 2, lit="none")
+    p.rect(WHITE, 14, 66, 142, 20, 4, lit="none")
+    for y in (98, 132):
+        p.rect(light(GREY), 14, y, 142, 28, 4, lit="none")
+        p.box(INK, 68, y + 8, 34, 6, 2)
+    p.rect(DARK, 112, 20, 50, 16, 3, lit="none")
+    p.dot(GREEN, 124, 28, 4)
+
+
+@prop()
+def Stage1TrashCan(p):
+    p.blob(WHITE, "16,4 22,-16 42,-18 50,2", lit="none")
+    p.poly(GUN, "0,4 70,4 60,88 10,88", 5, lit="left")
+    for x in (18, 35, 52):
+        p.line(INK, [(x, 18), (x * 0.9 + 3, 76)], 3)
+    p.rect(GUN, -5, -2, 80, 13, 4)
+
+
+@prop()
+def Stage2Bench(p):
+    for x in (20, 200):
+        p.rect(GUN, x, 50, 14, 62, 3)
+        p.rect(GUN, x, -22, 12, 70, 3)
+    for y in (-26, 2):
+        p.rect(WOOD, 0, y, 232, 20, 5)
+    p.rect(WOOD, -8, 40, 248, 20, 5)
+
+
+@prop()
+def Stage2Shelf(p):
+    p.rect(PURPLE, 0, 0, 190, 250, 7)
+    for row, y in enumerate((14, 92, 170)):
+        p.rect(shade(PURPLE, 0.45), 12, y, 166, 66, 3, lit="none")
+        for i in range(6):
+            c = (RED, YELLOW, GREEN, SKY, ORANGE, PINK)[(i + row * 2) % 6]
+            p.rect(c, 18 + i * 26, y + 12 + (i * 7 + row * 5) % 12, 23, 50 - (i * 7 + row * 5) % 12, 2, lit="none")
+
+
+@prop()
+def Stage2Arcade(p):
+    """A game cabinet."""
+    p.poly(BLUE, "0,20 16,0 120,0 134,20 128,110 150,136 150,250 0,250", 6)
+    p.rect(YELLOW, 16, 6, 104, 26, 4)
+    p.rect(DARK, 16, 42, 104, 70, 5)
+    p.flat(LIME, "40,98 40,84 52,84 52,72 66,72 66,84 78,84 78,98", 0)
+    p.dot(RED, 96, 60, 6)
+    p.poly(DARK, "8,124 132,124 146,142 8,142", 3)
+    p.bar(STEEL, "44,132 44,112", 5)
+    p.oval(RED, 44, 108, 9)
+    for x, c in ((84, YELLOW), (106, GREEN)):
+        p.oval(c, x, 131, 8, 5, lit="none")
+    p.rect(shade(BLUE, 0.4), 44, 172, 60, 54, 5, lit="none")
+    p.box(GOLD, 70, 184, 8, 20, 2)
+
+
+@prop()
+def Stage2SecurityGate(p):
+    for x in (0, 150):
+        p.rect(WHITE, x, 0, 34, 226, 10, lit="left")
+        p.rect(SKY, x + 8, 20, 18, 130, 6, lit="none")
+        p.oval(RED, x + 17, 176, 7)
+        p.rect(GUN, x - 8, 216, 50, 16, 4)
+
+
+@prop()
+def Stage2PottedPalm(p):
+    p.bar(WOOD, "60,170 66,90 58,40", 14, curve=True)
+    for turn in (-170, -135, -95, -50, -12):
+        with p.at(58, 36, turn):
+            p.blob(GREEN, "0,0 36,-18 80,-4 92,16 60,8 30,12", lamp=0.3)
+    p.rect(WHITE, 16, 164, 90, 56, 8, lit="left")
+    p.rect(TEAL, 16, 182, 90, 14, 1, lit="none")
+
+
+@prop()
+def Stage3Curtain(p):
+    p.rect(GOLD, -14, -8, 250, 18, 8)
+    for i in range(5):
+        p.poly(RED if i % 2 == 0 else "#cf3136", [(i * 44, 8), (i * 44 + 46, 8), (i * 44 + 50, 440), (i * 44 - 4, 440)], 8, lit="left", lamp=0.25, dim=0.75)
+    p.rect(GOLD, -6, 424, 234, 16, 4)
+
+
+@prop()
+def Stage3PopcornStand(p):
+    p.rect(RED, 0, 120, 150, 110, 6)
+    for x in (26, 76, 126):
+        p.box(WHITE, x - 12, 126, 24, 98, 1)
+    for x in (30, 120):
+        p.oval(GOLD, x, 236, 24, lit="none")
+        p.dot(RED, x, 236, 8)
+    p.rect(SKY, 8, 20, 134, 102, 4, lamp=0, dim=1)
+    dice = random.Random(4)
+    p.flat(YELLOW, "12,118 14,80 40,66 76,72 112,64 138,82 138,118", 6)
+    for _ in range(26):
+        p.dot(CREAM if dice.random() < 0.6 else GOLD, dice.uniform(20, 130), dice.uniform(78, 112), 8)
+    p.rect(STEEL, 54, 24, 42, 26, 5)
+    p.poly(RED, "-6,20 16,-20 134,-20 156,20", 5)
+    p.rect(GOLD, -10, 16, 170, 12, 4)
+    p.oval(YELLOW, 75, -30, 10)
+
+
+@prop()
+def Stage3Seats(p):
+    for x in (0, 104, 208):
+        p.rect(RED, x, 0, 92, 92, 18)
+        p.rect(RED, x - 2, 72, 96, 34, 10)
+        p.rect(GUN, x + 36, 104, 20, 30, 2)
+    for x in (-12, 92, 196, 300):
+        p.rect(DARK, x, 54, 16, 60, 5)
+
+
+@prop()
+def Stage3Poster(p):
+    p.rect(GOLD, 0, 0, 140, 196, 6)
+    p.rect(NAVY, 11, 11, 118, 174, 2, lit="none")
+    p.dot(YELLOW, 88, 60, 28)
+    p.flat(GREEN, "18,170 18,128 40,96 62,130 84,110 122,146 122,170", 8)
+    p.flat(RED, [(26, 150), (66, 80), (78, 92), (44, 164)], 2)
+
+
+@prop()
+def Stage3CashDesk(p):
+    p.rect(PURPLE, 0, 54, 240, 130, 8)
+    for x in (24, 92, 160):
+        p.rect(light(PURPLE, 0.25), x, 76, 56, 86, 6, lit="none")
+    p.rect(GOLD, -10, 42, 260, 18, 6)
+    p.rect(GREY, 20, 4, 68, 40, 6)
+    p.rect(LIME, 30, -12, 40, 18, 3)
+    p.poly(WHITE, "170,-6 204,-6 198,42 176,42", 3, lit="left")
+    p.rect(RED, 166, -12, 42, 9, 3)
+    p.bar(RED, "190,-12 196,-34", 4)

@@ -1,0 +1,147 @@
+"""Map 2: the camp site, the ruins and the land of dinosaurs."""
+from scenery import *
+
+
+@background(4, "#fff3df", 0.4)
+def camp(p):
+    sky(p, "#8fd6f7", "#a9e0f8", "#c8ebf7", "#e2f3ea")
+    p.dot("#ffe27a", 1500, 140, 62)
+    cloud(p, 420, 150)
+    cloud(p, 1150, 110, 0.7)
+    peaks(p, "#9fc3d6", ((500, 300, 360), (1010, 360, 320), (1450, 270, 380)), WHITE)
+    hills(p, "#9ccf7a", 640, 90, 5)
+    for x, k in ((70, 1.5), (250, 1.2), (400, 1.0), (1540, 1.1), (1700, 1.4), (1870, 1.5)):
+        fir(p, x, FLOOR + 6, k)
+    # a tent, a camper and a privy
+    p.poly(ORANGE, "520,774 660,560 800,774", 8, lit="left", lamp=0, dim=0.5)
+    p.poly(DARK, "622,774 660,640 698,774", 6, lit="none")
+    p.line(INK, "660,560 660,540", 5)
+    p.rect(CREAM, 1120, 560, 300, 180, 26, lit="none")
+    p.box(TEAL, 1122, 660, 296, 26, 0)
+    p.rect(SKY, 1150, 592, 90, 54, 8, lit="none")
+    p.rect(WOOD, 1290, 590, 66, 146, 6, lit="none")
+    for x in (1190, 1370):
+        p.oval(DARK, x, 744, 32, lit="none")
+        p.dot(GREY, x, 744, 14)
+    p.rect(BLUE, 900, 580, 96, 192, 6, lit="none")
+    p.rect(light(BLUE, 0.3), 914, 604, 68, 160, 4, lit="none")
+    p.dot(WHITE, 948, 640, 12)
+    floor(p, "#93c46a", "#79ad57")
+    grass(p, "#79ad57")
+    p.flat("#d8bf8b", "560,960 720,800 1180,800 1380,960", 30)
+
+
+@background(5, "#f4f5dc", 0.4)
+def ruins(p):
+    sky(p, "#c8ecc2", "#d8f1c9", "#e6f4d2")
+    hills(p, "#9fd09a", 560, 260, 8)
+    hills(p, "#83bd82", 660, 160, 11)
+    # the stepped temple
+    for i in range(6):
+        p.rect("#d8cfa4", 560 + i * 62, 690 - i * 78, 800 - i * 124, 84, 3, lit="none")
+    p.rect("#cbbf90", 890, 224, 140, 82, 3, lit="none")
+    p.poly("#bfb282", "900,774 930,310 990,310 1020,774", 2, lit="none")
+    for y in range(330, 760, 34):
+        p.line("#a99c6c", [(920 - (y - 310) * 0.05, y), (1000 + (y - 310) * 0.05, y)], 4)
+    bricks(p, "#c6ba8a", 650, 470, 220, 280, 3, 16, (60, 38))
+    bricks(p, "#c6ba8a", 1060, 470, 220, 280, 4, 16, (60, 38))
+    # broken pillars
+    for x, h in ((250, 400), (420, 250), (1500, 300), (1670, 430)):
+        p.rect("#ddd3aa", x - 42, FLOOR - h, 84, h + 4, 4, lit="none")
+        for dx in (-20, 0, 20):
+            p.line("#bfb282", [(x + dx, FLOOR - h + 26), (x + dx, FLOOR - 30)], 5)
+        p.rect("#cbbf90", x - 58, FLOOR - h - 8, 116, 28, 5, lit="none")
+        p.rect("#cbbf90", x - 58, FLOOR - 26, 116, 30, 5, lit="none")
+        p.flat(GREEN, [(x - 58, FLOOR - h - 10), (x + 40, FLOOR - h - 16), (x + 30, FLOOR - h + 34), (x, FLOOR - h + 14), (x - 40, FLOOR - h + 70)], 9)
+    # jungle leaves frame the view
+    for x, flip in ((0, False), (WIDTH, True)):
+        with p.at(x, 0, flip=flip):
+            for y, turn, n in ((120, 10, 260), (40, 34, 300), (230, -4, 220), (0, 60, 250)):
+                with p.at(-20, y, turn):
+                    p.blob(LEAF, [(0, 0), (n * 0.4, -46), (n, 0), (n * 0.4, 46)], lit="none")
+                    p.line(GREEN, [(20, 0), (n * 0.85, 0)], 5)
+    floor(p, "#b9b27c", "#8fae63")
+    grass(p, "#8fae63")
+    tiles(p, "#a69f6a", rows=(0.35,), columns=7)
+
+
+@background(6, "#fff0dc", 0.4)
+def dinosaurs(p):
+    sky(p, "#ffc9a0", "#ffd8ae", "#ffe6bf", "#fff0cf")
+    p.dot("#fff3c4", 430, 250, 90)
+    # a smoking volcano
+    for x, y, r in ((1300, 160, 56), (1364, 120, 48), (1440, 80, 60), (1250, 210, 36)):
+        p.dot("#d7bdb9", x, y, r)
+    p.poly("#b98a7c", "940,780 1210,260 1380,260 1680,780", 10, lit="left", lamp=0, dim=0.5)
+    p.flat("#ff7d4a", "1206,266 1384,266 1416,330 1376,390 1340,330 1300,440 1262,330 1230,350 1180,320", 9)
+    hills(p, "#c9c98a", 690, 120, 4)
+    # a long neck in the distance
+    p.flat("#94bd8a", "250,774 270,640 350,580 470,570 560,600 600,560 610,430 640,380 700,372 742,396 720,424 672,424 656,560 620,690 600,774 560,774 550,700 360,700 340,774", 24)
+    p.dot(INK, 700, 394, 6)
+    for x, k in ((120, 1.3), (820, 0.7), (1760, 1.35)):
+        with p.at(x, FLOOR + 4, 0, k):
+            p.poly(WOOD, "-16,0 -6,-210 14,-210 16,0", 5, lit="left")
+            for y in range(-180, 0, 34):
+                p.line(BROWN, [(-10, y), (12, y + 6)], 4)
+            for turn in (-165, -130, -90, -50, -15):
+                with p.at(4, -212, turn):
+                    p.blob(GREEN, "0,0 46,-22 104,-2 118,22 76,12 36,14", lit="none")
+    floor(p, "#d2a878", "#a9b565")
+    grass(p, "#a9b565")
+    for x, y in ((420, 880), (980, 860), (1500, 900)):
+        for dx in (-18, 0, 18):
+            p.dot("#bb9063", x + dx, y - 18, 8, 13)
+        p.dot("#bb9063", x, y + 6, 21, 15)
+
+
+@prop()
+def Stage4Campfire(p):
+    p.blob(RED, "60,66 34,58 26,34 40,20 42,-10 60,6 72,-26 86,8 98,36 84,60", lit="none")
+    p.flat(ORANGE, "60,62 42,52 42,36 54,18 70,0 80,30 78,52", curve=True)
+    p.flat(YELLOW, "60,58 52,46 62,28 72,44", curve=True)
+    p.bar(BROWN, "14,84 106,60", 15)
+    p.bar(BROWN, "14,60 106,84", 15)
+
+
+@prop()
+def Stage4Toilet(p):
+    p.rect(BLUE, 0, 0, 130, 260, 8)
+    p.rect(light(BLUE, 0.25), 16, 28, 98, 220, 5, lit="none")
+    p.rect(GREY, -8, -12, 146, 22, 7)
+    p.rect(WHITE, 40, 50, 50, 22, 4, lit="none")
+    p.dot(GREEN, 65, 61, 7)
+    p.oval(GOLD, 100, 140, 7)
+
+
+@prop()
+def Stage5Statue(p):
+    p.poly(GREY, "6,230 0,60 30,10 110,10 140,60 134,230", 10, lit="left")
+    p.poly(shade(GREY, 0.3), "22,70 62,84 60,106 26,100", 4, lit="none")
+    p.poly(shade(GREY, 0.3), "118,70 78,84 80,106 114,100", 4, lit="none")
+    p.rect(GREY, 56, 86, 28, 66, 8)
+    p.rect(shade(GREY, 0.3), 34, 172, 72, 24, 5, lit="none")
+    for x in (50, 70, 90):
+        p.line(GREY, [(x, 176), (x, 192)], 4)
+    p.flat(GREEN, "20,20 60,8 110,12 122,36 96,26 80,44 60,24 36,50", 8)
+
+
+@prop()
+def Stage5Boulder(p):
+    p.oval(GREY, 80, 80, 80)
+    p.line(shade(GREY, 0.4), "60,20 76,50 62,76", 5)
+    p.line(shade(GREY, 0.4), "110,70 126,96", 5)
+    p.dot(shade(GREY, 0.3), 50, 116, 12, 9)
+
+
+@prop()
+def Stage6Egg(p):
+    p.blob(CREAM, "46,0 76,24 92,66 78,104 46,116 14,104 0,66 16,24", lit="ball")
+    for x, y, r in ((26, 46, 9), (58, 32, 7), (66, 74, 11), (34, 88, 8)):
+        p.dot(TEAL, x, y, r)
+
+
+@prop()
+def Stage6Fern(p):
+    for turn, n in ((-165, 80), (-140, 110), (-112, 120), (-84, 126), (-58, 116), (-34, 106), (-12, 78)):
+        with p.at(90, 130, turn):
+            p.blob(GREEN, [(0, 0), (n * 0.5, -13), (n, 0), (n * 0.5, 13)], lamp=0.3)

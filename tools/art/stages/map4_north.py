@@ -1,0 +1,107 @@
+"""Map 4: the frozen lake, the standing stones and the dragon's castle."""
+from scenery import *
+
+
+@background(10, "#f0fbff", 0.38)
+def frozen(p):
+    sky(p, "#9fd0f2", "#b6dcf5", "#cfe9f8", "#e3f4fb")
+    p.flat("#b7f0dd", "200,120 620,60 1100,130 1560,50 1800,110 1560,110 1100,200 620,120 240,190", curve=True, alpha=0.7)
+    peaks(p, "#8eb6de", ((330, 250, 420), (860, 330, 360), (1560, 220, 460)), WHITE)
+    hills(p, "#d6ecf8", 690, 70, 3)
+    for x, k in ((90, 1.3), (250, 0.95), (1700, 1.0), (1850, 1.35)):
+        fir(p, x, FLOOR + 6, k, "#5aa78e", WHITE)
+    # an igloo
+    p.poly("#e8f6fd", [(1130, 776, 2), (1130, 560, 150), (1450, 560, 150), (1450, 776, 2)], 4, lit="none")
+    for y, x0, x1 in ((640, 1146, 1434), (706, 1132, 1448)):
+        p.line("#a9cfe6", [(x0, y), (x1, y)], 5)
+    for x, y in ((1220, 640), (1350, 640), (1180, 706), (1410, 706), (1290, 580)):
+        p.line("#a9cfe6", [(x, y), (x, y + 60)], 5)
+    p.poly("#6f9cc4", [(1240, 776, 2), (1240, 660, 50), (1340, 660, 50), (1340, 776, 2)], 2, lit="none")
+    for x in range(20, WIDTH, 70):
+        h = 40 + (x * 37) % 70
+        p.flat("#e9f8ff", [(x, -4), (x + 54, -4), (x + 27, h)], 5)
+    floor(p, "#c4e5f5", WHITE)
+    for line in ("300,880 420,850 480,900", "900,910 1010,870 1120,905 1200,870", "1500,860 1600,900"):
+        p.line("#a3d2ea", line, 5)
+    p.flat("#e6f6fd", "560,830 760,830 720,850 520,850", 8)
+
+
+@background(11, "#f3eefb", 0.38)
+def standing_stones(p):
+    sky(p, "#c2a9e6", "#d3b8e6", "#edc7d8", "#fbdcc8")
+    p.dot("#fff2c9", 960, 470, 130)
+    hills(p, "#b6a4cf", 640, 140, 12)
+    hills(p, "#a2b58a", 720, 60, 14)
+    for x, w, h, lean in ((230, 130, 430, -3), (470, 110, 330, 2), (1420, 110, 340, -2), (1660, 130, 440, 3)):
+        with p.at(x, FLOOR + 8, lean):
+            p.poly("#a9adc4", [(-w / 2, 0), (-w * 0.46, -h * 0.9), (-w * 0.2, -h), (w * 0.34, -h * 0.97), (w / 2, 0)], 14, lit="left", lamp=0, dim=0.6)
+            for i, y in enumerate((-h * 0.78, -h * 0.55, -h * 0.32)):
+                p.line("#7ff0dc", [[(-18, y + 20), (0, y - 20), (18, y + 20)], [(-18, y - 16), (16, y - 4), (-14, y + 18)], [(0, y - 22), (0, y + 22)]][i], 8)
+    for x in (700, 1100):
+        p.rect("#b5b8cd", x, 500, 70, 276, 8, lit="none")
+    p.rect("#b5b8cd", 660, 446, 550, 66, 12, lit="none")
+    floor(p, "#a6bf86", "#8ba86e")
+    grass(p, "#8ba86e")
+    p.flat("#7ff0dc", "500,812 1420,812 1500,828 420,828", 8, alpha=0.6)
+
+
+@background(12, "#f6ecf2", 0.4)
+def castle(p):
+    sky(p, "#8f9fd6", "#a9afdc", "#c9bfe0", "#e8cfd8")
+    peaks(p, "#9c9cc6", ((180, 330, 330), (1740, 300, 350)), WHITE)
+    cloud(p, 620, 130, 0.8, "#e6e0f2")
+    # towers, wall and gate
+    for x, w, top in ((400, 190, 230), (1330, 190, 230), (690, 130, 330), (1100, 130, 330)):
+        p.rect("#b9b4cc", x, top, w, FLOOR - top + 6, 3, lit="none")
+        p.poly("#7f6fc0", [(x - 20, top + 6), (x + w / 2, top - 150), (x + w + 20, top + 6)], 4, lit="left", lamp=0, dim=0.5)
+        p.rect("#6a6288", x + w / 2 - 18, top + 70, 36, 76, 18, lit="none")
+        p.line(INK, [(x + w / 2, top - 150), (x + w / 2, top - 196)], 4)
+        p.poly(RED, [(x + w / 2, top - 196), (x + w / 2 + 62, top - 180), (x + w / 2, top - 162)], 2, lit="none")
+    p.rect("#c6c1d6", 560, 470, 800, 306, 2, lit="none")
+    for x in range(560, 1340, 84):
+        p.rect("#c6c1d6", x, 430, 50, 50, 2, lit="none")
+    bricks(p, "#b3adc8", 580, 500, 240, 250, 5, 16)
+    bricks(p, "#b3adc8", 1110, 500, 240, 250, 6, 16)
+    p.poly("#6b5a78", [(850, 776, 2), (850, 560, 100), (1070, 560, 100), (1070, 776, 2)], 2, lit="none")
+    for x in range(876, 1060, 36):
+        p.line("#463c5c", [(x, 582), (x, 772)], 8)
+    for y in (640, 710):
+        p.line("#463c5c", [(854, y), (1066, y)], 8)
+    for x in (250, 1670):
+        fir(p, x, FLOOR + 6, 1.1, "#6f9f8f", WHITE)
+    floor(p, "#dfe6f2", WHITE)
+    p.flat("#c9d3e6", "820,782 1100,782 1240,960 680,960", 6)
+
+
+@prop()
+def Stage10IceBlock(p):
+    p.rect(SKY, 0, 0, 130, 120, 12)
+    p.line(WHITE, "18,30 18,76", 8)
+    p.line(WHITE, "36,24 36,40", 8)
+    p.blob(ORANGE, "46,66 64,50 92,56 104,66 92,78 64,82", lit="none")
+    p.dot(INK, 90, 64, 3.4)
+
+
+@prop()
+def Stage12Snowman(p):
+    p.bar(BROWN, "22,96 -14,70", 6)
+    p.bar(BROWN, "98,96 134,70", 6)
+    p.oval(WHITE, 60, 156, 54, 48)
+    p.oval(WHITE, 60, 88, 41, 37)
+    p.oval(WHITE, 60, 34, 30)
+    p.poly(RED, "30,54 92,54 90,68 74,68 78,96 62,96 60,68 32,68", 5)
+    for x in (50, 72):
+        p.dot(INK, x, 26, 4)
+    p.poly(ORANGE, "60,34 96,42 60,44", 3)
+    p.rect(DARK, 36, -34, 48, 40, 4)
+    p.rect(DARK, 24, 0, 72, 11, 4)
+    p.box(RED, 38, -10, 44, 9, 0)
+    for y in (92, 140, 166):
+        p.dot(INK, 60, y, 4.6)
+
+
+@prop()
+def Stage12Banner(p):
+    p.rect(GOLD, -10, -8, 120, 14, 6)
+    p.poly(RED, "0,4 100,4 100,180 50,150 0,180", 3)
+    p.flat(YELLOW, "50,40 66,66 90,60 74,90 84,112 50,100 16,112 26,90 10,60 34,66", 3)

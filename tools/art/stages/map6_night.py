@@ -1,0 +1,151 @@
+"""Map 6: the disco, the casino and the alien laboratory."""
+from scenery import *
+from weapons.thrown import around
+
+
+@background(16, "#8a6fb8", 0.3)
+def disco(p):
+    fill(p, "#43307a")
+    for i, (c, x) in enumerate(((PINK, 300), (SKY, 620), (YELLOW, 1300), (LIME, 1620))):
+        p.flat(c, [(x - 14, 60), (x + 14, 60), (x + (960 - x) * 0.5 + 190, FLOOR), (x + (960 - x) * 0.5 - 190, FLOOR)], 1, alpha=0.2)
+    # the mirror ball
+    p.line(CREAM, "960,0 960,120", 6)
+    p.oval("#cdd6f2", 960, 220, 106, lit="none")
+    for row in range(-3, 4):
+        y = 220 + row * 28
+        half = math.sqrt(max(0, 102 ** 2 - (row * 28) ** 2))
+        for i in range(-3, 4):
+            x = 960 + i * half * 0.28
+            p.box(("#ffffff", "#b3a6ec", "#9fe0f6", "#f8b7dc")[(row * 3 + i * 2) % 4], x - half * 0.11, y - 11, half * 0.22, 22, 2)
+    for x in (220, 1700):
+        p.rect("#2f2457", x - 110, 300, 220, 476, 10, lit="none")
+        for y, r in ((380, 46), (520, 76), (690, 62)):
+            p.oval("#5b4a96", x, y, r, lit="none")
+            p.dot("#8f7cc9", x, y, r * 0.45)
+    # the booth
+    p.rect("#5d3fa6", 700, 590, 520, 186, 12, lit="none")
+    for i, h in enumerate((50, 86, 120, 70, 104, 132, 88, 58, 100, 66)):
+        p.box((PINK, YELLOW, LIME, SKY)[i % 4], 736 + i * 46, 750 - h, 32, h, 3)
+    for x in (820, 1100):
+        p.oval("#2f2457", x, 582, 76, 16, lit="none")
+    for i in range(11):
+        p.oval((PINK, YELLOW, SKY, LIME)[i % 4], 90 + i * 174, 28, 22, lit="none")
+    fill(p, "#39296a", FLOOR)
+    for r in range(3):
+        y0, y1 = FLOOR + (0, 46, 108)[r], FLOOR + (46, 108, 192)[r]
+        for i in range(-9, 9):
+            k0, k1 = 110 + (0, 20, 46)[r], 110 + (20, 46, 82)[r]
+            c = ("#f58ac0", "#7fd4f2", "#f7d968", "#a7e07a", "#b59af0")[(i * 2 + r * 3) % 5]
+            p.flat(c, [(960 + i * k0 + 4, y0 + 4), (960 + (i + 1) * k0 - 4, y0 + 4), (960 + (i + 1) * k1 - 4, y1 - 2), (960 + i * k1 + 4, y1 - 2)], 3, alpha=0.75)
+
+
+@background(17, "#e6b7a4", 0.36)
+def casino(p):
+    fill(p, "#9c3a4c")
+    for x in range(60, WIDTH, 120):
+        for y in range(60 + (x // 120 % 2) * 50, 600, 100):
+            p.flat("#a94657", [(x, y - 26), (x + 20, y), (x, y + 26), (x - 20, y)], 2)
+    fill(p, "#74303f", 610, FLOOR)
+    p.rect(GOLD, -10, 600, WIDTH + 20, 16, 2, lit="none")
+    # the wheel of fortune
+    p.oval(GOLD, 960, 320, 236, lit="none")
+    for i in range(12):
+        a, b = math.radians(i * 30), math.radians(i * 30 + 30)
+        p.flat((RED, CREAM, "#3f4560")[i % 3], [(960, 320), (960 + 212 * math.cos(a), 320 + 212 * math.sin(a)), (960 + 212 * math.cos(b), 320 + 212 * math.sin(b))], 0)
+    p.oval(GOLD, 960, 320, 48, lit="none")
+    lamps(p, 96, 3, YELLOW, 9, 860, 1060)
+    p.poly(YELLOW, "930,64 990,64 960,120", 5, lit="none")
+    # one-armed bandits
+    for x, c in ((150, PURPLE), (400, GREEN), (1370, BLUE), (1620, ORANGE)):
+        p.poly(c, [(x, 776, 2), (x, 420, 60), (x + 170, 420, 60), (x + 170, 776, 2)], 4, lit="none")
+        p.rect(CREAM, x + 18, 500, 134, 90, 8, lit="none")
+        for i, draw in enumerate((RED, GOLD, GREEN)):
+            p.dot(draw, x + 42 + i * 43, 545, 15)
+        p.rect(DARK, x + 34, 690, 100, 40, 8, lit="none")
+        p.bar(STEEL, [(x + 172, 600), (x + 196, 600), (x + 196, 510)], 10)
+        p.oval(RED, x + 196, 500, 17, lit="none")
+        p.dot(YELLOW, x + 85, 456, 16)
+    floor(p, "#a8424f", GOLD)
+    for x in range(40, WIDTH, 230):
+        p.poly("#bd5a60", [(x, 870), (x + 60, 840), (x + 120, 870), (x + 60, 900)], 3, lit="none")
+
+
+@background(18, "#a9bfd6", 0.34)
+def alien_lab(p):
+    fill(p, "#50638c")
+    # windows onto space
+    for x, w in ((420, 300), (810, 300), (1200, 300)):
+        p.rect("#9fb2cf", x - 20, 90, w + 40, 320, 70, lit="none")
+        p.rect("#2c2a57", x, 110, w, 280, 54, lit="none")
+    dice = random.Random(4)
+    for x in (420, 810, 1200):
+        for _ in range(14):
+            p.dot(CREAM, x + dice.uniform(30, 270), dice.uniform(130, 370), dice.choice((2.5, 4)))
+    p.dot(ORANGE, 960, 260, 74)
+    p.line(YELLOW, "850,290 960,282 1070,226", 9, curve=True)
+    p.dot(TEAL, 1400, 210, 38)
+    p.dot("#c9b6f0", 520, 300, 26)
+    # glass tubes with something in them
+    for x, c in ((210, LIME), (1710, LIME)):
+        p.rect("#a9bcd6", x - 110, 210, 220, 50, 14, lit="none")
+        p.rect(light(c, 0.35), x - 86, 258, 172, 420, 6, lit="none")
+        p.blob("#5d9b6a", [(x, 390), (x + 48, 430), (x + 36, 500), (x + 20, 600), (x - 20, 600), (x - 36, 500), (x - 48, 430)], lit="none")
+        p.dot(INK, x - 19, 450, 11, 17)
+        p.dot(INK, x + 19, 450, 11, 17)
+        p.rect("#a9bcd6", x - 110, 676, 220, 100, 14, lit="none")
+        p.box(LIME, x - 70, 712, 140, 16, 5)
+    # consoles
+    for x in (480, 1060):
+        p.poly("#7d92b8", [(x, 776), (x + 24, 620), (x + 356, 620), (x + 380, 776)], 12, lit="none")
+        p.rect("#2c3a5e", x + 50, 560, 160, 90, 8, lit="none")
+        p.line(LIME, [(x + 66, 610), (x + 96, 610), (x + 112, 580), (x + 132, 634), (x + 150, 610), (x + 194, 610)], 5)
+        for i in range(6):
+            p.dot((RED, YELLOW, LIME, SKY, PINK, ORANGE)[i], x + 240 + i % 3 * 34, 660 + i // 3 * 36, 11)
+    p.bar("#7d92b8", [(-20, 40), (WIDTH + 20, 40)], 30)
+    floor(p, "#7084ab", "#b9c9de")
+    tiles(p, "#62769d")
+    p.oval("#8fb4c9", 960, 866, 210, 42, lit="none")
+    p.dot(LIME, 960, 866, 160, 28, alpha=0.55)
+
+
+@prop()
+def Stage17SlotMachine(p):
+    p.poly(RED, [(0, 260, 3), (0, 0, 60), (170, 0, 60), (170, 260, 3)], 5)
+    p.flat(YELLOW, around(85, 40, *([24, 11] * 5)), 2)
+    p.rect(WHITE, 18, 78, 134, 76, 6, lit="none")
+    for i in range(3):
+        with p.at(42 + i * 43, 116, 0, 0.9):
+            p.oval(RED, -6, 8, 8, lit="none")
+            p.oval(RED, 8, 6, 8, lit="none")
+            p.line(LEAF, "-6,0 4,-14 8,-2", 3)
+    p.rect(GOLD, 18, 172, 134, 16, 4)
+    p.rect(DARK, 34, 206, 102, 34, 8, lit="none")
+    p.bar(STEEL, "172,150 198,150 198,70", 10)
+    p.oval(RED, 198, 60, 16)
+
+
+@prop()
+def Stage17Dice(p):
+    with p.at(40, 40, 12):
+        p.rect(WHITE, -38, -38, 76, 76, 13)
+        for x, y in ((-18, -18), (18, -18), (0, 0), (-18, 18), (18, 18)):
+            p.dot(RED, x, y, 7)
+
+
+@prop()
+def Stage16Speaker(p):
+    p.rect(DARK, 0, 0, 120, 220, 9)
+    p.oval(BLACK, 60, 54, 30, lit="none")
+    p.oval(PINK, 60, 54, 13)
+    p.oval(BLACK, 60, 146, 47, lit="none")
+    p.oval(PINK, 60, 146, 21)
+
+
+@prop()
+def Stage16DiscoBall(p):
+    p.line(INK, "70,-60 70,0", 6)
+    p.oval(STEEL, 70, 70, 70)
+    for row in range(-2, 3):
+        half = math.sqrt(66 ** 2 - (row * 26) ** 2)
+        for i in range(-2, 3):
+            p.box((WHITE, SKY, PINK, "#c9b9f2")[(row * 3 + i) % 4], 70 + i * half * 0.38 - half * 0.15, 70 + row * 26 - 10, half * 0.3, 20, 2)

@@ -1,0 +1,158 @@
+"""Map 7: the block world, the fun fair and the retro game."""
+from scenery import *
+from weapons.thrown import around
+
+
+def block(p, colour, x, y, side=80, top=None):
+    """A rounded block with a bevel."""
+    p.rect(colour, x, y, side, side, 10, lit="none")
+    p.flat(light(colour, 0.3), [(x + side * 0.18, y + side * 0.18), (x + side * 0.82, y + side * 0.18), (x + side * 0.82, y + side * 0.82),
+                                (x + side * 0.18, y + side * 0.82)], 7)
+    if top:
+        p.poly(top, [(x, y), (x + side, y), (x + side, y + side * 0.3), (x, y + side * 0.3)], 8, lit="none")
+
+
+@background(19, "#f2f8ef", 0.36)
+def blocks(p):
+    sky(p, "#8fd3f7", "#a5dcf8", "#c0e7f9")
+    p.box("#ffe27a", 1500, 90, 120, 120, 0)
+    for x, y in ((300, 130), (1020, 90)):
+        p.box(WHITE, x, y, 240, 50, 0)
+        p.box(WHITE, x + 50, y - 36, 120, 40, 0)
+    # square hills and trees
+    for x0, heights in ((0, (4, 4, 3, 2, 2, 1)), (1520, (1, 2, 3, 3, 4))):
+        for i, h in enumerate(heights):
+            for j in range(h):
+                block(p, "#b58a60", x0 + i * 80, FLOOR - 80 * (j + 1), 80, GREEN if j == h - 1 else None)
+    for x, base in ((640, 0), (1200, 0), (90, 4)):
+        y = FLOOR - base * 80
+        for j in range(3):
+            block(p, "#9b6b48", x, y - 60 * (j + 1), 60)
+        for i in range(-2, 3):
+            for j in range(3 if abs(i) < 2 else 2):
+                block(p, LEAF, x + i * 60, y - 240 - j * 60, 60)
+    # a little house
+    for i in range(4):
+        for j in range(3):
+            if (i, j) not in ((1, 0), (1, 1)):
+                block(p, "#d9b98a", 840 + i * 62, FLOOR - 62 * (j + 1), 62)
+    for j, n in enumerate((6, 4, 2)):
+        for i in range(n):
+            block(p, RED, 840 + (4 - n) * 31 + i * 62, FLOOR - 62 * (4 + j), 62)
+    floor(p, "#b58a60", GREEN)
+    for i in range(24):
+        for j in range(3):
+            block(p, "#b58a60", i * 80, FLOOR + j * 80, 80, GREEN if j == 0 else None)
+
+
+@background(20, "#fff1e6", 0.4)
+def fun_fair(p):
+    sky(p, "#a8d8f8", "#c2e3fa", "#dfeefa", "#fbeee6")
+    cloud(p, 330, 120, 0.8)
+    cloud(p, 1640, 160)
+    # the big wheel
+    p.bar("#8f7fc0", "960,360 830,774", 20)
+    p.bar("#8f7fc0", "960,360 1090,774", 20)
+    p.ring(PURPLE, 960, 360, 290, 290, 16)
+    p.ring(PINK, 960, 360, 250, 250, 8)
+    for i in range(12):
+        a = math.radians(i * 30 + 8)
+        x, y = 960 + 290 * math.cos(a), 360 + 290 * math.sin(a)
+        p.line("#8f7fc0", [(960, 360), (x, y)], 5)
+    for i in range(12):
+        a = math.radians(i * 30 + 8)
+        x, y = 960 + 290 * math.cos(a), 360 + 290 * math.sin(a)
+        c = (RED, YELLOW, TEAL, ORANGE)[i % 4]
+        p.blob(c, [(x - 34, y + 12), (x + 34, y + 12), (x + 26, y + 44), (x - 26, y + 44)], lit="none")
+        p.poly(c, [(x - 38, y - 4), (x, y - 26), (x + 38, y - 4)], 6, lit="none")
+    p.oval(YELLOW, 960, 360, 34, lit="none")
+    # the roller coaster behind striped tents
+    track = [(-30, 470), (120, 300), (290, 560), (430, 420), (560, 660)]
+    for x in range(20, 540, 74):
+        p.line("#c5a6d8", [(x, 560), (x, FLOOR)], 8)
+    p.line("#c5a6d8", track, 26, curve=True)
+    p.line(WHITE, track, 8, curve=True)
+    for x, w, c in ((110, 330, RED), (1430, 380, BLUE)):
+        for i in range(6):
+            p.poly(c if i % 2 == 0 else WHITE, [(x + i * w / 6, 600), (x + (i + 1) * w / 6, 600), (x + (i + 1) * w / 6, 776), (x + i * w / 6, 776)], 1, lit="none")
+            p.poly(c if i % 2 == 0 else WHITE, [(x + w / 2, 470), (x - 24 + (i + 1) * (w + 48) / 6, 606), (x - 24 + i * (w + 48) / 6, 606)], 3, lit="none")
+        p.line(INK, [(x + w / 2, 472), (x + w / 2, 420)], 5)
+        p.poly(YELLOW, [(x + w / 2, 420), (x + w / 2 + 54, 434), (x + w / 2, 450)], 2, lit="none")
+    for x, y, c in ((1250, 560, RED), (1290, 520, YELLOW), (1330, 566, SKY)):
+        p.line(INK, [(x, y), (1290, 720)], 3)
+        p.oval(c, x, y, 30, 36, lit="none")
+    floor(p, "#e8cfa2", "#b8d987")
+    for x, y, c in ((240, 860, PINK), (660, 900, SKY), (1140, 850, LIME), (1560, 890, YELLOW), (900, 930, RED)):
+        p.box(c, x, y, 18, 10, 2)
+
+
+@background(21, "#fdeef6", 0.36)
+def retro(p):
+    """An old platform game at dusk, all in squares."""
+    for i, c in enumerate(("#7f7fd6", "#9b8ce0", "#c39be0", "#eeb0cf")):
+        fill(p, c, i * 193, FLOOR)
+
+    def pixels(rows, x, y, colours, size):
+        for j, row in enumerate(rows):
+            for i, c in enumerate(row):
+                if c != ".":
+                    p.box(colours[c], x + i * size, y + j * size, size + 2, size + 2, 0)
+    pixels((".MMMM.", "MMMNMM", "MMMMMM", "MNMMMM", "MMMMNM", ".MMMM."), 1440, 80, {"M": "#fff0b5", "N": "#f0d78a"}, 26)
+    for x, y in ((160, 130), (700, 80), (1180, 240)):
+        pixels(("..WWWW....", "WWWWWWWWW.", ".WWWWWWWWW"), x, y, {"W": "#f6e6ff"}, 22)
+    for x in (40, 520, 1010, 1500):
+        pixels(("....P....", "...PPP...", "..PPPQP..", ".PPQPPPP.", "PPPPPPPQP"), x, FLOOR - 170, {"P": "#6f6bc0", "Q": "#8a84d4"}, 34)
+    for x in (120, 1640):
+        pixels(("..TTT..", ".TTTTT.", "TTUTTTT", "TTTTTUT", ".TTTTT.", "...B...", "...B...", "...B..."), x, FLOOR - 272, {"T": TEAL, "U": "#7fe0cc", "B": BROWN}, 34)
+    # steps in the air with prizes above them
+    for x, y, n in ((390, 430, 5), (1170, 430, 5), (760, 270, 6)):
+        for i in range(n):
+            px = x + i * 72
+            p.rect("#5fb7c9", px, y, 70, 46, 2, lit="none")
+            p.box("#a6e3ec", px + 8, y + 7, 54, 9, 0)
+            if i % 2 == 0:
+                pixels((".G.", "GGG", ".G."), px + 14, y - 62, {"G": GOLD}, 14)
+    fill(p, "#4f6fb0", FLOOR)
+    for j in range(3):
+        for i in range(-1, 18):
+            p.rect("#5f82c4" if (i + j) % 2 else "#5475b6", i * 112, FLOOR + 18 + j * 62, 112, 62, 2, lit="none")
+    p.box("#8fe0b4", -4, FLOOR, WIDTH + 8, 20, 0)
+
+
+@prop()
+def Stage19Block(p):
+    block(p, "#b58a60", 0, 0, 90, GREEN)
+
+
+@prop()
+def Stage20Balloons(p):
+    for x, y, c in ((20, 30, RED), (90, 24, SKY), (56, 0, YELLOW)):
+        p.line(INK, [(x, y + 30), (56, 170)], 3)
+        p.oval(c, x, y, 30, 36)
+
+
+@prop()
+def Stage20Tent(p):
+    for i in range(5):
+        p.poly(RED if i % 2 == 0 else WHITE, [(i * 40, 80), (i * 40 + 40, 80), (i * 40 + 40, 200), (i * 40, 200)], 1, lit="none")
+    p.poly(DARK, "70,200 100,110 130,200", 4, lit="none")
+    for i in range(5):
+        p.poly(RED if i % 2 == 0 else WHITE, [(100, 0), (-14 + (i + 1) * 45.6, 88), (-14 + i * 45.6, 88)], 3, lit="none")
+    p.line(INK, "100,0 100,-34", 4)
+    p.poly(YELLOW, "100,-36 142,-24 100,-12", 2, lit="none")
+
+
+@prop()
+def Stage21Brick(p):
+    p.rect(ORANGE, 0, 0, 80, 80, 4)
+    for line in ("2,28 78,28", "2,54 78,54", "28,2 28,28", "54,28 54,54", "28,54 28,78"):
+        p.line(shade(ORANGE, 0.5), line, 4)
+
+
+@prop()
+def Stage21CoinBlock(p):
+    p.rect(GOLD, 0, 0, 80, 80, 6)
+    for x in (11, 69):
+        for y in (11, 69):
+            p.dot(INK, x, y, 3.6)
+    p.poly(ORANGE, around(40, 41, *([24, 11] * 5)), 2, lit="none")
