@@ -24,8 +24,8 @@ struct LWFAnimationInfo {
 };
 
 struct LWFAnimationClip {
-  LWFAnimationClip(std::shared_ptr<const LWFAnimationInfo> animInfo, LWFAnimationClipType clipType, int playValue,
-                   std::vector<LWFEventInfo> events = {})
+  LWFAnimationClip(std::shared_ptr<const LWFAnimationInfo> animInfo, LWFAnimationClipType clipType,
+                   int playValue, std::vector<LWFEventInfo> events = {})
       : animInfo(std::move(animInfo)),
         clipType(clipType),
         playValue(playValue),
@@ -36,8 +36,8 @@ struct LWFAnimationClip {
                          clipType, playValue) {}
 
   std::shared_ptr<const LWFAnimationInfo> animInfo;  // shared by all who play it
-  LWFAnimationClipType clipType;                     // a waiting or standing clip becomes PlayOnce when it goes on
-  int playValue;                                     // counts down
+  LWFAnimationClipType clipType;  // a waiting or standing clip becomes PlayOnce when it goes on
+  int playValue;                  // counts down
   std::vector<LWFEventInfo> eventList;
   std::deque<LWFEventInfo> eventQueue;  // those still to come in this pass
 };

@@ -77,21 +77,25 @@ void LWFSprite::LoadAnimationInfo() {
   for (const std::string& line : FilledLines(*text)) {
     const auto cells = VNTool::ParseRow(line);
     const std::string name = Trimmed(cells[0].value_or(""));
-    const int first = FrameIn(cells[1], animationFlagsPath, line), second = FrameIn(cells[2], animationFlagsPath, line);
+    const int first = FrameIn(cells[1], animationFlagsPath, line),
+              second = FrameIn(cells[2], animationFlagsPath, line);
     if (name == "ADDITIONALCOLORS") {
       useAdditionalColor = true;
     } else if (name.starts_with("EVENT")) {
       const size_t bar = name.find('|'), nextBar = name.find('|', bar + 1);
-      if (nextBar == std::string::npos) throw std::invalid_argument(animationFlagsPath + ": no event in " + line);
-      animation(name.substr(bar + 1, nextBar - bar - 1)).eventList.push_back({name.substr(nextBar + 1), first});
+      if (nextBar == std::string::npos)
+        throw std::invalid_argument(animationFlagsPath + ": no event in " + line);
+      animation(name.substr(bar + 1, nextBar - bar - 1))
+          .eventList.push_back({name.substr(nextBar + 1), first});
     } else {
       animation(name).startFrame = first;
       animation(name).frameCount = second;
     }
   }
   for (auto& [name, info] : animations) {
-    std::stable_sort(info->eventList.begin(), info->eventList.end(),
-                     [](const LWFEventInfo& a, const LWFEventInfo& b) { return a.eventStart < b.eventStart; });
+    std::stable_sort(
+        info->eventList.begin(), info->eventList.end(),
+        [](const LWFEventInfo& a, const LWFEventInfo& b) { return a.eventStart < b.eventStart; });
   }
   allLoadedFlags.insert(animationFlagsPath);
 }
@@ -161,7 +165,8 @@ void LWFSprite::PlayLoopedClip() {
   if (IsLoaded()) PlayLoopedClip(1, FrameCount(), 0);
 }
 void LWFSprite::PlayLoopedClip(int startFrame, int clipLength, int numOfLoops) {
-  PlayClip(std::make_shared<LWFAnimationClip>(startFrame, clipLength, LWFAnimationClipType::Loop, numOfLoops));
+  PlayClip(
+      std::make_shared<LWFAnimationClip>(startFrame, clipLength, LWFAnimationClipType::Loop, numOfLoops));
 }
 void LWFSprite::PlayLoopedClip(std::shared_ptr<const LWFAnimationInfo> animInfo, int numOfLoops) {
   PlayClip(std::make_shared<LWFAnimationClip>(animInfo, LWFAnimationClipType::Loop, numOfLoops));
@@ -222,12 +227,16 @@ void LWFSprite::StartNextClip() {
   endFrame = startFrame + clip->animInfo->frameCount - 1;
   switch (clip->clipType) {
     case LWFAnimationClipType::PlayOnce:
-    case LWFAnimationClipType::Loop: PlayFromStart(); break;
+    case LWFAnimationClipType::Loop:
+      PlayFromStart();
+      break;
     case LWFAnimationClipType::Stop:
       GoToFrame(std::min(endFrame, std::max(startFrame, startFrame + clip->playValue - 1)));
       clip->eventQueue.clear();
       break;
-    case LWFAnimationClipType::DelayStart: delayStartTimer = 0; break;
+    case LWFAnimationClipType::DelayStart:
+      delayStartTimer = 0;
+      break;
   }
   lastClip = clip->animInfo->animation;
   animationStartDelegate(lastClip);
@@ -264,11 +273,14 @@ void LWFSprite::RunClip(LWFAnimationClip& clip) {
       delayStartTimer -= static_cast<float>(frames) * FrameDuration();
       return;
     }
-    case LWFAnimationClipType::Stop: return;
+    case LWFAnimationClipType::Stop:
+      return;
   }
 }
 
-void LWFSprite::PlayFromStart() { GoToFrameAndPlay(startFrame); }
+void LWFSprite::PlayFromStart() {
+  GoToFrameAndPlay(startFrame);
+}
 
 void LWFSprite::Complete() {
   Movie::Stop();

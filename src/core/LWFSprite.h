@@ -1,5 +1,5 @@
-// A vector animation on the screen: plays named ranges of a movie one after another and tells when one starts, ends
-// or passes an event. The names stand in the movie's "AnimationFlags" file: docs/movies.md.
+// A vector animation on the screen: plays named ranges of a movie one after another and tells when one
+// starts, ends or passes an event. The names stand in the movie's "AnimationFlags" file: docs/movies.md.
 #pragma once
 #include "core/LWFAnimationClip.h"
 #include "platform/animation/Movie.h"
@@ -19,8 +19,9 @@ class LWFSprite : public Movie {
   bool trackObject = false;  // reads the places of a tracked thing from the folder's "TrackFlags" file
   bool useSeparateMaterials = false;
   bool useLWFShader = false;
-  TEMPLATE_FIELDS(Movie, animationBytesPath, animationTextureFolder, animationFlagsPath, loadOnStart, playOnStart,
-                  loopedOnStart, defaultScale, useAdditionalColor, trackObject, useSeparateMaterials, useLWFShader)
+  TEMPLATE_FIELDS(Movie, animationBytesPath, animationTextureFolder, animationFlagsPath, loadOnStart,
+                  playOnStart, loopedOnStart, defaultScale, useAdditionalColor, trackObject,
+                  useSeparateMaterials, useLWFShader)
 
   // The name of the animation, or the id of the event.
   Event<std::string> animationStartDelegate, animationCompleteDelegate, animationEventDelegate;
@@ -49,7 +50,8 @@ class LWFSprite : public Movie {
     QueueAnimation(ToName(animation), animType, playValue);
   }
 
-  // Playing drops what is current and queued, and nobody hears that it ended. The new clip starts at the next frame.
+  // Playing drops what is current and queued, and nobody hears that it ended. The new clip starts at the next
+  // frame.
   void PlayClip(Clip clip) { PlayClips({std::move(clip)}); }
   void PlayClips(const std::vector<Clip>& clips);
   void QueueClip(Clip clip) { animationQueue.push_back(std::move(clip)); }

@@ -1,5 +1,5 @@
-// Base of animations whose names are the values of an enumeration. When nothing more is queued, they return to their
-// default animation.
+// Base of animations whose names are the values of an enumeration. When nothing more is queued, they return
+// to their default animation.
 //
 //   class MonsterLWFSprite : public TypedLWFSprite<MonsterAnimations, MonsterAnimations::Idle1> {};
 #pragma once

@@ -88,7 +88,8 @@ void Movie::Draw() {
     }
     mesh.uv.insert(mesh.uv.end(), picture.corners.begin(), picture.corners.end());
     mesh.colors.insert(mesh.colors.end(), 4, shown.color * multiplied);
-    mesh.extraColors.insert(mesh.extraColors.end(), 4, look.addsColors ? shown.added + added : Color(0, 0, 0, 0));
+    mesh.extraColors.insert(mesh.extraColors.end(), 4,
+                            look.addsColors ? shown.added + added : Color(0, 0, 0, 0));
     mesh.triangles.insert(mesh.triangles.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
     depth -= look.depthStep;
   }

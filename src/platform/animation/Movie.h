@@ -1,5 +1,5 @@
-// Plays a movie of flat parts on its object. It knows frame numbers only and is driven from outside: nothing moves
-// until somebody calls Advance.
+// Plays a movie of flat parts on its object. It knows frame numbers only and is driven from outside: nothing
+// moves until somebody calls Advance.
 #pragma once
 #include "platform/animation/MovieFile.h"
 #include "platform/animation/MoviePictures.h"
@@ -13,7 +13,8 @@ struct MovieLook {
 
 class Movie : public Component {
  public:
-  // May be called again, also with another texture folder. A missing movie leaves nothing to see; false tells so.
+  // May be called again, also with another texture folder. A missing movie leaves nothing to see; false tells
+  // so.
   bool Load(const std::string& path, const std::string& textureFolder, const MovieLook& look = {});
   bool IsLoaded() const { return file != nullptr; }
 

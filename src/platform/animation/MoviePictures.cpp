@@ -31,7 +31,8 @@ MoviePictures OnSheet(const MovieFile& movie, const std::string& folder) {
   std::unordered_map<std::string, const Json*> frames;  // they stand in groups
   for (const auto& [group, members] : atlas.items()) {
     if (group == "meta") {
-      if (members.contains("size")) atlasSize = {members["size"]["w"].get<float>(), members["size"]["h"].get<float>()};
+      if (members.contains("size"))
+        atlasSize = {members["size"]["w"].get<float>(), members["size"]["h"].get<float>()};
       continue;
     }
     for (const auto& [name, frame] : members.items()) frames[name] = &frame;

@@ -1,5 +1,5 @@
-// The one texture that holds all pictures of a movie, and where each of them lies on it. It is shared by all movies
-// that are loaded from one file and one texture folder, so that painting on it dresses them all.
+// The one texture that holds all pictures of a movie, and where each of them lies on it. It is shared by all
+// movies that are loaded from one file and one texture folder, so that painting on it dresses them all.
 #pragma once
 #include <array>
 #include <memory>
