@@ -33,6 +33,7 @@
 #include "platform/objects/Component.h"
 #include "platform/objects/Enum.h"
 #include "platform/objects/Event.h"
+#include "platform/objects/Layers.h"
 #include "platform/objects/SceneObject.h"
 #include "platform/objects/Templates.h"
 #include "platform/objects/World.h"

@@ -1,23 +1,26 @@
 #include "platform/objects/Templates.h"
 
-
 #include "platform/files/Resources.h"
 #include "platform/log/Log.h"
+#include "platform/objects/Layers.h"
 #include "platform/objects/World.h"
 
 namespace {
 std::unordered_map<std::string, Ref<SceneObject>> loaded;
-std::map<std::string, int> layers{{"Default", 0}};
 
 // "BoxCollider#2" is a second BoxCollider.
-std::string WithoutMark(const std::string& name) { return name.substr(0, name.find('#')); }
+std::string WithoutMark(const std::string& name) {
+  return name.substr(0, name.find('#'));
+}
 
 std::string FileText(const std::string& path) {
   auto text = Resources::Text(path, ".json");
   return text ? *text : "";
 }
 
-Json Parse(const std::string& text) { return Json::parse(text, nullptr, true, /*ignore_comments=*/true); }
+Json Parse(const std::string& text) {
+  return Json::parse(text, nullptr, true, /*ignore_comments=*/true);
+}
 
 // The node with everything it starts from put in.
 Json Complete(const Json& node, int depth = 0) {
@@ -82,7 +85,7 @@ class TemplateBuilder {
     if (key == "tag") {
       object.tag = value.get<std::string>();
     } else if (key == "layer") {
-      object.SetLayer(value.is_number() ? value.get<int>() : Templates::LayerByName(value.get<std::string>()));
+      object.SetLayer(value.is_number() ? value.get<int>() : Layers::Number(value.get<std::string>()));
     } else if (key == "active") {
       object.SetActive(value.get<bool>());
     } else if (key == "position") {
@@ -178,17 +181,6 @@ void Templates::Clear() {
   for (auto& [path, root] : std::exchange(loaded, {})) {
     if (root) DeleteTree(*root);
   }
-}
-
-void Templates::NameLayers(std::map<std::string, int> names) {
-  layers = std::move(names);
-  layers.emplace("Default", 0);
-}
-
-int Templates::LayerByName(const std::string& name) {
-  auto found = layers.find(name);
-  if (found == layers.end()) throw std::invalid_argument("there is no layer " + name);
-  return found->second;
 }
 
 namespace {

@@ -5,8 +5,8 @@
 //     "components": { "Rigidbody": { "mass": 3 }, "GunScript": { "muzzle": "/Barrel/Tip" } },
 //     "children": { "Barrel": { ... } } }
 //
-// "null" for an inherited component or child takes it away. A second component of one class, or a second child of one
-// name, has a mark behind "#": "BoxCollider#2".
+// "null" for an inherited component or child takes it away. A second component of one class, or a second
+// child of one name, has a mark behind "#": "BoxCollider#2".
 #pragma once
 #include <map>
 #include <string>
@@ -15,14 +15,13 @@
 
 class Templates {
  public:
-  // By path without extension, "Prefabs/Weapons/Pistol". A missing one is none, quietly; the same object each time.
+  // By path without extension, "Prefabs/Weapons/Pistol". A missing one is none, quietly; the same object each
+  // time.
   static Ref<SceneObject> Load(const std::string& path);
   // From a text instead of a file, for tests and downloaded packs.
   static Ref<SceneObject> Read(const std::string& path, const std::string& text);
   static void Clear();
 
-  static void NameLayers(std::map<std::string, int> names);
-  static int LayerByName(const std::string& name);  // throws for an unknown one
   // Complete copy of a tree, not yet active. Used by World::Copy.
   static SceneObject& CopyTree(SceneObject& original, SceneObject* parent, bool asTemplate);
 

@@ -1,7 +1,6 @@
 #include "platform/physics/Physics.h"
 
 #include <algorithm>
-#include <array>
 
 #include "platform/maths/Vectors.h"
 #include "platform/objects/World.h"
@@ -12,15 +11,6 @@ namespace {
 constexpr Vec3 USUAL_GRAVITY(0, -49, 0);
 Vec3 gravity = USUAL_GRAVITY;
 const bool gravityIsOfOneScene = (World::OnNewScene([] { gravity = USUAL_GRAVITY; }), true);
-
-std::array<unsigned, 32>& Meetings() {
-  static std::array<unsigned, 32> meetings = [] {
-    std::array<unsigned, 32> all;
-    all.fill(~0u);
-    return all;
-  }();
-  return meetings;
-}
 
 bool IsIn(const Piece& piece, int layerMask) {
   return layerMask >> piece.collider.object->Layer() & 1;
@@ -37,20 +27,6 @@ void Physics::SetGravity(const Vec3& now) {
   } else {
     Log::Error("gravity cannot be {}, {}, {}", now.x, now.y, now.z);
   }
-}
-
-void Physics::SetLayersMeet(int layer, int otherLayer, bool meet) {
-  auto set = [&](int a, int b) {
-    unsigned& row = Meetings().at(a);
-    row = meet ? row | 1u << b : row & ~(1u << b);
-  };
-  set(layer, otherLayer);
-  set(otherLayer, layer);
-  Simulation::PutTogetherAnew();
-}
-
-bool Physics::DoLayersMeet(int layer, int otherLayer) {
-  return Meetings().at(layer) >> otherLayer & 1;
 }
 
 std::optional<RayHit> Physics::Ray(const Vec3& origin, const Vec3& direction, float length, int layerMask) {

@@ -1,4 +1,4 @@
-// Gravity, layers and questions to the world: what does a ray hit, what lies in a circle. Queries see every
+// Gravity and questions to the world: what does a ray hit, what lies in a circle. Queries see every
 // object where it is now, also one that was moved a moment ago.
 #pragma once
 #include <limits>
@@ -22,10 +22,6 @@ class Physics {
 
   static Vec3 Gravity();                        // (0, -49, 0) at the start of each scene
   static void SetGravity(const Vec3& gravity);  // bodies wake when it changes
-
-  // Layers are 0 to 31; all meet each other until told otherwise.
-  static void SetLayersMeet(int layer, int otherLayer, bool meet);
-  static bool DoLayersMeet(int layer, int otherLayer);
 
   // Triggers count in every query. A layer mask has the bit 1 << layer.
   // The first collider on the way; one that contains the origin is not hit.

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "platform/log/Log.h"
-#include "platform/objects/World.h"
+#include "platform/objects/Layers.h"
 #include "platform/physics/Physics.h"
 #include "platform/physics/Reports.h"
 #include "platform/physics/SolverJoint.h"
@@ -33,6 +33,7 @@ struct Solver {
   std::vector<std::unique_ptr<SolverJoint>> joints;
   Reports reports;
   bool ownersAreOld = false;
+  unsigned layerChange = 0;
 
   Solver() {
     broadphase.getOverlappingPairCache()->setOverlapFilterCallback(&whoMeets);
@@ -100,10 +101,6 @@ const std::vector<std::unique_ptr<Piece>>& Simulation::Pieces() {
   return TheSolver().pieces;
 }
 
-void Simulation::PutTogetherAnew() {
-  for (auto& body : TheSolver().bodies) body->PutTogetherAnew();
-}
-
 void Simulation::Add(Collider& collider) {
   TheSolver().pieces.push_back(std::make_unique<Piece>(collider));
 }
@@ -151,6 +148,9 @@ void Simulation::Step() {
   for (auto& piece : solver.pieces) {
     if (ownersAreOld || piece->MayHaveNewOwner()) FindOwner(*piece);
     if (piece->Update() && piece->body) piece->body->PutTogetherAnew();
+  }
+  if (std::exchange(solver.layerChange, Layers::ChangeCount()) != Layers::ChangeCount()) {
+    for (auto& body : solver.bodies) body->PutTogetherAnew();
   }
   for (auto& body : solver.bodies) body->TakeOver();
   for (auto& joint : solver.joints) joint->TakeOver();

@@ -19,7 +19,6 @@ class Simulation {
 
   static SolverBody* BodyOf(const Ref<Rigidbody>& body);  // none while that is off
   static const std::vector<std::unique_ptr<Piece>>& Pieces();
-  static void PutTogetherAnew();  // layers meet differently now
 
   static void Step();
   static void Report();

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "platform/log/Log.h"
+#include "platform/objects/Layers.h"
 #include "platform/physics/Physics.h"
 #include "platform/time/Clock.h"
 
@@ -87,8 +88,7 @@ bool Piece::IsInside(const Piece& trigger) const {
   auto isDetected = [](const Piece& p) {
     return !p.body || !p.body->rigidbody || p.body->rigidbody->detectCollisions;
   };
-  if (isSameThing || !Physics::DoLayersMeet(layer, trigger.layer) || !isDetected(*this) ||
-      !isDetected(trigger)) {
+  if (isSameThing || !Layers::DoMeet(layer, trigger.layer) || !isDetected(*this) || !isDetected(trigger)) {
     return false;
   }
   const Bounds &a = room_, &b = trigger.room_;
@@ -152,8 +152,7 @@ void SolverBody::Build() {
     solid_.push_back(piece);
     if (!settings_.detectCollisions) continue;
     layers_ |= 1u << piece->layer;
-    for (int layer = 0; layer < 32; ++layer)
-      meets_ |= unsigned{Physics::DoLayersMeet(piece->layer, layer)} << layer;
+    for (int layer = 0; layer < 32; ++layer) meets_ |= unsigned{Layers::DoMeet(piece->layer, layer)} << layer;
   }
 
   // One collider gives its own shape to the body, whose centre it then is. Several hang about their middle.

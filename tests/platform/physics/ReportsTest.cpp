@@ -147,11 +147,11 @@ TEST(Reports, AreDroppedWhenAPartyHasGoneByThen) {
 }
 
 TEST(Reports, LayersDecideWhoMeets) {
-  Physics::SetLayersMeet(3, 4, false);
+  Layers::SetMeet(3, 4, false);
   for (int layer : {4, 5}) {
     auto one = Thing(PARTS[0][1]), two = Thing(PARTS[2][1], {0.9f, 0, 0});
     one->SetLayer(3);
-    two->SetLayer(9);
+    two->SetLayer(0);
     auto listener = Listen(one, "one");
     two->tag = "two";
     RunSteps(1);
@@ -164,5 +164,5 @@ TEST(Reports, LayersDecideWhoMeets) {
     EXPECT_EQ(listener->Count("start two"), layer == 5 ? 2 : 1);
     World::Clear();
   }
-  Physics::SetLayersMeet(3, 4, true);
+  Layers::SetMeet(3, 4, true);
 }
