@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "platform/drawing/Atlas.h"
+
 namespace {
 // The look of a material that only tints its texture: it needs no drawing of its own.
 bool IsPlain(const Material& material) {
@@ -11,6 +13,9 @@ bool IsPlain(const Material& material) {
   }
   return material.Textures().size() <= (material.MainTexture() ? 1 : 0);
 }
+
+// The four corners of a unit square, from the lower left one around.
+Vec2 Side(int corner) { return {corner == 1 || corner == 2, corner >= 2}; }
 
 Corner Between(const Corner& a, const Corner& b, float fraction) {
   const auto byte = [&](uint8_t from, uint8_t to) {
@@ -58,13 +63,20 @@ void Painter::Use(std::shared_ptr<Material> newMaterial, const Look& newLook, Ba
 
 void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle, const Color& color,
                       const Area& part) {
+  Vec2 around[4];
+  for (int i = 0; i < 4; ++i) {
+    around[i] = Vec2(matrix * Vec4(rectangle.At(Side(i)), 0, 1));
+  }
+  Picture(picture, around, color, part);
+}
+
+void Painter::Picture(const AtlasPlace& picture, const Vec2 (&around)[4], const Color& color, const Area& part) {
   const ColorBytes bytes = (material ? color : color * tint).ToBytes();
   Corner polygon[4];
   for (int i = 0; i < 4; ++i) {
-    const Vec2 side(i == 1 || i == 2, i >= 2);
     Corner& corner = polygon[i];
-    corner.position = Vec2(matrix * Vec4(glm::mix(rectangle.min, rectangle.max, side), 0, 1));
-    corner.place = glm::mix(part.min, part.max, side);
+    corner.position = around[i];
+    corner.place = part.At(Side(i));
     corner.uv = glm::mix(picture.low, picture.high, corner.place);
     corner.page = static_cast<float>(picture.page);
     corner.color = bytes;
@@ -73,22 +85,9 @@ void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area&
   Polygon(polygon);
 }
 
-void Painter::Shape(const AtlasPlace& picture, const Vec2 (&points)[4], const Color (&colors)[4]) {
-  Corner polygon[4];
-  for (int i = 0; i < 4; ++i) {
-    polygon[i].position = points[i];
-    polygon[i].place = Vec2(i == 1 || i == 2, i >= 2);
-    polygon[i].uv = glm::mix(picture.low, picture.high, polygon[i].place);
-    polygon[i].page = static_cast<float>(picture.page);
-    polygon[i].color = (material ? colors[i] : colors[i] * tint).ToBytes();
-  }
-  Join(nullptr);
-  Polygon(polygon);
-}
-
 void Painter::Triangles(std::span<const Corner> newCorners, std::span<const int> triangles) {
-  static const std::shared_ptr<Texture> white = Texture::Make(1, 1, Color());
-  Join(mainTexture ? mainTexture : white);
+  Join(mainTexture);
+  const AtlasPlace* plain = mainTexture ? nullptr : &Atlas::White();
   const Vec4 colorFactor = material ? Vec4(1) : Vec4(tint.r, tint.g, tint.b, tint.a);
   std::vector<Corner> polygon(3);
   for (size_t i = 0; i + 2 < triangles.size(); i += 3) {
@@ -97,6 +96,10 @@ void Painter::Triangles(std::span<const Corner> newCorners, std::span<const int>
       if (colorFactor != Vec4(1)) {
         const ColorBytes& c = corner.color;
         corner.color = (Color::FromBytes(c.r, c.g, c.b, c.a) * tint).ToBytes();
+      }
+      if (plain) {
+        corner.uv = plain->low;
+        corner.page = static_cast<float>(plain->page);
       }
       polygon[j] = corner;
     }

@@ -28,8 +28,9 @@ class Painter {
   // A rectangle in an object's axes, showing a part of a picture, given in fractions of it.
   void Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle, const Color& color,
                const Area& part = {{0, 0}, {1, 1}});
-  // Four corners around, each with its own colour.
-  void Shape(const AtlasPlace& picture, const Vec2 (&corners)[4], const Color (&colors)[4]);
+  // Between four corners, from the lower left one around.
+  void Picture(const AtlasPlace& picture, const Vec2 (&corners)[4], const Color& color,
+               const Area& part = {{0, 0}, {1, 1}});
   // Triangles with the material's main texture; three indices each.
   void Triangles(std::span<const Corner> corners, std::span<const int> triangles);
 
