@@ -2,8 +2,8 @@
 // one over another. Points go from one camera's view to another's through the screen.
 #pragma once
 #include "platform/maths/Color.h"
-#include "platform/objects/Component.h"
 #include "platform/objects/LayerMask.h"
+#include "platform/objects/Listed.h"
 
 class Texture;
 
@@ -33,4 +33,7 @@ class Camera : public Component {
   void DrawNow();
 
   static Ref<Camera> Main();  // the active one tagged "MainCamera"
+
+ private:
+  Listed<Camera> listed_{*this};
 };
