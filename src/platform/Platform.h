@@ -40,6 +40,6 @@
 #include "platform/objects/Templates.h"
 #include "platform/objects/World.h"
 #include "platform/physics/Physics.h"
-#include "platform/sound/AudioSource.h"
+#include "platform/sound/SoundSource.h"
 #include "platform/text/Text.h"
 #include "platform/time/Clock.h"

@@ -3,18 +3,18 @@
 #include "platform/sound/SoundDevice.h"
 
 namespace {
-std::vector<Ref<AudioSource>> playing;  // in the order in which they began
-Ref<AudioListener> listener;
+std::vector<Ref<SoundSource>> playing;  // in the order in which they began
+Ref<SoundListener> listener;
 }  // namespace
 
 Vec3 Sound::ListenerPosition() {
   return listener ? listener->object->Position() : Vec3(0);
 }
-void Sound::SetListener(Ref<AudioListener> newListener) {
+void Sound::SetListener(Ref<SoundListener> newListener) {
   listener = newListener;
 }
 
-void Sound::Add(AudioSource& source) {
+void Sound::Add(SoundSource& source) {
   std::erase(playing, &source);
   playing.push_back(&source);
 }
@@ -22,7 +22,7 @@ void Sound::Add(AudioSource& source) {
 void Sound::RunFrame() {
   SoundGroup::RunFrame();
   std::erase_if(playing, [](const auto& source) { return !source || !source->IsPlaying(); });
-  std::vector<AudioSource*> sources;
+  std::vector<SoundSource*> sources;
   for (const auto& source : playing) {
     if (source->clip) {
       sources.push_back(source.Get());
@@ -31,5 +31,5 @@ void Sound::RunFrame() {
     }
   }
   SoundDevice::Play(sources);
-  for (AudioSource* source : sources) source->Advance();
+  for (SoundSource* source : sources) source->Advance();
 }

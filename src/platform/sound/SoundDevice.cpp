@@ -41,7 +41,7 @@ void SoundDevice::SetPaused(bool paused) {
   reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, name))(device);
 }
 
-void SoundDevice::Play(std::vector<AudioSource*> sources) {
+void SoundDevice::Play(std::vector<SoundSource*> sources) {
   if (!context) return;
   // When voices run out, short sounds give way before loops, and old ones before new ones.
   std::stable_sort(sources.begin(), sources.end(), [](auto* a, auto* b) { return a->loop < b->loop; });
@@ -50,8 +50,8 @@ void SoundDevice::Play(std::vector<AudioSource*> sources) {
     Silence(*sources.back());
     sources.pop_back();
   }
-  for (AudioSource* source : sources) {
-    AudioClip& clip = *source->clip;
+  for (SoundSource* source : sources) {
+    SoundClip& clip = *source->clip;
     if (!clip.buffer_) {
       const std::vector<int16_t> samples = clip.Samples();
       alGenBuffers(1, &clip.buffer_);
@@ -79,24 +79,24 @@ void SoundDevice::Play(std::vector<AudioSource*> sources) {
   }
 }
 
-int SoundDevice::Position(const AudioSource& source) {
+int SoundDevice::Position(const SoundSource& source) {
   ALint position = 0;
   if (source.voice_) alGetSourcei(source.voice_, AL_SAMPLE_OFFSET, &position);
   return position;
 }
 
-bool SoundDevice::IsHeard(const AudioSource& source) {
+bool SoundDevice::IsHeard(const SoundSource& source) {
   ALint state = AL_STOPPED;
   if (source.voice_) alGetSourcei(source.voice_, AL_SOURCE_STATE, &state);
   return state == AL_PLAYING;
 }
 
-void SoundDevice::Silence(AudioSource& source) {
+void SoundDevice::Silence(SoundSource& source) {
   if (source.voice_ && context) alDeleteSources(1, &source.voice_);
   source.voice_ = 0;
 }
 
-void SoundDevice::Forget(AudioClip& clip) {
+void SoundDevice::Forget(SoundClip& clip) {
   if (clip.buffer_ && context) alDeleteBuffers(1, &clip.buffer_);
   clip.buffer_ = 0;
 }

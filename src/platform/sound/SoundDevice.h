@@ -2,8 +2,8 @@
 #pragma once
 #include <vector>
 
-class AudioClip;
-class AudioSource;
+class SoundClip;
+class SoundSource;
 
 class SoundDevice {
  public:
@@ -12,11 +12,11 @@ class SoundDevice {
   static void SetPaused(bool paused);
 
   // Lets the most important of these sounds be heard, as loud and from where they now are.
-  static void Play(std::vector<AudioSource*> sources);
+  static void Play(std::vector<SoundSource*> sources);
   // How far the device really is, in samples.
-  static int Position(const AudioSource& source);
+  static int Position(const SoundSource& source);
   // Whether the last of a sound is still on its way out.
-  static bool IsHeard(const AudioSource& source);
-  static void Silence(AudioSource& source);
-  static void Forget(AudioClip& clip);
+  static bool IsHeard(const SoundSource& source);
+  static void Silence(SoundSource& source);
+  static void Forget(SoundClip& clip);
 };

@@ -1,4 +1,4 @@
-#include "platform/sound/AudioSource.h"
+#include "platform/sound/SoundSource.h"
 
 #include "platform/maths/Numbers.h"
 #include "platform/objects/ComponentClass.h"
@@ -6,43 +6,43 @@
 #include "platform/sound/SoundDevice.h"
 #include "platform/time/Clock.h"
 
-REGISTER_COMPONENT(AudioSource);
-REGISTER_COMPONENT(AudioListener);
+REGISTER_COMPONENT(SoundSource);
+REGISTER_COMPONENT(SoundListener);
 
-AudioSource::~AudioSource() {
+SoundSource::~SoundSource() {
   SoundDevice::Silence(*this);
 }
 
-void AudioSource::Play() {
+void SoundSource::Play() {
   if (!clip || !IsActive()) return;
   if (state_ != State::Paused) Stop();
   state_ = State::Playing;
   Sound::Add(*this);
 }
 
-void AudioSource::Stop() {
+void SoundSource::Stop() {
   SoundDevice::Silence(*this);
   state_ = State::Stopped;
   position_ = 0;
 }
 
-void AudioSource::Pause() {
+void SoundSource::Pause() {
   if (!IsPlaying()) return;
   SoundDevice::Silence(*this);
   state_ = State::Paused;
 }
 
-float AudioSource::Time() const {
+float SoundSource::Time() const {
   return clip ? static_cast<float>(position_ / clip->SampleRate()) : 0;
 }
 
-void AudioSource::SetTime(float seconds) {
+void SoundSource::SetTime(float seconds) {
   if (!clip) return;
   SoundDevice::Silence(*this);  // it goes on from the new place
   position_ = std::clamp(seconds, 0.0f, clip->Length()) * clip->SampleRate();
 }
 
-float AudioSource::Loudness() const {
+float SoundSource::Loudness() const {
   // Everything on the screen is near; what lies two screens away cannot be heard.
   constexpr float NEAR = 15, FAR = 60;
   const float distance = glm::distance(object->Position(), Sound::ListenerPosition());
@@ -50,7 +50,7 @@ float AudioSource::Loudness() const {
   return std::clamp(volume, 0.0f, 1.0f) * (group ? group->Loudness() : 1) * (1 - fall);
 }
 
-void AudioSource::Advance() {
+void SoundSource::Advance() {
   position_ += double{Clock::FRAME} * pitch * clip->SampleRate();
   // A slow machine slows the game but not the music. The game catches up, and never goes back.
   const double lag = SoundDevice::Position(*this) - position_;
@@ -67,10 +67,10 @@ void AudioSource::Advance() {
   }
 }
 
-void AudioSource::OnEnable() {
+void SoundSource::OnEnable() {
   if (playWhenOn) Play();
 }
 
-void AudioListener::OnEnable() {
+void SoundListener::OnEnable() {
   Sound::SetListener(this);
 }

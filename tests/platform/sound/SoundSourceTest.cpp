@@ -1,15 +1,15 @@
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
-#include "platform/sound/AudioSource.h"
+#include "platform/sound/SoundSource.h"
 
 namespace {
 
 class Sources : public testing::Test {
  protected:
-  Ref<AudioSource> Add(float seconds) {
-    auto source = World::Create("Bell")->Add<AudioSource>();
-    source->clip = AudioClip::Make("Ring", std::vector<int16_t>(static_cast<int>(seconds * 8000)), 8000);
+  Ref<SoundSource> Add(float seconds) {
+    auto source = World::Create("Bell")->Add<SoundSource>();
+    source->clip = SoundClip::Make("Ring", std::vector<int16_t>(static_cast<int>(seconds * 8000)), 8000);
     return source;
   }
 };
@@ -78,7 +78,7 @@ TEST_F(Sources, StopWithTheirObject) {
 TEST_F(Sources, FadeInALineWithDistance) {
   auto source = Add(1);
   source->volume = 3;
-  World::Create("Ears")->Add<AudioListener>()->object->SetPosition({0, 0, -10});
+  World::Create("Ears")->Add<SoundListener>()->object->SetPosition({0, 0, -10});
   struct {
     Vec3 place;
     float loudness;

@@ -1,4 +1,4 @@
-#include "platform/sound/AudioClip.h"
+#include "platform/sound/SoundClip.h"
 
 #include <sndfile.hh>
 #include <unordered_map>
@@ -6,15 +6,15 @@
 #include "platform/files/Resources.h"
 #include "platform/sound/SoundDevice.h"
 
-std::shared_ptr<AudioClip> AudioClip::Load(const std::string& path) {
-  static std::unordered_map<std::string, std::weak_ptr<AudioClip>> loaded;
+std::shared_ptr<SoundClip> SoundClip::Load(const std::string& path) {
+  static std::unordered_map<std::string, std::weak_ptr<SoundClip>> loaded;
   if (auto known = loaded[path].lock()) return known;
 
   for (const char* extension : {".ogg", ".wav"}) {
     const std::string file = Resources::Folder() + path + extension;
     const SndfileHandle sound(file);
     if (sound.error() || sound.frames() <= 0 || sound.samplerate() <= 0) continue;
-    std::shared_ptr<AudioClip> clip(new AudioClip);
+    std::shared_ptr<SoundClip> clip(new SoundClip);
     clip->file_ = file;
     clip->name_ = path.substr(path.rfind('/') + 1);
     clip->sampleCount_ = static_cast<int>(sound.frames());
@@ -25,8 +25,8 @@ std::shared_ptr<AudioClip> AudioClip::Load(const std::string& path) {
   return nullptr;
 }
 
-std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::vector<int16_t> samples, int sampleRate) {
-  std::shared_ptr<AudioClip> clip(new AudioClip);
+std::shared_ptr<SoundClip> SoundClip::Make(std::string name, std::vector<int16_t> samples, int sampleRate) {
+  std::shared_ptr<SoundClip> clip(new SoundClip);
   clip->name_ = std::move(name);
   clip->sampleCount_ = static_cast<int>(samples.size());
   clip->sampleRate_ = sampleRate;
@@ -34,11 +34,11 @@ std::shared_ptr<AudioClip> AudioClip::Make(std::string name, std::vector<int16_t
   return clip;
 }
 
-AudioClip::~AudioClip() {
+SoundClip::~SoundClip() {
   SoundDevice::Forget(*this);
 }
 
-std::vector<int16_t> AudioClip::Samples() const {
+std::vector<int16_t> SoundClip::Samples() const {
   if (file_.empty()) return samples_;
   SndfileHandle sound(file_);
   const int channels = std::max(sound.channels(), 1);

@@ -2,13 +2,13 @@
 // many.
 #pragma once
 #include "platform/objects/SceneObject.h"
-#include "platform/sound/AudioClip.h"
+#include "platform/sound/SoundClip.h"
 #include "platform/sound/SoundGroup.h"
 
-class AudioSource : public Component {
+class SoundSource : public Component {
  public:
   // All of these can be changed while it plays.
-  std::shared_ptr<AudioClip> clip;
+  std::shared_ptr<SoundClip> clip;
   std::shared_ptr<SoundGroup> group;
   float volume = 1;
   float pitch = 1;
@@ -31,7 +31,7 @@ class AudioSource : public Component {
 
   void OnEnable() override;
   void OnDisable() override { Stop(); }
-  ~AudioSource() override;
+  ~SoundSource() override;
 
  private:
   friend class Sound;
@@ -45,7 +45,7 @@ class AudioSource : public Component {
 };
 
 // Where the player hears from: the newest one that is switched on.
-class AudioListener : public Component {
+class SoundListener : public Component {
  public:
   void OnEnable() override;
 };

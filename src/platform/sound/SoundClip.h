@@ -5,13 +5,13 @@
 #include <string>
 #include <vector>
 
-class AudioClip {
+class SoundClip {
  public:
   // By path without extension, an .ogg or .wav below resources/; none when there is no such file.
-  static std::shared_ptr<AudioClip> Load(const std::string& path);
+  static std::shared_ptr<SoundClip> Load(const std::string& path);
   // Made in play or by a test; one channel.
-  static std::shared_ptr<AudioClip> Make(std::string name, std::vector<int16_t> samples, int sampleRate);
-  ~AudioClip();
+  static std::shared_ptr<SoundClip> Make(std::string name, std::vector<int16_t> samples, int sampleRate);
+  ~SoundClip();
 
   const std::string& Name() const { return name_; }  // the last part of its path
   float Length() const {
@@ -25,7 +25,7 @@ class AudioClip {
 
  private:
   friend class SoundDevice;
-  AudioClip() = default;
+  SoundClip() = default;
 
   std::string file_, name_;
   std::vector<int16_t> samples_;  // only of one without a file
