@@ -20,7 +20,8 @@ std::unordered_map<std::string, std::weak_ptr<Font>> loaded;
 std::string PathOfFace(const std::string& name) {
   const std::string own = Resources::Folder() + "Font/";
   for (const std::string folder : {own.c_str(), "/usr/share/fonts/truetype/noto/", "/usr/share/fonts/truetype/droid/",
-                                   "/usr/share/fonts/truetype/dejavu/", "/system/fonts/"}) {
+                                   "/usr/share/fonts/truetype/nanum/",
+                                   "/system/fonts/"}) {
     for (const char* extension : {".ttf", ".otf", ".ttc"}) {
       std::error_code error;
       if (std::filesystem::exists(folder + name + extension, error)) return folder + name + extension;
@@ -49,7 +50,7 @@ Coverage CoverageOf(TTF_Font* face, char32_t character, int border) {
   int leftmost = 0;
   TTF_GlyphMetrics32(face, character, &leftmost, nullptr, nullptr, nullptr, nullptr);
   coverage.left = std::min(0, leftmost) - border;
-  coverage.top = TTF_FontAscent(face) - 1 + border;
+  coverage.top = TTF_FontAscent(face) - 1 - border;  // that ascent counts the border twice
   coverage.width = surface->w;
   coverage.height = surface->h;
   coverage.alpha.reserve(static_cast<size_t>(surface->w) * surface->h);
@@ -167,11 +168,11 @@ const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {
   // A stroke of some width around the plain character makes it heavier, and a wider one is its outline.
   const auto make = [&](int border, const Color& top, const Color& foot, Vec2& low, Vec2& high) {
     const Coverage stroke = border > 0 ? CoverageOf(sized, character, border) : plain;
-    const int height = TTF_FontAscent(sized);
+    const float height = ascent / size * static_cast<float>(pixelSize);
     std::vector<ColorBytes> picture;
     for (int row = stroke.height - 1; row >= 0; --row) {
       const int y = stroke.top - row;
-      const Color color = Lerp(foot, top, static_cast<float>(y) / (static_cast<float>(height) * 0.7f));
+      const Color color = Lerp(foot, top, static_cast<float>(y) / (height * 0.7f));
       ColorBytes bytes = color.ToBytes();
       for (int x = stroke.left; x < stroke.left + stroke.width; ++x) {
         bytes.a = std::max(stroke.At(x, y), plain.At(x, y));

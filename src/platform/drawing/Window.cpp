@@ -12,6 +12,7 @@ constexpr float WIDEST = 16.0f / 9;
 
 SDL_Window* window = nullptr;
 Vec2 size{1280, 720};
+bool dropsPictures = false;
 }  // namespace
 
 bool Window::Open(const std::string& title, int width, int height) {
@@ -63,8 +64,10 @@ void Window::Handle(const SDL_Event& event) {
   SetSize(width, height);
 }
 
-void Window::Draw() {
-  if (!IsOpen()) return;
+void Window::DropPictures(bool drop) { dropsPictures = drop; }
+
+void Window::RunFrame() {
+  if (!IsOpen() || dropsPictures) return;
   Drawing::DrawFrame(nullptr);
   Graphics::Show();
 }
