@@ -60,3 +60,7 @@ ENUM(PurchaseType,
 
 // The currency of a resource event.
 ENUM(ResourceType, Coin, Diamond, Heart, USD)
+
+// What a row of knock-outs is rewarded with, and the kinds of random gifts.
+ENUM(KORewardType, None, Random, Weapon)
+ENUM(KORandomRewardType, None, Diamonds, Coins, WeaponPart, Hearts)
