@@ -53,6 +53,10 @@ class SpringConstraint : public btTypedConstraint {
   btVector3 pointInA_, pointInB_;
 };
 
+// Chains of light and heavy pieces need more rounds than contacts do.
+constexpr int JOINT_ROUNDS = 40;
+constexpr float JOINT_STIFFNESS = 0.5f;  // the share of a gap that one step closes
+
 bool StaysInPlane(const SolverBody* body) {
   return !body || !body->IsPushed() ||
          (body->rigidbody->freeze & Rigidbody::FREEZE_TO_PLANE) == Rigidbody::FREEZE_TO_PLANE;
@@ -127,6 +131,7 @@ void SolverJoint::Build(SolverBody* other) {
     solver_ = std::make_unique<btGeneric6DofSpring2Constraint>(otherSolver, first_->Solver(), there, own);
     SetLimits(false);
   }
+  solver_->setOverrideNumSolverIterations(JOINT_ROUNDS);
   world_.addConstraint(solver_.get(), true);
   first_->Wake();
   if (second_) second_->Wake();
@@ -151,6 +156,7 @@ void SolverJoint::SetLimits(bool changed) {
   set(2, depth, 0);
   set(3, depth, 0);
   set(4, depth, 0);
+  for (int axis = 0; axis < 2; ++axis) solver.setParam(BT_CONSTRAINT_STOP_ERP, JOINT_STIFFNESS, axis);
   set(5, turnsFreely ? JointMotion::Free : settings_.turn, glm::radians(settings_.angularLimit));
   if (!changed) return;
   first_->Wake();
