@@ -6,7 +6,7 @@
 #include "platform/maths/Types.h"
 
 struct VNConst {
-  // Server and files. The addresses and keys are settings: see resources/Settings.json.
+  // Server and files. The addresses and keys are settings: see resources/Configuration.json.
   static constexpr const char* SERVER_API_VERSION = "1.0";
   static constexpr int UDP_SERVER_PORT = 49200;
   static constexpr const char* RESOURCE_PATH = "gamedata/";

@@ -11,6 +11,19 @@
 #include <unordered_map>
 #include <vector>
 
+#include "platform/controls/Button.h"
+#include "platform/controls/RichText.h"
+#include "platform/controls/ScrollList.h"
+#include "platform/controls/TextInput.h"
+#include "platform/controls/TextMesh.h"
+#include "platform/controls/Toggle.h"
+#include "platform/drawing/Camera.h"
+#include "platform/drawing/LineRenderer.h"
+#include "platform/drawing/Mesh.h"
+#include "platform/drawing/ParticleSystem.h"
+#include "platform/drawing/Sprite.h"
+#include "platform/drawing/SpriteAnimator.h"
+#include "platform/drawing/Window.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Numbers.h"
 #include "platform/maths/Random.h"

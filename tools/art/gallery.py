@@ -4,12 +4,14 @@ from picture import Picture
 
 class Drawing:
     """How one picture is written: cut to its bounds and scaled; or fitted into a square
-    of `fit` pixels; or on a `sheet` of a fixed size, the origin in its middle or its corner.
+    of `fit` pixels; or on a `sheet` of a fixed size, the origin in its middle or its corner;
+    or as large as the drawing it lies `over`.
     """
 
-    def __init__(self, draw, icon_turn=0, scale=1, fit=None, sheet=None, corner=False, **look):
+    def __init__(self, draw, icon_turn=0, scale=1, fit=None, sheet=None, corner=False,
+                 over=None, **look):
         self.draw, self.icon_turn, self.scale, self.fit = draw, icon_turn, scale, fit
-        self.sheet, self.corner, self.look = sheet, corner, look
+        self.sheet, self.corner, self.over, self.look = sheet, corner, over, look
 
     def picture(self):
         p = Picture(**self.look)
@@ -22,7 +24,15 @@ class Drawing:
             return self.picture().on(width, height, *((0, 0) if self.corner else (width / 2, height / 2)))
         if self.fit:
             return self.icon(self.fit)
+        if self.over:
+            return self.picture().svg(self.over.scale, self.over.picture().size())
         return self.picture().svg(self.scale)
+
+    def skin_layer(self):
+        """The same drawing in light greys: a skin is painted through it."""
+        picture = self.picture()
+        picture.grey = True
+        return picture.svg((self.over or self).scale)
 
     def icon(self, side):
         return self.picture().fitted(side, self.icon_turn, 1 if side < 100 else 2)
@@ -42,7 +52,9 @@ class Gallery(dict):
 
 
 weapons = Gallery()
+details = Gallery()
 effects = Gallery()
 hud = Gallery()
 parts = Gallery()
 stages = Gallery()
+skins = Gallery()

@@ -7,6 +7,7 @@
 import importlib
 import pathlib
 import pkgutil
+import re
 import sys
 
 HERE = pathlib.Path(__file__).resolve().parent
@@ -22,8 +23,8 @@ def load(package):
         importlib.import_module(package + "." + found.name)
 
 
-def write(collection, name, text):
-    path = COLLECTIONS / collection / (name + ".svg")
+def write(collection, name, text, root=COLLECTIONS):
+    path = root / collection / (name + ".svg")
     path.parent.mkdir(parents=True, exist_ok=True)
     if not path.exists() or path.read_text() != text:
         path.write_text(text)
@@ -33,10 +34,27 @@ def weapons():
     load("weapons")
     for name, drawing in gallery.weapons.items():
         write("Weapons", name, drawing.svg())
+        if skinned(drawing):
+            write("Weapons", name + "_gradient", drawing.skin_layer())
+    for name, drawing in gallery.details.items():
+        write("Weapons", name, drawing.svg())
+        if name in SKINNED_DETAILS:
+            write("Weapons", name + "_gradient", drawing.skin_layer())
+
+
+# Weapons of these files can wear a skin, painted through a layer named after the weapon.
+SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "odd_guns", "blades", "tools", "thrown", "explosives")
+SKINNED_DETAILS = ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
+    ["beeWeaponHive_%d" % n for n in range(1, 5)]
+
+
+def skinned(drawing):
+    return drawing.draw.__module__.split(".")[-1] in SKINNED
 
 
 def weapon_icons():
     load("weapons")
+    write("WeaponIcons", "weaponIconDefault", gallery.weapons["StageWeapon"].icon(128))
     for name, drawing in gallery.weapons.items():
         write("WeaponIcons", "weaponIcon" + name, drawing.icon(128))
 
@@ -80,6 +98,13 @@ def stage_icons():
         write("StageIcons", "MapSelectorButtonMap%d" % number, map_button(number).svg())
 
 
+def weapon_skins():
+    """Textures, not sprites: they are found by path beside the collections."""
+    load("skins")
+    for name, drawing in gallery.skins.items():
+        write("WeaponCustomizations", name, drawing.svg(), COLLECTIONS.parent)
+
+
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
 
 
@@ -95,9 +120,25 @@ def map_button(number):
     return p
 
 
+def contents():
+    """Lists every picture with its size, a table a collection."""
+    lines = ["# Collections", "", "Written by `tools/art/make.py`. Sizes in pixels; 96 px are 1 world unit.", ""]
+    for folder in sorted([*COLLECTIONS.iterdir(), COLLECTIONS.parent / "WeaponCustomizations"], key=lambda f: f.name):
+        pictures = sorted(folder.glob("*.svg")) if folder.is_dir() else []
+        if not pictures:
+            continue
+        lines += ["## %s (%d)" % (folder.name, len(pictures)), ""]
+        lines += ["- `%s` %s x %s" % (path.stem, *re.search('width="([0-9.]+)" height="([0-9.]+)"', path.read_text()).groups())
+                  for path in pictures]
+        lines.append("")
+    (COLLECTIONS / "CONTENTS.md").write_text("\n".join(lines))
+
+
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "HUD": hud,
-          "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons}
+          "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
+          "WeaponCustomizations": weapon_skins}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:
         MAKERS[wanted]()
+    contents()

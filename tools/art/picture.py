@@ -51,6 +51,11 @@ def light(colour, t=0.42):
     return mix(colour, "#fffbe8", t)
 
 
+def pale_grey(colour):
+    r, g, b = (int(colour[i:i + 2], 16) for i in (1, 3, 5))
+    return "#" + "%02x" % round(150 + 105 * (0.3 * r + 0.59 * g + 0.11 * b) / 255) * 3
+
+
 def points(given):
     """Reads "x,y x,y"; a third number is the rounding of that corner."""
     if isinstance(given, str):
@@ -172,7 +177,7 @@ class Picture:
     def __init__(self, outer=4.0, inner=2.6, ink=INK, scene=False, haze=None):
         self.shapes = []
         self.ink = ink
-        self.scene, self.haze = scene, haze
+        self.scene, self.haze, self.grey = scene, haze, False
         self.outer, self.inner = outer, inner
         self.now = matrix()
 
@@ -265,9 +270,9 @@ class Picture:
         return (min(b[0] for b in boxes), min(b[1] for b in boxes),
                 max(b[2] for b in boxes), max(b[3] for b in boxes))
 
-    def svg(self, scale=1):
+    def svg(self, scale=1, box=None):
         """At its own size, cut to its bounds. Scaling keeps the lines about as bold."""
-        x0, y0, x1, y1 = self.size()
+        x0, y0, x1, y1 = box or self.size()
         m = matrix((1 - x0) * scale, (1 - y0) * scale, 0, scale)
         return self._write(m, math.ceil((x1 - x0 + 2) * scale), math.ceil((y1 - y0 + 2) * scale), scale,
                            scale ** -0.6)
@@ -323,6 +328,8 @@ class Picture:
         if defs:
             defs = ["<defs>"] + defs + ["</defs>"]
         text = "\n".join([head] + defs + ([] if self.scene else back) + front + ["</svg>", ""])
+        if self.grey:
+            return re.sub("#[0-9a-f]{6}", lambda found: found[0] if found[0] == self.ink else pale_grey(found[0]), text)
         return self._hazed(text) if self.haze else text
 
     def _hazed(self, text):

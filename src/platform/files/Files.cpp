@@ -60,8 +60,11 @@ void FlushFolderOf(const std::string& path) {
 std::string FindDataFolder() {
   if (const char* chosen = std::getenv("THUMPWICK_DATA")) return std::string(chosen) + "/";
 #ifdef __ANDROID__
-  // Saves lie beside this folder, under names that begin with its name.
-  return SDL_AndroidGetInternalStoragePath();
+  // Saves lie beside this folder, under names that begin with its name, or in the Documents of an unpacked app.
+  std::string folder = SDL_AndroidGetInternalStoragePath();
+  const std::string package = ".apk";
+  for (size_t at; (at = folder.find(package)) != std::string::npos;) folder.replace(at, package.size(), "/Documents/");
+  return folder;
 #else
   char* folder = SDL_GetPrefPath("", "thumpwick");
   std::string found = folder ? folder : "./";

@@ -397,8 +397,8 @@ for name, draw in GOALS.items():
 # The tabs of the weapon list, by `WeaponCategory`.
 CATEGORIES = {"Gun": "Beretta", "Explosive": "FuseBomb", "Melee": "HandAxe", "Animal": "Monkey", "Magic": "MagicWand"}
 for name, shown in CATEGORIES.items():
-    hud.add("category" + name, weapons[shown].draw, fit=80, icon_turn=weapons[shown].icon_turn)
-hud.add("categoryOffice", briefcase, fit=80)
+    hud.add("weaponCategory%sIcon" % name, weapons[shown].draw, fit=80, icon_turn=weapons[shown].icon_turn)
+hud.add("weaponCategoryOfficeIcon", briefcase, fit=80)
 
 # The fairy's gifts.
 FAIRY = {"Coins": coin, "Diamonds": diamond, "Hearts": heart, "IncreaseDamage": wheel_fist, "DecreaseCooldown": clock,

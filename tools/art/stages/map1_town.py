@@ -16,7 +16,6 @@ def office(p):
         for wy in range(int(510 - h), 470, 38):
             for wx in range(x + 16, x + w - 18, 30):
                 p.box("#dcecfb", wx, wy, 13, 18, 1)
-    cloud(p, 820, 190, 0.8)
     for x in (773, 1130):
         p.rect(WHITE, x, 116, 18, 388, 1, lit="none")
     for y in range(130, 226, 20):

@@ -1,0 +1,89 @@
+#include "core/InfoDocs.h"
+
+#include "core/VNConst.h"
+#include "core/VNEncryption.h"
+#include "platform/files/Files.h"
+#include "platform/files/Resources.h"
+
+namespace {
+std::string BuiltInText(const std::string& sheetName) {
+  return Resources::Text(VNConst::BOSS_INFO_DOC_PATH + sheetName, ".json").value_or("");
+}
+
+std::optional<std::vector<InfoDocRow>> ParseTable(const std::string& sheetName, const std::string& text) {
+  if (text.empty()) return std::nullopt;
+  auto rows = InfoDocs::ParseJSONInfoDoc(text);
+  if (!rows) throw std::runtime_error("the table " + sheetName + " is not a JSON array of objects");
+  return rows;
+}
+}  // namespace
+
+KeyedInfoDoc::KeyedInfoDoc(std::vector<InfoDocRow> rows, const std::string& keyColumnName)
+    : InfoDoc(std::move(rows)) {
+  for (const InfoDocRow& row : GetAllRows()) {
+    const std::string key = row.GetCell<std::string>(keyColumnName);
+    if (!places.emplace(key, allKeyedRowData.size()).second)
+      throw std::invalid_argument("two rows have the key " + key);
+    allKeyedRowData.emplace_back(key, row);
+  }
+}
+
+const InfoDocRow* KeyedInfoDoc::GetRow(const std::string& rowKey) const {
+  auto found = places.find(rowKey);
+  return found == places.end() ? nullptr : &allKeyedRowData[found->second].second;
+}
+
+std::optional<InfoDoc> InfoDocs::GetInfoDoc(const std::string& sheetName) {
+  auto rows = ParseTable(sheetName, LoadAsText(sheetName));
+  return rows ? std::optional<InfoDoc>(std::move(*rows)) : std::nullopt;
+}
+
+std::optional<InfoDoc> InfoDocs::GetBuiltInInfoDoc(const std::string& sheetName) {
+  auto rows = ParseTable(sheetName, BuiltInText(sheetName));
+  return rows ? std::optional<InfoDoc>(std::move(*rows)) : std::nullopt;
+}
+
+std::optional<KeyedInfoDoc> InfoDocs::GetKeyedInfoDoc(const std::string& sheetName,
+                                                      const std::string& keyColumnName) {
+  auto rows = ParseTable(sheetName, LoadAsText(sheetName));
+  if (!rows) return std::nullopt;
+  if (!rows->empty() && !rows->front().ColumnExists(keyColumnName)) {
+    Log::Error("{} column not found in {}!!!", keyColumnName, sheetName);
+    return std::nullopt;
+  }
+  return KeyedInfoDoc(std::move(*rows), keyColumnName);
+}
+
+std::string InfoDocs::LoadAsText(const std::string& sheetName) {
+  const std::string path = CachePath(sheetName);
+  try {
+    if (auto scrambled = Files::Read(path)) {
+      std::string text = VNEncryption::SimpleDecrypt(*scrambled);
+      if (ParseJSONInfoDoc(text)) return text;
+      throw std::runtime_error("it is not a JSON array of objects");
+    }
+  } catch (const std::exception& fault) {
+    Log::Error("The server's copy of {} is damaged and thrown away: {}", sheetName, fault.what());
+    Guarded("InfoDocs", "LoadAsText", [&] { Files::Delete(path); });
+  }
+  return BuiltInText(sheetName);
+}
+
+std::optional<std::vector<InfoDocRow>> InfoDocs::ParseJSONInfoDoc(const std::string& text) {
+  auto table = ParseJson(text);
+  if (!table || !table->is_array()) return std::nullopt;
+  std::vector<InfoDocRow> rows;
+  for (Json& row : *table) {
+    if (!row.is_object()) return std::nullopt;
+    rows.emplace_back(std::move(row));
+  }
+  return rows;
+}
+
+std::string InfoDocs::CacheFolder() {
+  return Files::DataFolder() + VNConst::RESOURCE_PATH;
+}
+
+std::string InfoDocs::CachePath(const std::string& sheetName) {
+  return CacheFolder() + VNEncryption::Md5Sum(sheetName) + ".fadat";
+}

@@ -1,0 +1,110 @@
+// The game's data tables: lists of rows with named cells, from resources/Documents/ or a newer copy from the
+// server.
+//
+//   for (const InfoDocRow& row : *InfoDocs::GetInfoDoc("StageInfo")) {
+//     StageID stage;
+//     if (!row.TryGetCell("StageID", stage, true)) continue;
+//     ...
+#pragma once
+#include "core/VNTool.h"
+
+class InfoDocRow {
+ public:
+  explicit InfoDocRow(Json rowData) : rowData(std::make_shared<const Json>(std::move(rowData))) {}
+
+  const Json& GetRowData() const { return *rowData; }
+  bool ColumnExists(const std::string& columnName) const { return rowData->contains(columnName); }
+
+  // Throws for a missing column or a cell of another kind.
+  template <class T>
+  T GetCell(const std::string& columnName) const {
+    if (!ColumnExists(columnName)) throw std::out_of_range(columnName + " column not found.");
+    return FromJson<T>((*rowData)[columnName]);
+  }
+
+  // On failure the cell gets its zero value. Required columns are read with warnings, optional ones without.
+  template <class T>
+  bool TryGetCell(const std::string& columnName, T& cell, bool needToWarn) const {
+    return Read(columnName, cell, needToWarn, LogKind::Warning);
+  }
+  // Only tells whether the cell can be read as a T.
+  template <class T>
+  bool ValidateCell(const std::string& columnName) const {
+    T cell;
+    return Read(columnName, cell, true, LogKind::Error);
+  }
+
+ private:
+  template <class T>
+  bool Read(const std::string& columnName, T& cell, bool needToWarn, LogKind kind) const {
+    cell = T();
+    if (!ColumnExists(columnName)) {
+      if (needToWarn) Log::Error("{} column not found.", columnName);
+      return false;
+    }
+    const Json& value = (*rowData)[columnName];
+    try {
+      cell = FromJson<T>(value);
+      return true;
+    } catch (const std::exception& fault) {
+      if (needToWarn) {
+        Log::Write(kind, fmt::format("ChangeType failed: {}: convert {} to {}", fault.what(), TextOf(value),
+                                     TypeText(typeid(T))));
+      }
+      return false;
+    }
+  }
+
+  std::shared_ptr<const Json> rowData;
+};
+
+class InfoDoc {
+ public:
+  explicit InfoDoc(std::vector<InfoDocRow> rows) : allRowData(std::move(rows)) {}
+
+  int GetRowCount() const { return static_cast<int>(allRowData.size()); }
+  const InfoDocRow* GetRow(int index) const {
+    return index >= 0 && index < GetRowCount() ? &allRowData[static_cast<size_t>(index)] : nullptr;
+  }
+  const std::vector<InfoDocRow>& GetAllRows() const { return allRowData; }
+  auto begin() const { return allRowData.begin(); }
+  auto end() const { return allRowData.end(); }
+
+ private:
+  std::vector<InfoDocRow> allRowData;
+};
+
+// A table whose rows are also found by the text of one column. Going through it gives pairs of key and row.
+class KeyedInfoDoc : public InfoDoc {
+ public:
+  KeyedInfoDoc(std::vector<InfoDocRow> rows, const std::string& keyColumnName);  // throws for a doubled key
+
+  using InfoDoc::GetRow;
+  const InfoDocRow* GetRow(const std::string& rowKey) const;
+  const std::vector<std::pair<std::string, InfoDocRow>>& GetAllKeyedRows() const { return allKeyedRowData; }
+  auto begin() const { return allKeyedRowData.begin(); }
+  auto end() const { return allKeyedRowData.end(); }
+
+ private:
+  std::vector<std::pair<std::string, InfoDocRow>> allKeyedRowData;
+  std::unordered_map<std::string, size_t> places;
+};
+
+// Tables are read anew at each call; models keep what they need of them.
+class InfoDocs {
+ public:
+  // None when there is no such table.
+  static std::optional<InfoDoc> GetInfoDoc(const std::string& sheetName);
+  static std::optional<KeyedInfoDoc> GetKeyedInfoDoc(const std::string& sheetName,
+                                                     const std::string& keyColumnName);
+  // For readers to whom the server's copy is of no use.
+  static std::optional<InfoDoc> GetBuiltInInfoDoc(const std::string& sheetName);
+
+  // The server's copy, else the built-in text, else nothing. A damaged copy is thrown away.
+  static std::string LoadAsText(const std::string& sheetName);
+  // None when the text is no JSON array of objects.
+  static std::optional<std::vector<InfoDocRow>> ParseJSONInfoDoc(const std::string& text);
+
+  static std::string CacheFolder();
+  static std::string CachePath(const std::string& sheetName);
+};

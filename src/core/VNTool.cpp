@@ -1,0 +1,130 @@
+#include "core/VNTool.h"
+
+namespace {
+constexpr size_t CELLS_IN_ROW = 250;
+
+// What a value's text means as a T; the zero value when it means nothing.
+template <class T>
+T Parsed(const Json& value) {
+  try {
+    return FromJson<T>(Json(TextOf(value)));
+  } catch (const std::exception&) {
+    return T();
+  }
+}
+
+template <class T>
+std::map<std::string, T> ParsedDictionary(const Json& dictionary) {
+  std::map<std::string, T> parsed;
+  for (const auto& [key, value] : dictionary.items()) parsed[key] = Parsed<T>(value);
+  return parsed;
+}
+
+template <class T>
+std::vector<T> ParsedList(const Json& list) {
+  std::vector<T> parsed;
+  for (const Json& value : list) parsed.push_back(Parsed<T>(value));
+  return parsed;
+}
+}  // namespace
+
+std::optional<std::string> VNTool::TextInDict(const std::string& key, const Json& dictionary, bool warn) {
+  if (dictionary.is_null()) Log::Error("Dictionary data is null for {}", key);
+  if (dictionary.is_object() && dictionary.contains(key)) return TextOf(dictionary[key]);
+  if (warn) Log::Warning("Key does not exist in Dictionary data:{}", key);
+  return std::nullopt;
+}
+
+int VNTool::GetIntFromDict(const std::string& iKey, const Json& iDictionary, int defaultVal) {
+  const auto text = TextInDict(iKey, iDictionary);
+  return !text || Member(iDictionary, iKey).is_null() ? defaultVal : Parsed<int>(*text);
+}
+
+bool VNTool::GetBoolFromDict(const std::string& iKey, const Json& iDictionary) {
+  return Parsed<bool>(TextInDict(iKey, iDictionary).value_or(""));
+}
+
+float VNTool::GetFloatFromDict(const std::string& iKey, const Json& iDictionary) {
+  return Parsed<float>(TextInDict(iKey, iDictionary).value_or(""));
+}
+
+DateTime VNTool::GetDateTimeFromDict(const std::string& iKey, const Json& iDictionary) {
+  return Parsed<DateTime>(TextInDict(iKey, iDictionary).value_or(""));
+}
+
+std::string VNTool::GetStringFromDict(const std::string& iKey, const Json& iDictionary, bool iShowWarning) {
+  return TextInDict(iKey, iDictionary, iShowWarning).value_or("");
+}
+
+std::map<std::string, int> VNTool::ConvertToIntDictionary(const Json& iDictionary) {
+  return ParsedDictionary<int>(iDictionary);
+}
+std::map<std::string, bool> VNTool::ConvertToBoolDictionary(const Json& iDictionary) {
+  return ParsedDictionary<bool>(iDictionary);
+}
+std::map<std::string, DateTime> VNTool::ConvertToTimeDictionary(const Json& iDictionary) {
+  return ParsedDictionary<DateTime>(iDictionary);
+}
+std::vector<int> VNTool::ConvertToIntList(const Json& iList) {
+  return ParsedList<int>(iList);
+}
+std::vector<bool> VNTool::ConvertToBoolList(const Json& iList) {
+  return ParsedList<bool>(iList);
+}
+
+std::vector<std::optional<std::string>> VNTool::ParseRow(const std::string& input) {
+  std::vector<std::optional<std::string>> row;
+  std::string cell;
+  bool inQuotes = false;
+  const auto store = [&](std::string text) {
+    row.push_back(std::move(text));
+    inQuotes = false;
+  };
+  for (size_t at = 0; at <= input.size();) {
+    const size_t comma = std::min(input.find(',', at), input.size());
+    const std::string piece = input.substr(at, comma - at);
+    at = comma + 1;
+    if (inQuotes) {
+      if (piece.empty()) continue;
+      const bool closes = piece.ends_with('"');
+      cell += "," + piece.substr(0, piece.size() - closes);
+      if (closes) store(cell);
+    } else if (!piece.starts_with('"')) {
+      store(piece);
+    } else if (piece.size() > 1 && piece.ends_with('"')) {
+      store(piece.substr(1, piece.size() - 2));
+    } else {
+      cell = piece.substr(1);
+      inQuotes = true;
+    }
+  }
+  row.resize(CELLS_IN_ROW);
+  return row;
+}
+
+std::string VNTool::ReplaceStringInString(const std::string& iOriginalString,
+                                          const std::string& iBracketString, const std::string& iReplaceBy) {
+  const size_t found = iOriginalString.find(iBracketString);
+  if (found == std::string::npos || iBracketString.empty()) return iOriginalString;
+  return std::string(iOriginalString).replace(found, iBracketString.size(), iReplaceBy);
+}
+
+std::string VNTool::ShowTimeSpan(TimeSpan iTimeSpan) {
+  const std::string clock =
+      Format("{0:00}:{1:00}:{2:00}", iTimeSpan.Hours(), iTimeSpan.Minutes(), iTimeSpan.Seconds());
+  return iTimeSpan.Days() < 1 ? clock : Format("{0}d {1}", iTimeSpan.Days(), clock);
+}
+
+std::string VNTool::ShowTimeSpanHoursMinutesSeconds(TimeSpan iTimeSpan) {
+  return Format("{0}:{1:00}", ShowTimeSpanHoursMinutes(iTimeSpan), iTimeSpan.Seconds());
+}
+
+std::string VNTool::ShowTimeSpanHoursMinutes(TimeSpan iTimeSpan) {
+  return Format("{0:00}:{1:00}", std::trunc(iTimeSpan.TotalHours()), iTimeSpan.Minutes());
+}
+
+std::string VNTool::ShowTimeSpanHoursMinutesAMPM(TimeSpan iTimeSpan) {
+  const int hour = iTimeSpan.Hours();
+  return Format("{0:00}:{1:00}{2}", hour > 12 ? hour - 12 : hour, iTimeSpan.Minutes(),
+                hour > 11 ? "pm" : "am");
+}

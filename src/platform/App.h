@@ -1,0 +1,10 @@
+// Runs the game: the window, 60 logic frames a second, and the end. A slow machine drops drawn pictures first, then
+// slows the game.
+#pragma once
+#include <string>
+
+class App {
+ public:
+  static int Run(int count, char** arguments);  // the exit code
+  static void Quit();                           // as if the window were closed
+};

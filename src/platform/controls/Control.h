@@ -1,0 +1,49 @@
+// Base of everything on the interface that answers to a finger. A control is touched through the collider on its object;
+// the frontmost one takes the touch, and nothing behind it hears of it. One that is switched off stays in view and
+// raises nothing.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "platform/drawing/Camera.h"
+#include "platform/objects/Event.h"
+#include "platform/objects/SceneObject.h"
+
+// What a finger does to a control.
+ENUM(ControlAction, Press, Move, Drag, MovedOff, Release, ReleasedOff, Tap)
+
+struct ControlTouch {
+  ControlAction action;
+  int finger;
+  Vec3 position;  // in the world, as the control's camera sees it
+};
+
+// An operation that a template binds to a control: { "target": "/Ball", "operation": "ToggleLights" }. It must be
+// registered with REGISTER_OPERATION and may take the control.
+struct BoundCall {
+  Ref<SceneObject> target;
+  std::string operation;
+  RECORD_FIELDS(target, operation)
+
+  void Run(Component* control) const;
+};
+
+class Control : public Component {
+ public:
+  Ref<Camera> camera;  // that sees it; none: the one that draws its layer
+  TEMPLATE_FIELDS(Component, camera)
+
+  Event<Ref<Control>, const ControlTouch&> Touched;  // the full stream
+
+  Camera* SeenBy() const;
+  bool IsPressed() const { return fingersOn > 0; }
+
+ protected:
+  friend class ControlTouches;
+  virtual void OnTouch(const ControlTouch& touch) { Touched(this, touch); }
+  // A scroll list takes a finger over from the button it began on once it drags.
+  virtual bool TakesDrags() const { return false; }
+
+ private:
+  int fingersOn = 0;
+};

@@ -1,0 +1,69 @@
+// A column or row of items that a finger moves through a window. Items outside the window are switched off, those at its
+// edge are cut. A list may hold free content of a given length instead.
+#pragma once
+#include "platform/drawing/ClipArea.h"
+#include "platform/controls/Control.h"
+
+// How much room an item takes in its list.
+class ScrollItem : public Component {
+ public:
+  float length = 1;  // along the list, in world units
+  TEMPLATE_FIELDS(Component, length)
+};
+
+class ScrollList : public Control {
+ public:
+  bool isHorizontal = false;
+  Vec2 viewSize{4, 4};         // of the window, in the list's own axes; its centre is the list's place
+  Ref<SceneObject> content;    // carries the items; none: a child made for it
+  float contentLength = 0;     // of free content
+  float spacing = 0, margin = 0;  // between the items; before the first and after the last
+  bool scrollsByTouch = true;
+  TEMPLATE_FIELDS(Control, isHorizontal, viewSize, content, contentLength, spacing, margin, scrollsByTouch)
+
+  void Add(Ref<ScrollItem> item) { Insert(Count(), item); }
+  void Insert(int index, Ref<ScrollItem> item);
+  void Remove(int index, bool destroy);
+  void Remove(Ref<ScrollItem> item, bool destroy);
+  void Clear(bool destroy = true);
+  int Count() const { return static_cast<int>(items.size()); }
+  const std::vector<Ref<ScrollItem>>& Items() const { return items; }
+  int IndexOf(Ref<ScrollItem> item) const;  // -1: not in this list
+
+  void SetViewSize(const Vec2& size);
+  void Recompute();  // places the items now; changes of length show by themselves in the next frame
+
+  // From 0, the beginning, to 1. A finger may pull it a little beyond.
+  float Scrolled() const;
+  void ScrollTo(float fraction, float time = 0);
+  void ScrollToItem(int index, float time = 0);
+  bool IsScrolling() const;  // by a finger, its swing or ScrollTo
+  Event<Ref<ScrollList>> Scrolling;  // in every frame in which it moves
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+  void OnFrame() override;
+
+ protected:
+  void OnTouch(const ControlTouch& touch) override;
+  bool TakesDrags() const override { return scrollsByTouch; }
+  // Called after each layout and while the list moves: items first to last are in view, none when last < first.
+  virtual void OnItemsInView(int first, int last) {}
+
+ private:
+  float WindowLength() const { return isHorizontal ? viewSize.x : viewSize.y; }
+  float Overhang() const;  // how far the content reaches beyond the window
+  float Start(int index) const;
+  void Place();
+  void Stop();
+
+  std::vector<Ref<ScrollItem>> items;
+  std::vector<float> lengths;
+  Ref<ClipArea> clip;
+  float total = 0;     // length of all content
+  float offset = 0;    // of the window from the content's beginning
+  float velocity = 0;
+  bool held = false;
+  float grip = 0;      // where the finger holds the content
+  float glideFrom = 0, glideTo = 0, glideTime = 0, glideDuration = 0;
+};

@@ -1,0 +1,30 @@
+// A folder of pictures that sprites show by name: resources/Collections/<name>/*.svg and *.png. A picture is read when
+// it is first drawn; 96 of its pixels are one world unit.
+#pragma once
+#include <memory>
+#include <string>
+#include <unordered_map>
+#include <vector>
+
+#include "platform/maths/Types.h"
+
+class SpriteCollection {
+ public:
+  static constexpr float PIXELS_PER_UNIT = 96;
+
+  static std::shared_ptr<SpriteCollection> Load(const std::string& name);  // "Stages"; none without such a folder
+
+  const std::string& Name() const { return name_; }
+  int IdOf(const std::string& spriteName) const;  // 0 for an unknown one
+  const std::string& NameOf(int id) const;
+  std::vector<std::string> SpriteNames() const { return {names_.begin() + 1, names_.end()}; }
+  Vec2 PixelSize(int id) const;  // of the whole picture, empty edges included
+
+ private:
+  friend class Atlas;
+  std::string name_;
+  std::vector<std::string> names_{""};  // by id
+  std::vector<std::string> files_{""};
+  std::unordered_map<std::string, int> ids_;
+  mutable std::vector<Vec2> sizes_;
+};

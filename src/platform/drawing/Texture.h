@@ -1,0 +1,57 @@
+// A picture in memory that can be read, painted on and drawn. Load gives one shared object for a path: what is painted
+// on it shows wherever the path is used, for as long as somebody holds it.
+#pragma once
+#include <cstdint>
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "platform/maths/Color.h"
+#include "platform/maths/Types.h"
+
+class Texture : public std::enable_shared_from_this<Texture> {
+ public:
+  // By path without extension, from a .png or .svg file; none when there is no such file.
+  static std::shared_ptr<Texture> Load(const std::string& path);
+  static std::shared_ptr<Texture> Make(int width, int height, const Color& fill = {0, 0, 0, 0});
+  static std::shared_ptr<Texture> FromPng(std::string_view bytes);  // none when it is no picture
+  // What a camera can draw into. It keeps its last picture when the camera is off.
+  static std::shared_ptr<Texture> MakeTarget(int width, int height);
+  std::shared_ptr<Texture> Copy() const;  // a private one
+  ~Texture();
+
+  int Width() const { return width_; }
+  int Height() const { return height_; }
+  bool IsTarget() const { return isTarget_; }
+
+  // Rows count from the bottom. Writing replaces, alpha included, and shows after Apply.
+  ColorBytes Pixel(int x, int y) const;
+  void SetPixel(int x, int y, ColorBytes color);
+  std::vector<ColorBytes> Pixels() const { return Pixels(0, 0, width_, height_); }
+  std::vector<ColorBytes> Pixels(int x, int y, int width, int height) const;
+  void SetPixels(std::span<const ColorBytes> colors) { SetPixels(0, 0, width_, height_, colors); }
+  void SetPixels(int x, int y, int width, int height, std::span<const ColorBytes> colors);
+  void Fill(const Color& color);
+  void Apply() { ++version_; }
+
+  void Resize(int width, int height);    // in place; its pixels become transparent
+  void Resample(int width, int height);  // in place, with its picture
+
+  // Decodes into this texture, which takes the picture's size; false leaves it as it was.
+  bool ReadPng(std::string_view bytes);
+  std::string ToPng() const;
+  bool SavePng(const std::string& file) const;
+
+ private:
+  friend class Graphics;
+  Texture(int width, int height);
+
+  int width_, height_;
+  bool isTarget_ = false;
+  std::vector<ColorBytes> pixels_;  // a target has them on the graphics side only, until they are asked for
+  unsigned version_ = 1;
+  unsigned uploadedVersion_ = 0;
+  unsigned handle_ = 0;
+  unsigned frame_ = 0;
+};

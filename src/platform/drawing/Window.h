@@ -1,0 +1,29 @@
+// The window and the picture in it. Without a display everything here still answers, and nothing is drawn.
+#pragma once
+#include <memory>
+#include <string>
+
+#include "platform/maths/Types.h"
+
+class Texture;
+union SDL_Event;
+
+class Window {
+ public:
+  static bool Open(const std::string& title, int width, int height);  // false: there is no display
+  static void Close();
+  static bool IsOpen();
+
+  // In pixels. The picture is at most 16:9; a wider window shows it between bars.
+  static Vec2 Size();
+  static Vec2 PictureSize();
+  static Vec2 PictureCorner();  // its lower left corner in the window
+  static void SetSize(int width, int height);
+  static void Handle(const SDL_Event& event);
+
+  // Draws what the cameras see now and shows it.
+  static void Draw();
+  // The finished picture of this frame, as a texture of its own; none without a display.
+  static std::shared_ptr<Texture> Capture();
+  static bool SavePicture(const std::string& file);  // as PNG
+};

@@ -1,0 +1,1 @@
+"""Weapon skins: square textures that repeat without a seam."""
