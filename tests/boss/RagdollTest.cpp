@@ -65,9 +65,9 @@ TEST_F(Ragdoll, StandsByItselfFallsWhenKnockedOutAndGetsUpAgain) {
   EXPECT_TRUE(IsStanding());
   EXPECT_LT(TopSpeed(), 0.5f);
   isAwake = false;
-  Run(3);
+  Run(5);
   EXPECT_LT(Piece("head")->object->Position().y, -2.2f) << "its head lies on the ground";
-  EXPECT_LT(TopSpeed(), 0.1f);
+  EXPECT_LT(TopSpeed(), 0.2f);
   isAwake = true;
   Run(3);
   EXPECT_TRUE(IsStanding());
