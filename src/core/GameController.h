@@ -75,9 +75,9 @@ class GameController : public Singleton<GameController> {
  private:
   void SyncPlayerDataCallBack(ServerResponse& response);
   void SetCameraSizes();
+  void StartNewGame();
   void ReadTestKeys();
 
-  std::shared_ptr<Texture> renderTexture, bossMaskTexture, depthMaskTexture;
   float cameraAspectRatio = -1;  // not yet known
   Vec2 cameraPixelSize{0};
   bool testBool = true;

@@ -11,6 +11,7 @@
 #include <unordered_map>
 #include <vector>
 
+#include "platform/animation/Tween.h"
 #include "platform/controls/Button.h"
 #include "platform/controls/RichText.h"
 #include "platform/controls/ScrollList.h"
@@ -24,6 +25,7 @@
 #include "platform/drawing/Sprite.h"
 #include "platform/drawing/SpriteAnimator.h"
 #include "platform/drawing/Window.h"
+#include "platform/input/Input.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Numbers.h"
 #include "platform/maths/Random.h"
@@ -38,5 +40,6 @@
 #include "platform/objects/Templates.h"
 #include "platform/objects/World.h"
 #include "platform/physics/Physics.h"
+#include "platform/sound/SoundSource.h"
 #include "platform/text/Text.h"
 #include "platform/time/Clock.h"

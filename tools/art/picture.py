@@ -197,7 +197,7 @@ class Picture:
     def solid(self, colour, path, lit="top", lamp=0.2, dim=0.64):
         """lit: top, left, right, ball or none; tones change at lamp and dim."""
         x0, y0, x1, y1 = bounds(path)
-        if lit == "none":
+        if lit == "none" or (lamp <= 0 and dim >= 1):
             tones = None
         elif lit == "ball":
             r = max(x1 - x0, y1 - y0) / 2
@@ -352,4 +352,4 @@ class Picture:
         if dim < 1:
             stops += stop(dim, s.colour) + stop(dim + 0.01, shade(s.colour))
         return ('<linearGradient id="%s" gradientUnits="userSpaceOnUse" x1="%s" y1="%s" x2="%s" y2="%s">' %
-                (name, *(number(v) for v in a + b)) + (stops or stop(0, s.colour)) + "</linearGradient>")
+                (name, *(number(v) for v in a + b)) + stops + "</linearGradient>")

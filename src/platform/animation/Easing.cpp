@@ -15,16 +15,16 @@ float Bounce(float t) {
 // The In curve of each family, in the order of the enumeration. The other three kinds follow from it.
 using Curve = float (*)(float);
 constexpr Curve IN_CURVES[] = {
-    [](float t) { return t * t * (2.70158f * t - 1.70158f); },                                       // back
-    [](float t) { return 1 - Bounce(1 - t); },                                                       // bounce
-    [](float t) { return 1 - std::sqrt(1 - t * t); },                                                // circular
-    [](float t) { return t * t * t; },                                                               // cubic
-    [](float t) { return -std::exp2(10 * (t - 1)) * std::sin((t - 1.075f) * 2 * PI / 0.3f); },       // elastic
-    [](float t) { return std::exp2(10 * (t - 1)); },                                                 // exponential
-    [](float t) { return t * t; },                                                                   // quadratic
-    [](float t) { return t * t * t * t; },                                                           // quartic
-    [](float t) { return t * t * t * t * t; },                                                       // quintic
-    [](float t) { return 1 - std::cos(t * PI / 2); },                                                // sinusoidal
+    [](float t) { return t * t * (2.70158f * t - 1.70158f); },                                  // back
+    [](float t) { return 1 - Bounce(1 - t); },                                                  // bounce
+    [](float t) { return 1 - std::sqrt(1 - t * t); },                                           // circular
+    [](float t) { return t * t * t; },                                                          // cubic
+    [](float t) { return -std::exp2(10 * (t - 1)) * std::sin((t - 1.075f) * 2 * PI / 0.3f); },  // elastic
+    [](float t) { return std::exp2(10 * (t - 1)); },                                            // exponential
+    [](float t) { return t * t; },                                                              // quadratic
+    [](float t) { return t * t * t * t; },                                                      // quartic
+    [](float t) { return t * t * t * t * t; },                                                  // quintic
+    [](float t) { return 1 - std::cos(t * PI / 2); },                                           // sinusoidal
 };
 
 float Spring(float t) {
@@ -44,9 +44,13 @@ float Ease(Easing easing, float time) {
   const auto out = [in](float t) { return 1 - in(1 - t); };
   const bool isFirstHalf = time < 0.5f;
   switch (number % 4) {
-    case 0: return in(time);
-    case 1: return out(time);
-    case 2: return isFirstHalf ? in(2 * time) / 2 : 0.5f + out(2 * time - 1) / 2;
-    default: return isFirstHalf ? out(2 * time) / 2 : 0.5f + in(2 * time - 1) / 2;
+    case 0:
+      return in(time);
+    case 1:
+      return out(time);
+    case 2:
+      return isFirstHalf ? in(2 * time) / 2 : 0.5f + out(2 * time - 1) / 2;
+    default:
+      return isFirstHalf ? out(2 * time) / 2 : 0.5f + in(2 * time - 1) / 2;
   }
 }

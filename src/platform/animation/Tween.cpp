@@ -34,7 +34,8 @@ void Call(const char* which, const std::function<void()>& code) {
   if (code) Guarded("Tween", which, code);
 }
 
-void Start(const Ref<SceneObject>& object, Channel channel, TweenSettings settings, std::function<Apply()> begin) {
+void Start(const Ref<SceneObject>& object, Channel channel, TweenSettings settings,
+           std::function<Apply()> begin) {
   if (object->IsTemplate()) return;  // also tells of a missing object at once
   auto motion = std::make_shared<Motion>(Motion{object, channel, std::move(settings), std::move(begin)});
   if (motion->settings.duration <= 0) motion->settings.legs = 1;
@@ -43,8 +44,8 @@ void Start(const Ref<SceneObject>& object, Channel channel, TweenSettings settin
     motion->apply = motion->begin();
     motion->apply(1);
   }
-  // One that is started by another's end still gets its first step in this frame, unless it is so short that the two
-  // could start each other without end.
+  // One that is started by another's end still gets its first step in this frame, unless it is so short that
+  // the two could start each other without end.
   motion->firstFrame = Clock::FrameCount() + (isRunning && length <= Clock::FrameTime() ? 1 : 0);
   motions.push_back(std::move(motion));
 }
@@ -123,7 +124,8 @@ void Tween::Pulse(Ref<SceneObject> object, const Vec3& scaleUp, const Vec3& scal
   CancelMoves(object);
   auto scaleTo = [object](const Vec3& scale, TweenSettings settings) {
     Start(object, Channel::Moves, std::move(settings), [=] {
-      return [=, from = object->LocalScale()](float way) { object->SetLocalScale(Between(from, scale, way)); };
+      return
+          [=, from = object->LocalScale()](float way) { object->SetLocalScale(Between(from, scale, way)); };
     });
   };
   scaleTo(scaleUp, {.duration = timeEachWay});
@@ -134,10 +136,10 @@ void Tween::CancelMoves(Ref<SceneObject> object) {
   End(object, [](const Motion& motion) { return motion.channel == Channel::Moves; });
 }
 
-void Tween::Slide(Ref<SceneObject> object, const Vec3& localFrom, const Vec3& localTo, TweenSettings settings) {
-  Start(object, Channel::Others, std::move(settings), [=] {
-    return [=](float way) { object->SetLocalPosition(Between(localFrom, localTo, way)); };
-  });
+void Tween::Slide(Ref<SceneObject> object, const Vec3& localFrom, const Vec3& localTo,
+                  TweenSettings settings) {
+  Start(object, Channel::Others, std::move(settings),
+        [=] { return [=](float way) { object->SetLocalPosition(Between(localFrom, localTo, way)); }; });
 }
 
 void Tween::ScaleTo(Ref<SceneObject> object, const Vec3& scale, TweenSettings settings) {
@@ -153,9 +155,8 @@ void Tween::ScaleBy(Ref<SceneObject> object, const Vec3& addedScale, TweenSettin
 }
 
 void Tween::Scale(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings) {
-  Start(object, Channel::Others, std::move(settings), [=] {
-    return [=](float way) { object->SetLocalScale(Between(from, to, way)); };
-  });
+  Start(object, Channel::Others, std::move(settings),
+        [=] { return [=](float way) { object->SetLocalScale(Between(from, to, way)); }; });
 }
 
 void Tween::TurnTo(Ref<SceneObject> object, const Vec3& localAngles, TweenSettings settings) {
@@ -177,9 +178,8 @@ void Tween::TurnBy(Ref<SceneObject> object, const Vec3& addedAngles, TweenSettin
 }
 
 void Tween::Turn(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings) {
-  Start(object, Channel::Others, std::move(settings), [=] {
-    return [=](float way) { object->SetLocalAngles(Between(from, to, way)); };
-  });
+  Start(object, Channel::Others, std::move(settings),
+        [=] { return [=](float way) { object->SetLocalAngles(Between(from, to, way)); }; });
 }
 
 void Tween::Spin(Ref<SceneObject> object, const Vec3& axis, float degrees, float secondsARound) {
@@ -211,9 +211,8 @@ void Tween::Punch(Ref<SceneObject> object, const Vec3& scale, float duration) {
 
 void Tween::Value(Ref<SceneObject> object, float from, float to, std::function<void(float)> code,
                   TweenSettings settings) {
-  Start(object, Channel::Others, std::move(settings), [=, code = std::move(code)] {
-    return [=](float way) { code(Between(from, to, way)); };
-  });
+  Start(object, Channel::Others, std::move(settings),
+        [=, code = std::move(code)] { return [=](float way) { code(Between(from, to, way)); }; });
 }
 
 void Tween::Stop(Ref<SceneObject> object, bool jumpToEnd) {

@@ -3,8 +3,8 @@
 //   Tween::MoveTo(capsule, {0, 0, -10}, {1.5f, 0, Easing::Spring});
 //   Tween::TurnTo(capsule, {0, 0, 90}, {.duration = 1, .onEnd = [this] { Open(); }});
 //
-// A motion takes its first step in the frame that starts it, ends exactly on its target, and goes quietly with its
-// object. It runs on while the object is switched off.
+// A motion takes its first step in the frame that starts it, ends exactly on its target, and goes quietly
+// with its object. It runs on while the object is switched off.
 #pragma once
 #include <functional>
 
@@ -21,22 +21,27 @@ struct TweenSettings {
 
 class Tween {
  public:
-  // The first channel. A new move or pulse cancels those that are running; they stop where they are and call nobody.
+  // The first channel. A new move or pulse cancels those that are running; they stop where they are and call
+  // nobody.
   static void MoveTo(Ref<SceneObject> object, const Vec3& localPosition, TweenSettings settings);
   static void MoveBy(Ref<SceneObject> object, const Vec3& offset, TweenSettings settings);  // from here, now
   static void MoveToInWorld(Ref<SceneObject> object, const Vec3& position, TweenSettings settings);
   static void Pulse(Ref<SceneObject> object, const Vec3& scaleUp, const Vec3& scaleNormal, float timeEachWay);
-  // One axis (0, 1 or 2) of the local position. It cancels nothing, so that two axes can move in their own time.
+  // One axis (0, 1 or 2) of the local position. It cancels nothing, so that two axes can move in their own
+  // time.
   static void MoveAxisTo(Ref<SceneObject> object, int axis, float value, TweenSettings settings);
   static void CancelMoves(Ref<SceneObject> object);
 
   // The second channel. A new motion cancels nothing.
-  static void Slide(Ref<SceneObject> object, const Vec3& localFrom, const Vec3& localTo, TweenSettings settings);
+  static void Slide(Ref<SceneObject> object, const Vec3& localFrom, const Vec3& localTo,
+                    TweenSettings settings);
   static void ScaleTo(Ref<SceneObject> object, const Vec3& scale, TweenSettings settings);
   static void ScaleBy(Ref<SceneObject> object, const Vec3& addedScale, TweenSettings settings);
   static void Scale(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings);
-  static void TurnTo(Ref<SceneObject> object, const Vec3& localAngles, TweenSettings settings);  // the shorter way
-  static void TurnBy(Ref<SceneObject> object, const Vec3& addedAngles, TweenSettings settings);  // the whole way
+  static void TurnTo(Ref<SceneObject> object, const Vec3& localAngles,
+                     TweenSettings settings);  // the shorter way
+  static void TurnBy(Ref<SceneObject> object, const Vec3& addedAngles,
+                     TweenSettings settings);  // the whole way
   static void Turn(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings);
   // About an own axis, for ever; each round begins from the first orientation.
   static void Spin(Ref<SceneObject> object, const Vec3& axis, float degrees, float secondsARound);

@@ -5,9 +5,11 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/input/Input.h"
 #include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
 #include "platform/physics/Physics.h"
+#include "platform/sound/Sound.h"
 #include "platform/time/Clock.h"
 
 namespace {
@@ -217,6 +219,7 @@ void World::RunPhysics() {
 void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
+  Input::BeginFrame();
   Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
@@ -230,6 +233,7 @@ void World::RunFrame() {
     return true;
   });
   RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
+  Sound::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);
   BuryTheDead();
   if (!nextScene.empty()) ChangeScene();
@@ -369,6 +373,7 @@ void World::Clear() {
   Answers::Clear();
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
+  Input::Clear();
   physicsTime = 0;
   paused = quitting = false;
   sceneName.clear();

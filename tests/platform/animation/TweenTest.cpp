@@ -1,8 +1,7 @@
-#include "platform/animation/Tween.h"
-
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
+#include "platform/animation/Tween.h"
 
 namespace {
 
@@ -39,8 +38,8 @@ TEST(EasingTest, EveryCurveRunsFromNothingToEverything) {
   struct {
     Easing easing;
     float time, way;
-  } cases[] = {{Easing::QuadraticIn, 0.5f, 0.25f},   {Easing::QuadraticOut, 0.5f, 0.75f},
-               {Easing::QuarticIn, 0.5f, 0.0625f},   {Easing::QuadraticInOut, 0.25f, 0.125f},
+  } cases[] = {{Easing::QuadraticIn, 0.5f, 0.25f},      {Easing::QuadraticOut, 0.5f, 0.75f},
+               {Easing::QuarticIn, 0.5f, 0.0625f},      {Easing::QuadraticInOut, 0.25f, 0.125f},
                {Easing::SinusoidalOut, 1 / 3.0f, 0.5f}, {Easing::Spring, 0.58f, 1.084f}};
   for (const auto& c : cases) EXPECT_NEAR(Ease(c.easing, c.time), c.way, 0.001f) << ToName(c.easing);
   EXPECT_LT(Ease(Easing::BackIn, 0.3f), 0);
@@ -59,8 +58,9 @@ TEST_F(Tweens, HaveEndedWhenTheirDurationIsOver) {
 
 TEST_F(Tweens, StartFromWhereTheObjectIsAfterTheDelay) {
   std::string story;
-  Tween::MoveTo(object, {4, 0, 0},
-                {.duration = 1, .delay = 1, .onStart = [&] { story += "start "; }, .onEnd = [&] { story += "end "; }});
+  Tween::MoveTo(
+      object, {4, 0, 0},
+      {.duration = 1, .delay = 1, .onStart = [&] { story += "start "; }, .onEnd = [&] { story += "end "; }});
   World::RunFor(0.5f);
   EXPECT_EQ(story, "");
   object->SetLocalPosition({2, 0, 0});

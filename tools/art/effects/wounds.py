@@ -5,11 +5,11 @@ Each picture is as large as the piece it lies on and shares its middle.
 from gallery import effects
 from picture import *
 
-PIECES = {"Head": (150, 150), "Body": (104, 104), "LeftHand": (44, 44), "RightHand": (44, 44),
-          "LeftFoot": (60, 44), "RightFoot": (60, 44)}
+PIECES = {"Head": (220, 210), "Body": (104, 96), "LeftHand": (48, 48), "RightHand": (48, 48),
+          "LeftFoot": (60, 48), "RightFoot": (60, 48)}
 
 # Where wounds sit, in halves of the piece, and how large they are; a level adds the next one.
-HEAD = ((0.46, 0.24, 0.2), (-0.42, -0.5, 0.22), (-0.46, 0.38, 0.18))
+HEAD = ((0.52, 0.42, 0.2), (-0.42, -0.56, 0.22), (-0.5, 0.42, 0.18))
 OTHER = ((0.1, -0.12, 0.34), (-0.42, 0.3, 0.28), (0.42, 0.36, 0.24))
 
 
@@ -57,8 +57,8 @@ def freeze(p, width, height, level):
         x = w - 2 * w * (i + 0.5) / teeth
         edge += [(x + w * 0.16, low), (x, low + h * (0.3 + 0.16 * (i % 2)))]
     top = [(-w * 0.8, -h * 0.75), (-w * 0.35, -h), (w * 0.35, -h), (w * 0.8, -h * 0.75)]
-    p.flat("#2f8fd0", top + [(w, low)] + edge + [(-w, low)], 3, alpha=0.85)
-    p.flat("#bdeeff", [(x * 0.94, y * 0.95) for x, y in top + [(w, low)] + edge + [(-w, low)]], 3, alpha=0.85)
+    p.flat("#2f8fd0", top + [(w, low)] + edge + [(-w, low)], 3, alpha=0.5)
+    p.flat("#bdeeff", [(x * 0.94, y * 0.95) for x, y in top + [(w, low)] + edge + [(-w, low)]], 3, alpha=0.6)
     p.line(WHITE, [(-w * 0.5, -h * 0.6), (-w * 0.2, -h * 0.8)], max(2, w * 0.07))
 
 

@@ -119,9 +119,8 @@ def hexagons(p):
 @tile("PatternPurse", "#f5a3b8")
 def purse(p):
     """Quilted, with a stud at every seam."""
-    for i in range(-1, 3):
-        p.line("#d9748f", [(i * 64, 0), (i * 64 + 128, 128)], 4)
-        p.line("#d9748f", [(i * 64 + 64, 0), (i * 64 - 64, 128)], 4)
+    for line in ("0,0 128,128", "64,0 128,64", "0,64 64,128", "64,0 0,64", "128,0 0,128", "128,64 64,128"):
+        p.line("#d9748f", line, 4)
     for x, y in ((0, 0), (64, 0), (32, 32), (96, 32), (0, 64), (64, 64), (32, 96), (96, 96)):
         p.dot(GOLD, x, y, 6)
 

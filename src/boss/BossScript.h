@@ -1,0 +1,222 @@
+// One live boss: his health, the hits he takes, how he is knocked out and gets up again, what he says and how he looks.
+// Everything reaches him through his body parts.
+#pragma once
+#include "boss/BossEnums.h"
+#include "boss_behaviour/BossActionStateID.h"
+#include "core/VNConst.h"
+#include "platform/Platform.h"
+#include "platform/time/DateTime.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class BLHitTextScript;
+class BodyPart;
+class BodyPartBody;
+class BodyPartFoot;
+class BodyPartHand;
+class BodyPartHead;
+class BossActionMachine;
+class BossBattleController;
+class BossController;
+class BossInfo;
+class BossLWFSprite;
+class BubbleScript;
+class RipHelperScriptLWF;
+class Rigidbody;
+class SoundClip;
+class SoundSource;
+
+class BossScript : public Component {
+ public:
+  static constexpr float DEFAULT_MAX_HP = 200;
+  static constexpr float HEAD_STAND_UP_FORCE = 3200;  // both scaled by the frame time
+  static constexpr float BODY_STAND_UP_FORCE = 1800;
+  static bool inWater;  // neither jumps nor gets stand-up forces
+  static void IsInWater(bool isInWater) { inWater = isInWater; }
+
+  // Set by the boss's template.
+  Ref<BodyPartBody> body;
+  Ref<BodyPartHead> head;
+  Ref<BodyPartHand> leftHand, rightHand;
+  Ref<BodyPartFoot> leftFoot, rightFoot;
+  Ref<SceneObject> offscreenCollider;
+  Vec3 bodyPositionForFatality{0, -1.45f, 0};
+  Vec3 leftHandPositionForFatality{-0.72f, -1.45f, 0}, rightHandPositionForFatality{0.72f, -1.45f, 0};
+  Vec3 leftFootPositionForFatality{-0.365f, -2.2f, 0}, rightFootPositionForFatality{0.365f, -2.2f, 0};
+  Vec3 bodyRotationForFatality{0};
+  Vec3 leftHandRotationForFatality{0, 0, 42}, rightHandRotationForFatality{0, 0, 322};
+  Vec3 leftFootRotationForFatality{0}, rightFootRotationForFatality{0};
+  Ref<BossActionMachine> bossActionMachine;
+  float nextRandomActionWait = 8;
+  Ref<BossLWFSprite> bossLWFSprite;
+  float MAX_HP = 200;
+  float DEAD_HP = 0;
+  Ref<SceneObject> bubblePrefab;
+  Ref<SceneObject> bulletHolePrefab;
+  float wallDamageVelocity = 60;
+  float wallCollideDamage = 1.5f;
+  float wallHitCooldownTime = 3;
+  Ref<SceneObject> bossShockHeadPrefab, bossShockBodyPrefab, bossShockHandPrefab, bossShockFootPrefab;
+  Ref<SceneObject> hitTextPrefab;
+  HAS_TEMPLATE_FIELDS
+
+  Event<> CurrentBossInfoSetDelegate;
+  std::string ownerPlayerID;  // the owner's login name, under which he is registered
+  bool bossDead = false;
+  std::shared_ptr<BossInfo> currentBossInfo;
+  std::array<Ref<BodyPart>, VNConst::BODY_PART_TYPE_COUNT> allBodyParts;  // by BodyPartType; Special stays empty
+  std::array<Vec3, VNConst::BODY_PART_TYPE_COUNT> allBodyPartsOrigRot{};
+  std::array<Ref<RipHelperScriptLWF>, 6> bodyPartRipHelpers;
+  bool nextDeathIsFinisher = false;
+  bool resetCustOnRespawn = false;
+  float actionTimer = 5;
+  Ref<BubbleScript> bossBubble;
+  bool allowBossSpeech = true;
+  BossVoiceID bossVoiceID = BossVoiceID::Default;
+  float currentHP = 0;
+  float damageCount = 0;  // since the last wound mark
+  bool wallHitCooldown = false;
+  float lastKillTime = 0;
+  bool isBeingDragged = false;
+  bool isDoingFinisher = false;
+  bool isInvincible = false;
+  bool isCrushed = false;
+  bool isCrownBoss = false;
+  WeaponID lastAttackedBossWeaponID = WeaponID::None;
+  Ref<BodyPart> lastAttackedBossBodyPart;
+  bool isBossForward = false;
+  int currentDrasticEffectCount = 0;
+  bool stopOtherPin = false;
+  Ref<Rigidbody> pinTo;
+  bool stillElectrifying = false;
+  bool isHidding = false;
+
+  // Health.
+  void InitScriptWithHP(float iHP, const std::string& ownerPlayerID);
+  void SetHP(float hp) { currentHP = hp; }
+  void SetHPFromBossBattleController(float hp, Ref<BossBattleController> bbc);
+  void HealBoss() { currentHP = MAX_HP; }
+  float GetMaxHealth() const { return MAX_HP; }
+  void UpdateRips();
+  void StartContinuousHeal();
+  void StopContinuousHeal();
+  void BossBattleHealByAmount(float amount);
+  void SetLastKillTime(float killTime) { lastKillTime = killTime; }
+  void SetNextKillIsFinisher(bool isFinisher) { nextDeathIsFinisher = isFinisher; }
+  bool IsBossDoingFinisher() const { return isDoingFinisher; }
+  void SetCrownBoss(bool isCrown) { isCrownBoss = isCrown; }
+  bool IsCrownBoss() const { return isCrownBoss; }
+
+  // Hits.
+  virtual void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
+                          Ref<BodyPart> iBodyPart, BossActionStateID iActionStateID);
+  virtual void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
+                          Ref<BodyPart> iBodyPart, float iDropCoinsOnGround, BossActionStateID iActionStateID);
+  virtual void ApplyWound(float iDamageAmount, WoundID iWoundID, WeaponID iWeaponID, Ref<BodyPart> iBodyPart,
+                          BossActionStateID iActionStateID);
+  bool CanHitWall();
+
+  // Knock-out and recovery.
+  virtual void KillBoss(bool playDeadEffects);
+  void KillBossNoReward(bool updateKillTime);
+  virtual void WakeUpBoss(bool iIsRevived);
+  void ReviveBoss();
+  Routine StartRecoveringSoon();
+  float GetCurrentWakeUpTime();
+  float GetDefaultWakeUpTime();
+
+  // Acts, voice and speech.
+  void PlayNextRandomAction();
+  void PlayJumpAction(bool iIsLeft);
+  void PlayExpression(BossExpression bossExpression, float expressionDuration, BossSound playBossSound,
+                      bool highPriority);
+  void PlayExpressionWithText(const std::string& text, BossExpression bossExpression, float expressionDuration,
+                              BossSound playBossSound, bool highPriority);
+  void ShowText(const std::string& iString, float time);
+  void PlayBossTextFromID(BossTextID bossTextID);
+  void ToggleAllowBossSpeech(bool toggle) { allowBossSpeech = toggle; }
+  void SetBossVoice(BossVoiceID bossVoiceID);
+  void InitSound();
+  std::shared_ptr<SoundClip> GetOneSound(BossSound bossSound);
+  std::shared_ptr<SoundClip> LoadOneSound(BossSound bossSound);
+  Ref<SoundSource> PlaySound(BossSound bossSound);
+  Routine SayRandomBossTextStartUpSoon();
+  void SayRandomBossTextStartUp();
+
+  // Look.
+  void LoadSetBossCustomization(BossID iBoss);
+  void LoadBossCustomization(std::shared_ptr<BossInfo> iInfo);
+  void LoadSkeletonBoss(std::shared_ptr<BossInfo> iBossInfo);
+  virtual void LoadCustomBossCustomization(int iMap);
+  void ChangeAllTexturePathsTo(const std::string& iPath);
+  void InitAllLWFParts();
+  void SwitchCustomization(BossCustomizationCategory iCategory, int iCustomization, bool resetOnRespawn);
+  void ResetBossCustomization();
+  void PrintOutCurrentInfo();
+
+  // Body services.
+  Ref<BodyPart> GetBodyPart(BodyPartType type) const { return allBodyParts[static_cast<size_t>(type)]; }
+  Ref<BodyPart> RandomBodyPart() const;
+  void SeverBodyPart(BodyPartType type);
+  void ReconnectBodyPart(BodyPartType type);
+  void AttachGameObject(BodyPartType type, Ref<SceneObject> attachGO);
+  void AddBulletHole(BodyPartType bodyPartType, const Vec3& attackedPos);
+  void CutInHalf(BodyPartType iPart, float iTime);
+  void FixCutInHalf(BodyPartType iPart);
+
+  // Physical states.
+  void CrushBoss(float time);
+  void UncrushBoss();
+  Routine UncrushInSeconds(float seconds);
+  bool IsCrushed() const { return isCrushed; }
+  void Pin(const Vec2& iPosition, bool iStopOtherPins);
+  void Pin(Ref<Rigidbody> iPinTo, bool iStopOtherPins);
+  void Unpin(bool iUnpinAStopOtherPins);
+  void MoveBossForwardZ();
+  void MoveBossNormalZ();
+  bool IsBossMovedForward() const { return isBossForward; }
+  void MoveBossCollidersForwardZ();
+  void MoveBossCollidersNormalZ();
+  void MakeLimbsLoose(bool iLoose);
+  void HideBoss();
+  void ShowBoss();
+  void MoveBossTo(const Vec3& pos);
+  void SetBossVelocityTo(const Vec3& vel);
+  void SetBeingDragged(bool dragged) { isBeingDragged = dragged; }
+  void DisableDragging();
+  void EnableDragging();
+  void SetBossInvincible() { isInvincible = true; }
+  void RemoveBossInvincible() { isInvincible = false; }
+  void StartBossDrasticEffect() { ++currentDrasticEffectCount; }
+  void StopBossDrasticEffect() { currentDrasticEffectCount = std::max(0, currentDrasticEffectCount - 1); }
+  void ResetDrasticCount() { currentDrasticEffectCount = 0; }
+  bool IsDrasticEffect() const { return currentDrasticEffectCount > 0; }
+  void PlayShockAction();
+  void PlayShockAction(bool iPlayUntilStopped);
+  void PlayShockAction(float iDuration);
+  void StopShockAction();
+  void PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime);
+  void PerformFinisherBossDissapear();
+  virtual void PerformFinisherCleanUp();
+  void ShowHitText();
+
+  // Weapon-balance recording.
+  void StartRecording();
+  void PrintTestRecords();
+  virtual void TEST_KillBoss();
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+  void OnFrame() override;
+  void OnDestroy() override;
+
+ protected:
+  Ref<BossController> bc;
+  std::vector<std::shared_ptr<SoundClip>> allBossSounds;  // by BossSound
+  std::vector<Ref<BLHitTextScript>> hitTextScripts;
+
+  bool newTestRound = true;
+  DateTime startTestTime;
+  float testDamageDone = 0;
+  float testCoinEarnt = 0;
+  int testAttackCount = 0;
+};

@@ -1,0 +1,14 @@
+#include "boss_behaviour/NarratorModel.h"
+
+REGISTER_COMPONENT(NarratorModel);
+REGISTER_SAVABLE(NarratorModel);
+
+SaveDict NarratorModel::GetSaveDict() {
+  SaveDict saveDict;
+  saveDict.Set("introSequenceCompleted", introSequenceCompleted);
+  return saveDict;
+}
+
+void NarratorModel::LoadSaveDict(const SaveDict& saveDict) {
+  introSequenceCompleted = saveDict.GetValueOrDefault("introSequenceCompleted", false);
+}

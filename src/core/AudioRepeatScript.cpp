@@ -1,0 +1,27 @@
+#include "core/AudioRepeatScript.h"
+
+#include "core/AudioController.h"
+
+REGISTER_COMPONENT(AudioRepeatScript);
+
+void AudioRepeatScript::StartLoop() {
+  timer = 0;
+  isPlaying = true;
+}
+
+void AudioRepeatScript::OnFirstFrame() {
+  if (getGapFromAudioClip && repeatSound) repeateGap = repeatSound->Length();
+  if (playSoundOnStart) StartLoop();
+}
+
+void AudioRepeatScript::OnFrame() {
+  if (!isPlaying) return;
+  timer -= Clock::FrameTime();
+  if (timer > 0) return;
+  timer = repeateGap;
+  if (playAtTransform) {
+    AudioController::instance()->PlaySound(repeatSound, object->Position(), volume);
+  } else {
+    AudioController::instance()->PlaySound(repeatSound, volume);
+  }
+}

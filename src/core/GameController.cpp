@@ -1,0 +1,226 @@
+#include "core/GameController.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss/BossModel.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/NarratorModel.h"
+#include "core/GameModel.h"
+#include "core/InfoDocsUpdater.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNConst.h"
+#include "platform/device/NotificationService.h"
+#include "server/AccountModel.h"
+#include "server/SecurityModel.h"
+#include "server/ServerAPI.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageModel.h"
+#include "ui/HUD.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponModel.h"
+
+// Before everything else: it loads the stage and raises the first game state.
+REGISTER_COMPONENT_FIRST(GameController, -2);
+DEFINE_TEMPLATE_FIELDS(GameController, Singleton<GameController>, mainCamera, hudCamera, fpsCamera, bossMaskCamera,
+                       depthMaskCamera, renderObject, disableMaskBuffer)
+
+namespace {
+constexpr float TABLET_CAMERA_SIZE = 6.666667f;
+
+std::string Localized(const std::string& key) { return LocalizationModel::instance()->GetLocalizedString(key); }
+}  // namespace
+
+void GameController::OnCreate() {
+  Singleton::OnCreate();
+  SetCameraSizes();
+  const bool isNewGame = SaveModel::instance()->Load();
+  SaveModel::instance()->LoadSecondarySaveFile();
+  if (isNewGame || !NarratorModel::instance()->introSequenceCompleted) lastGameState = GameState::NewGame;
+  GameModel::instance()->GameLoaded(isNewGame);
+}
+
+void GameController::SetCameraSizes() {
+  const float aspect = GetCameraAspestRatio(true);
+  for (Ref<Camera> camera : {hudCamera, mainCamera, fpsCamera}) {
+    if (!camera) continue;
+    if (GameModel::IsIPad()) {
+      camera->halfHeight = TABLET_CAMERA_SIZE;
+    } else if (aspect < VNConst::MIN_ASPECT_RATIO) {
+      camera->halfHeight *= VNConst::MIN_ASPECT_RATIO / aspect;  // a narrower screen shows the same width
+    }
+  }
+}
+
+void GameController::OnFirstFrame() {
+  switch (lastGameState) {
+    case GameState::NewGame: StartNewGame(); break;
+    case GameState::Map:  // there are no maps yet: the last stage takes their place
+    case GameState::InGame:
+      StageController::instance()->LoadLastStage(nullptr);
+      BossController::instance()->SpawnLastBoss();
+      break;
+  }
+  GameStateUpdatedDelegate(currentGameState);
+  SetupRenderTexture(true);
+  InfoDocsUpdater::Run();
+  SyncPlayerData(nullptr);
+  const auto interval = static_cast<float>(ServerVarsModel::minuteToAutoSave) * 60;
+  CallRepeatedly(CALL(SaveLoop), interval, interval);
+}
+
+// Until the narrator teaches the first steps, a new player meets the boss at once.
+void GameController::StartNewGame() {
+  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(1);
+  BossController::instance()->SpawnLastBoss();
+  NarratorModel::instance()->MarkIntroSequenceCompleted();
+}
+
+void GameController::ChangeGameState(GameState newGameState) {
+  if (newGameState == currentGameState) return;
+  currentGameState = newGameState;
+  GameStateUpdatedDelegate(newGameState);
+}
+
+void GameController::SaveLoop() { SaveModel::instance()->Save(false); }
+
+void GameController::OnAppPaused(bool paused) {
+  if (!paused) {
+    NotificationService::Get().CancelAll();
+    return;
+  }
+  StageController::instance()->PayAllDroppedItems();
+  SaveModel::instance()->SaveNow();
+  SaveModel::instance()->WriteSecondarySaveFile();
+  SetNotifications();
+}
+
+void GameController::OnAppQuit() {
+  StageController::instance()->PayAllDroppedItems();
+  SaveModel::instance()->SaveNow();
+  SaveModel::instance()->WriteSecondarySaveFile();
+}
+
+void GameController::SyncPlayerData(std::function<void()> onCompleteAction) {
+  Ref<AccountModel> account = AccountModel::instance();
+  if (!account || account->playerID().empty()) {
+    // Nothing is sent, and whoever waits for the end must not wait for ever.
+    if (onCompleteAction) onCompleteAction();
+    return;
+  }
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  ServerAPI::SyncData(player->gold, player->diamonds, WeaponModel::instance()->numUnlockedWeapon, player->bossTrophies,
+                      BossModel::instance()->bossKills, 0, player->bonusEarnRate, player->level,
+                      {this, [this, onCompleteAction](ServerResponse& response) {
+                         SyncPlayerDataCallBack(response);
+                         if (onCompleteAction) onCompleteAction();
+                       }});
+}
+
+void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
+  if (GameModel::isTestMode) Log::Debug("SyncPlayerDataCallBack:{}", response.ToText());
+  Ref<PlayerModel> player = PlayerModel::instance();
+  // The server counts all that it ever granted; what this device has not credited yet is news.
+  struct Grant {
+    const char* key;
+    int credited;
+    void (PlayerModel::*claim)(int);
+    const char* text;
+  };
+  const Grant grants[] = {
+      {"gold_rewards", player->goldRewards, &PlayerModel::ClaimGoldReward, "REWARD_MESSAGE_GOLD"},
+      {"diamond_rewards", player->diamondRewards, &PlayerModel::ClaimDiamondReward, "REWARD_MESSAGE_DIAMONDS"},
+      {"gold_received_server", player->goldReceivedServer, &PlayerModel::ClaimGoldReceivedServer, "GOLD_RESYNC"},
+      {"diamonds_received_server", player->diamondReceivedServer, &PlayerModel::ClaimDiamondReceivedServer,
+       "DIAMOND_RESYNC"}};
+  if (response.success) {
+    for (const Grant& grant : grants) {
+      const int news = response.GetInt(grant.key) - grant.credited;
+      if (news <= 0) continue;
+      ((*player).*grant.claim)(news);
+      std::string text = Localized(grant.text);
+      text = text.find("[XXX]") != std::string::npos
+                 ? VNTool::ReplaceStringInString(text, "[XXX]", std::to_string(news))
+                 : VNTool::Format(text, news);
+      PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
+    }
+  }
+  if (response.errorCode == "401") {
+    PanelModel::instance()->CreateReloginPanel([this] { SyncPlayerData(nullptr); });
+  }
+}
+
+namespace {
+enum NotificationKind { Retention1, Retention2, Retention3, General1, General2, General3 };
+
+// Each phone system words its notices in its own way.
+std::string TitleFor(const char* iosKey) {
+  return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey : "NOTIFICATION_RETENTION_ANDROID_TITLE");
+}
+std::string BodyFor(const char* iosKey, const char* androidKey) {
+  return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey : androidKey);
+}
+}  // namespace
+
+void GameController::SetNotifications() {
+  NotificationService& notifications = NotificationService::Get();
+  notifications.CancelAll();
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  if (!player->optionPushNotifications) return;
+  const DateTime now = GetCurrentTimeUTC();
+  for (auto [days, kind] : {std::pair{2, Retention1}, {5, Retention2}, {7, Retention3}}) {
+    const std::string line = Localized("StartUpComment_" + std::to_string(Random::Range(1, 9)));
+    notifications.Schedule(kind, days * 86400, TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"), line);
+  }
+  const auto& timers = WeaponModel::instance()->weaponAssemblyTimers;
+  const auto first = std::min_element(timers.begin(), timers.end(),
+                                      [](const auto& a, const auto& b) { return a.second < b.second; });
+  if (first != timers.end()) {
+    const std::string body =
+        BodyFor("NOTIFICATION_ASSEMBLY_DONE_IOS_BODY", "NOTIFICATION_ASSEMBLY_DONE_ANDROID_BODY");
+    notifications.Schedule(General1, static_cast<int>((first->second - now).TotalSeconds()),
+                           TitleFor("NOTIFICATION_ASSEMBLY_DONE_IOS_SWIPE"),
+                           VNTool::ReplaceStringInString(body, "[XXX]", Localized(ToName(first->first) + "_WEAPON")));
+  }
+  const double untilTicket = (player->GetNextTicketTime() - now).TotalSeconds();
+  if (untilTicket > 0) {
+    notifications.Schedule(General3, static_cast<int>(untilTicket), TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"),
+                           Localized("NOTIFICATION_BIRD_GAME"));
+  }
+}
+
+DateTime GameController::GetCurrentTimeUTC() { return SecurityModel::instance()->GetCurrentTimeUTC(); }
+
+void GameController::RestartGame() {
+  InstanceController::applicationIsQuitting = true;
+  World::LoadScene("LoadingScene");
+}
+
+void GameController::HandleCriticalExceptionFound() { hasCrashBeenFound = true; }
+
+float GameController::GetCameraAspestRatio(bool forceRefresh) {
+  if (cameraAspectRatio < 0 || forceRefresh) cameraAspectRatio = mainCamera->Aspect();
+  return cameraAspectRatio;
+}
+
+Vec2 GameController::GetCameraPixelSize(bool forceRefresh) {
+  if (cameraPixelSize == Vec2(0) || forceRefresh) cameraPixelSize = hudCamera->PixelSize();
+  return cameraPixelSize;
+}
+
+// The cameras draw straight into the window: only the boss mask needs pictures of its own.
+void GameController::SetupRenderTexture(bool destroyOldTextures) {
+  GetCameraPixelSize(destroyOldTextures);
+  GetCameraAspestRatio(destroyOldTextures);
+  for (Ref<Camera> camera : {bossMaskCamera, depthMaskCamera}) {
+    if (camera && disableMaskBuffer) camera->object->SetActive(false);
+  }
+}
+
+void GameController::OnFrame() {
+  if (GameModel::isTestMode) ReadTestKeys();
+}

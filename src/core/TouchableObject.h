@@ -1,0 +1,12 @@
+// A thing in the world that hears when a finger touches it.
+#pragma once
+#include "core/TouchController.h"
+
+class TouchableObject : public Component {
+ public:
+  TouchEventDelegate touchEventDelegate;
+  bool forceWeaponAction = false;  // a touch that began here still reaches the weapon in hand
+  TEMPLATE_FIELDS(Component, forceWeaponAction)
+
+  virtual void TouchAction(int touchIndex, TouchType touchType, const Vec3& position);
+};

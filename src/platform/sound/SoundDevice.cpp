@@ -1,0 +1,102 @@
+#include "platform/sound/SoundDevice.h"
+
+#include <AL/al.h>
+#include <AL/alc.h>
+#include <AL/alext.h>
+
+#include <algorithm>
+
+#include "platform/log/Log.h"
+#include "platform/sound/Sound.h"
+
+namespace {
+constexpr size_t MAX_VOICES = 48;
+ALCdevice* device = nullptr;
+ALCcontext* context = nullptr;
+}  // namespace
+
+bool SoundDevice::Open() {
+  device = alcOpenDevice(nullptr);
+  context = device ? alcCreateContext(device, nullptr) : nullptr;
+  if (!context || !alcMakeContextCurrent(context)) {
+    Log::Warning("no sound device: the game runs on in silence");
+    Close();
+    return false;
+  }
+  alDistanceModel(AL_NONE);  // sources know how loud they are; the device only places them left and right
+  return true;
+}
+
+void SoundDevice::Close() {
+  alcMakeContextCurrent(nullptr);
+  if (context) alcDestroyContext(context);
+  if (device) alcCloseDevice(device);
+  context = nullptr;
+  device = nullptr;
+}
+
+void SoundDevice::SetPaused(bool paused) {
+  if (!context || !alcIsExtensionPresent(device, "ALC_SOFT_pause_device")) return;
+  const char* name = paused ? "alcDevicePauseSOFT" : "alcDeviceResumeSOFT";
+  reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, name))(device);
+}
+
+void SoundDevice::Play(std::vector<SoundSource*> sources) {
+  if (!context) return;
+  // When voices run out, short sounds give way before loops, and old ones before new ones.
+  std::stable_sort(sources.begin(), sources.end(), [](auto* a, auto* b) { return a->loop < b->loop; });
+  std::reverse(sources.begin(), sources.end());
+  while (sources.size() > MAX_VOICES) {
+    Silence(*sources.back());
+    sources.pop_back();
+  }
+  for (SoundSource* source : sources) {
+    SoundClip& clip = *source->clip;
+    if (!clip.buffer_) {
+      const std::vector<int16_t> samples = clip.Samples();
+      alGenBuffers(1, &clip.buffer_);
+      alBufferData(clip.buffer_, AL_FORMAT_MONO16, samples.data(), static_cast<ALsizei>(samples.size() * 2),
+                   clip.SampleRate());
+    }
+    const bool isNew = source->voice_ == 0;
+    if (isNew) {
+      alGetError();
+      alGenSources(1, &source->voice_);
+      if (alGetError() != AL_NO_ERROR) {
+        source->voice_ = 0;
+        continue;
+      }
+      alSourcei(source->voice_, AL_BUFFER, static_cast<ALint>(clip.buffer_));
+      alSourcei(source->voice_, AL_SOURCE_RELATIVE, AL_TRUE);
+      alSourcei(source->voice_, AL_SAMPLE_OFFSET, source->SamplePosition());
+    }
+    const Vec3 place = source->isFlat ? Vec3(0) : source->object->Position() - Sound::ListenerPosition();
+    alSource3f(source->voice_, AL_POSITION, place.x, place.y, -place.z);
+    alSourcef(source->voice_, AL_GAIN, source->Loudness());
+    alSourcef(source->voice_, AL_PITCH, std::max(source->pitch, 0.01f));
+    alSourcei(source->voice_, AL_LOOPING, source->loop);
+    if (isNew) alSourcePlay(source->voice_);
+  }
+}
+
+int SoundDevice::Position(const SoundSource& source) {
+  ALint position = 0;
+  if (source.voice_) alGetSourcei(source.voice_, AL_SAMPLE_OFFSET, &position);
+  return position;
+}
+
+bool SoundDevice::IsHeard(const SoundSource& source) {
+  ALint state = AL_STOPPED;
+  if (source.voice_) alGetSourcei(source.voice_, AL_SOURCE_STATE, &state);
+  return state == AL_PLAYING;
+}
+
+void SoundDevice::Silence(SoundSource& source) {
+  if (source.voice_ && context) alDeleteSources(1, &source.voice_);
+  source.voice_ = 0;
+}
+
+void SoundDevice::Forget(SoundClip& clip) {
+  if (clip.buffer_ && context) alDeleteBuffers(1, &clip.buffer_);
+  clip.buffer_ = 0;
+}

@@ -1,0 +1,22 @@
+// The loudspeaker. Without one, which is how tests run, every sound still plays, only unheard.
+#pragma once
+#include <vector>
+
+class SoundClip;
+class SoundSource;
+
+class SoundDevice {
+ public:
+  static bool Open();
+  static void Close();
+  static void SetPaused(bool paused);
+
+  // Lets the most important of these sounds be heard, as loud and from where they now are.
+  static void Play(std::vector<SoundSource*> sources);
+  // How far the device really is, in samples.
+  static int Position(const SoundSource& source);
+  // Whether the last of a sound is still on its way out.
+  static bool IsHeard(const SoundSource& source);
+  static void Silence(SoundSource& source);
+  static void Forget(SoundClip& clip);
+};

@@ -1,0 +1,3 @@
+#include "social/MultiplayerController.h"
+
+REGISTER_COMPONENT(MultiplayerController);

@@ -1,0 +1,65 @@
+#include "weapons/framework/ProjectileWeaponScript.h"
+
+#include "boss/BodyPart.h"
+
+REGISTER_COMPONENT(ProjectileWeaponScript);
+
+void ProjectileWeaponScript::OnCreate() {
+  WeaponScript::OnCreate();
+  rigidbody = object->Get<Rigidbody>();
+  lastRotation = object->Rotation();
+  CallLater(CALL(Attachable), ATTACH_DELAY);
+}
+
+void ProjectileWeaponScript::Reset() {
+  DetachFromParent();
+  canAttach = false;
+  CancelAllCalls();
+  CallLater(CALL(Attachable), ATTACH_DELAY);
+}
+
+void ProjectileWeaponScript::OnPhysicsStep() {
+  if (hasAttached) return;
+  if (LookRotation && rigidbody && rigidbody->velocity != Vec3(0)) {
+    object->SetRotation(PlaneTurn(rigidbody->velocity));
+  }
+  lastPosition = object->Position();
+  lastRotation = object->Rotation();
+}
+
+bool ProjectileWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
+  if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
+  if (willAttachToBoss) AttachToObject(bodyPart->object);
+  return true;
+}
+
+bool ProjectileWeaponScript::CollideWall(Ref<Collider> wall, const Vec3& position) {
+  if (!WeaponScript::CollideWall(wall, position)) return false;
+  if (willAttachToWall && canAttach) AttachToObject(wall->object);
+  return true;
+}
+
+void ProjectileWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
+  if (hasAttached || !parentGO) return;
+  canAttach = false;
+  hasAttached = true;
+  rigidbody->isKinematic = true;
+  rigidbody->detectCollisions = false;
+  object->SetPosition(lastPosition);
+  object->SetRotation(lastRotation);
+  object->SetParent(parentGO);
+}
+
+void ProjectileWeaponScript::DetachFromParent() {
+  if (!hasAttached) return;
+  canAttach = false;
+  hasAttached = false;
+  rigidbody->isKinematic = false;
+  rigidbody->detectCollisions = true;
+  object->SetParent(nullptr);
+}
+
+void ProjectileWeaponScript::DestroyWeapon() {
+  if (!isDestroyed) DetachFromParent();
+  WeaponScript::DestroyWeapon();
+}

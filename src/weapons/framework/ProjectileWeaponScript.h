@@ -1,0 +1,32 @@
+// A weapon object that flies nose first and sticks where it lands: darts, knives, stars, arrows.
+#pragma once
+#include "weapons/framework/WeaponScript.h"
+
+class ProjectileWeaponScript : public WeaponScript {
+ public:
+  bool willAttachToBoss = true;
+  bool willAttachToWall = true;
+  bool LookRotation = true;  // turns along its flight
+  TEMPLATE_FIELDS(WeaponScript, willAttachToBoss, willAttachToWall, LookRotation)
+
+  virtual void AttachToObject(Ref<SceneObject> parentGO);
+  virtual void DetachFromParent();
+  void Reset();  // before it is used again
+  void Attachable() { canAttach = true; }
+
+  void OnCreate() override;
+  void OnPhysicsStep() override;
+  bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
+  bool CollideWall(Ref<Collider> wall, const Vec3& position) override;
+  void DestroyWeapon() override;
+
+ protected:
+  static constexpr float ATTACH_DELAY = 0.1f;  // so long it bounces off walls
+
+  Ref<Rigidbody> rigidbody;
+  bool hasAttached = false;
+  bool canAttach = false;
+  // Its pose before the step in which it went into something.
+  Vec3 lastPosition{0};
+  Quat lastRotation{1, 0, 0, 0};
+};

@@ -1,0 +1,180 @@
+#include "weapons/framework/WeaponManager.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "core/DraggableObject.h"
+#include "core/RecycleObject.h"
+#include "core/VNConst.h"
+#include "progression/FairyController.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponCustomizationSprite.h"
+#include "weapons/framework/WeaponScript.h"
+
+REGISTER_COMPONENT(WeaponManager);
+
+DEFINE_TEMPLATE_FIELDS(WeaponManager, Component, weaponPrefab, weaponID, maxCountPreventsCreation, maximumCount,
+                       coolDownClick, coolDownAutoFire, coolDownInitialAutoFire, canSingleFire, canAutoFire,
+                       launchForceMultiplier, minimumLaunchForce, autoAim, disableDragOnCreateTime, forceTouchAction,
+                       torqueOnLaunchMin, torqueOnLaunchMax)
+
+void WeaponManager::SetWeaponLevel(int level) {
+  if (level == 0 || level == 1) weaponLevel = level;
+}
+
+void WeaponManager::SelectWeapon() { object->SetPosition(VNConst::POS_OFF_SCREEN); }
+
+void WeaponManager::ReselectWeapon() { CancelCalls("TryAndDestroyManager"); }
+
+void WeaponManager::DeselectWeapon() { CallLater(CALL(TryAndDestroyManager), WEAPON_MANAGER_DESTROY_TIME); }
+
+void WeaponManager::TryAndDestroyManager() {
+  if (allActiveWeapons.empty()) {
+    World::Destroy(object);
+  } else {
+    CallLater(CALL(TryAndDestroyManager), WEAPON_MANAGER_DESTROY_TIME);
+  }
+}
+
+void WeaponManager::OnFrame() {
+  if (coolDownTimer > 0) coolDownTimer -= Clock::FrameTime() * FairyController::decreaseCooldownBonus;
+  if (autoFireTimer > 0) autoFireTimer -= Clock::FrameTime();
+}
+
+bool WeaponManager::MayFire(TouchType touchType) {
+  switch (touchType) {
+    case TouchType::Began:
+      autoFireTimer = coolDownInitialAutoFire;
+      return false;
+    case TouchType::Moved: return canAutoFire && autoFireTimer <= 0 && coolDownTimer <= 0;
+    case TouchType::Ended: return canSingleFire && coolDownTimer <= 0;
+  }
+  return false;
+}
+
+void WeaponManager::StartCoolDown(TouchType touchType) {
+  coolDownTimer = (touchType == TouchType::Moved ? coolDownAutoFire : coolDownClick)[weaponLevel];
+}
+
+void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType, const Vec3& position) {
+  if (!MayFire(touchType)) return;
+  Vec3 launchVector = TouchController::instance()->GetTouchVelocity(touchIndex);
+  if (autoAim && glm::length(launchVector) <= AUTO_AIM_THRESHOLD) {
+    if (Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position)) {
+      const Ref<BodyPart> target = Random::Chance(0.6) ? Ref<BodyPart>(boss->head) : Ref<BodyPart>(boss->body);
+      launchVector = Normalized(target->object->Position() - position);
+    }
+  }
+  Ref<WeaponScript> weapon = CreateWeapon(position, autoAim ? PlaneTurn(launchVector) : Quat(1, 0, 0, 0));
+  if (!weapon) return;
+  StartCoolDown(touchType);
+  Launch(weapon, launchVector);
+  if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>(); body && (torqueOnLaunchMin != 0 || torqueOnLaunchMax != 0)) {
+    body->AddTorque({0, 0, Random::Range(torqueOnLaunchMin, torqueOnLaunchMax)}, ForceMode::VelocityChange);
+  }
+}
+
+void WeaponManager::LockDrag(Ref<WeaponScript> weapon) {
+  if (Ref<DraggableObject> draggable = weapon->object->GetBelow<DraggableObject>()) {
+    draggable->SetDraggable(false, 0);
+    draggable->SetDraggable(true, disableDragOnCreateTime);
+  }
+}
+
+void WeaponManager::Launch(Ref<WeaponScript> weapon, const Vec3& launchVector) {
+  LockDrag(weapon);
+  if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>()) {
+    Vec3 force = launchVector * launchForceMultiplier;
+    if (glm::length(force) < minimumLaunchForce) force = Normalized(force) * minimumLaunchForce;
+    body->AddForce(force, ForceMode::VelocityChange);
+  }
+}
+
+bool WeaponManager::MakeRoom() {
+  const int cap = maximumCount[weaponLevel];
+  if (cap < 0 || static_cast<int>(allActiveWeapons.size()) < cap) return true;
+  if (maxCountPreventsCreation) return false;
+  if (!allActiveWeapons.empty() && allActiveWeapons.front()) allActiveWeapons.front()->DestroyWeapon();
+  return true;
+}
+
+Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
+                                              const Quat& rotation,
+                                              std::function<void(Ref<RecycleObject>)> takeBack) {
+  // Parked objects may have gone with their parent or stage; the next one will do.
+  while (!pool.empty()) {
+    const Ref<RecycleObject> parked = pool.front();
+    pool.pop_front();
+    if (!parked) continue;
+    if (Ref<SceneObject> reused = parked->Get(spawnPos, rotation)) return reused;
+  }
+  Ref<SceneObject> created = prefab ? World::Copy(prefab, spawnPos, rotation) : nullptr;
+  if (!created) {
+    Log::Error("Unable to instantiate <{}>", prefab ? prefab->Name() : "");
+    return nullptr;
+  }
+  if (Ref<RecycleObject> recycle = created->Get<RecycleObject>()) {
+    recycle->Init(this, std::move(takeBack));
+  }
+  return created;
+}
+
+Ref<WeaponScript> WeaponManager::PutToWork(Ref<SceneObject> weaponGO) {
+  if (!weaponGO) return nullptr;
+  Ref<WeaponScript> weapon = weaponGO->Get<WeaponScript>();
+  if (!weapon) {
+    Log::Error("Unable to find WeaponScript in <{}>", weaponGO->Name());
+    return nullptr;
+  }
+  weapon->InitWeapon(weaponLevel);
+  weapon->ApplyCustomization(currentCustomization);
+  weapon->destroyWeaponDelegate.Subscribe(this, &WeaponManager::WeaponDestroyHandler);
+  allActiveWeapons.push_back(weapon);
+  WeaponController::instance()->RegisterWeapon(weaponGO);
+  return weapon;
+}
+
+Ref<WeaponScript> WeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
+  if (!MakeRoom()) return nullptr;
+  return PutToWork(ReuseOrCreate(recycleQueue, weaponPrefab, spawnPos, rotation,
+                                 [this](Ref<RecycleObject> parked) { RecycleObjectsHandler(parked); }));
+}
+
+void WeaponManager::WeaponDestroyHandler(Ref<WeaponScript> weapon) {
+  std::erase_if(allActiveWeapons, [&](const auto& active) { return active.Key() == weapon.Key(); });
+}
+
+void WeaponManager::RecycleObjectsHandler(Ref<RecycleObject> recycleObj) {
+  if (isDestroyed) {
+    World::Destroy(recycleObj->object);
+  } else {
+    recycleQueue.push_back(recycleObj);
+  }
+}
+
+void WeaponManager::InitializeCustomization() {
+  weaponCustomizationSprites = WeaponCustomizationSprite::FindAll(*object);
+}
+
+void WeaponManager::ApplyCustomization(WeaponCustomizationID customizationID) {
+  currentCustomization = customizationID;
+  for (const auto& sprite : weaponCustomizationSprites) sprite->SetCustomization(customizationID);
+  for (const auto& weapon : allActiveWeapons) {
+    if (weapon) weapon->ApplyCustomization(customizationID);
+  }
+}
+
+void WeaponManager::DestroyPool(RecycleQueue& pool) {
+  for (const auto& parked : std::exchange(pool, {})) {
+    if (parked) World::Destroy(parked->object);
+  }
+}
+
+void WeaponManager::OnDestroy() {
+  if (isDestroyed) return;
+  isDestroyed = true;
+  const auto weapons = allActiveWeapons;
+  for (auto weapon = weapons.rbegin(); weapon != weapons.rend(); ++weapon) {
+    if (*weapon) (*weapon)->DestroyWeapon();
+  }
+  DestroyPool(recycleQueue);
+}

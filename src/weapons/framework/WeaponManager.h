@@ -1,0 +1,81 @@
+// The manager of one weapon: there while the weapon is in hand, it turns the player's touches into weapon objects.
+// Most weapons need no class of their own, only a template of this one.
+#pragma once
+#include <deque>
+
+#include "core/CoreEnums.h"
+#include "platform/Platform.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class RecycleObject;
+class TouchableObject;
+class WeaponCustomizationSprite;
+class WeaponScript;
+
+class WeaponManager : public Component {
+ public:
+  static constexpr float WEAPON_MANAGER_DESTROY_TIME = 15;
+  static constexpr float AUTO_AIM_THRESHOLD = 2.5f;  // a finger at this speed or slower aims at the nearest boss
+
+  Ref<SceneObject> weaponPrefab;
+  WeaponID weaponID = WeaponID::None;
+  bool maxCountPreventsCreation = false;  // at the cap: no new object, instead of the oldest one leaving
+  PerLevel<int> maximumCount{-1, -1};     // live objects; below 0: no cap
+  PerLevel<float> coolDownClick{0, 0};
+  PerLevel<float> coolDownAutoFire{0, 0};
+  float coolDownInitialAutoFire = 0.5f;
+  bool canSingleFire = true;  // lifting a finger fires
+  bool canAutoFire = false;   // a held finger fires again and again
+  float launchForceMultiplier = 1;
+  float minimumLaunchForce = 0;
+  bool autoAim = false;
+  float disableDragOnCreateTime = 0.3f;
+  bool forceTouchAction = false;  // touches that began on a prop reach this weapon, too
+  float torqueOnLaunchMin = 0, torqueOnLaunchMax = 0;
+  HAS_TEMPLATE_FIELDS
+
+  int weaponLevel = 0;  // 0 owned, 1 upgraded
+  WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
+
+  virtual void SetWeaponLevel(int level);
+  virtual void SelectWeapon();
+  virtual void ReselectWeapon();
+  virtual void DeselectWeapon();
+  virtual void TryAndDestroyManager();
+  virtual void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                           const Vec3& position);
+  virtual Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation);
+  virtual void WeaponDestroyHandler(Ref<WeaponScript> weapon);
+  virtual void RecycleObjectsHandler(Ref<RecycleObject> recycleObj);
+  virtual void InitializeCustomization();
+  void ApplyCustomization(WeaponCustomizationID customizationID);
+
+  void OnCreate() override { InitializeCustomization(); }
+  void OnFrame() override;
+  void OnDestroy() override;
+  void OnAppQuit() override { isDestroyed = true; }
+
+ protected:
+  using RecycleQueue = std::deque<Ref<RecycleObject>>;  // parked objects, oldest first
+
+  // The steps of a shot, for managers that shoot in their own way.
+  bool MayFire(TouchType touchType);  // a finger that goes down only arms the auto fire
+  void StartCoolDown(TouchType touchType);
+  void LockDrag(Ref<WeaponScript> weapon);  // the very finger that threw it would catch it again
+  void Launch(Ref<WeaponScript> weapon, const Vec3& launchVector);
+
+  // The steps of making an object.
+  bool MakeRoom();  // at the cap: lets the oldest go, or says no
+  // The oldest parked object, made ready at its new place; else a new copy, which will come back to takeBack.
+  Ref<SceneObject> ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
+                                 const Quat& rotation, std::function<void(Ref<RecycleObject>)> takeBack);
+  Ref<WeaponScript> PutToWork(Ref<SceneObject> weaponGO);
+  static void DestroyPool(RecycleQueue& pool);
+
+  RecycleQueue recycleQueue;
+  std::vector<Ref<WeaponScript>> allActiveWeapons;  // live objects of this manager, oldest first
+  std::vector<Ref<WeaponCustomizationSprite>> weaponCustomizationSprites;
+  float coolDownTimer = 0;  // fires at 0 or below
+  float autoFireTimer = 0;
+  bool isDestroyed = false;
+};

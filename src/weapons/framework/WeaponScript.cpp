@@ -1,0 +1,271 @@
+#include "weapons/framework/WeaponScript.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossScript.h"
+#include "core/AudioController.h"
+#include "core/DraggableObject.h"
+#include "core/RecycleObject.h"
+#include "core/VNConst.h"
+#include "stages/content_1_9/DetonatableObject.h"
+#include "stages/framework/StageController.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponCustomizationSprite.h"
+
+REGISTER_COMPONENT(WeaponScript);
+
+DEFINE_TEMPLATE_FIELDS(WeaponScript, Component, weaponID, damage, coinsPerHit, woundID, actionStateID,
+                       weaponInFrontOfBoss, severLimbChance, collisionBossVelocity, collisionWallVelocity,
+                       collisionOtherVelocity, collisionBossCooldown, collisionWallCooldown, collisionOtherCooldown,
+                       explosionDamagesBoss, canDetonateOtherObject, explosionPSInFrontOfBoss, explosionPSOnBossPrefab,
+                       explosionPSOnWallPrefab, explosionTorque, explosionForce, explosionRadius, explosionUpwardMult,
+                       explosionForceMode, explosionCooldown, remainPrefabs, destroyOnExplosion, autoDestroyTime,
+                       resetDestroyTimerOnTap, destroyPSPrefab, creationSounds, collideWallSounds, collideBossSounds,
+                       explosionSounds, destroySounds, alternateImageSprite, alternateCustomizationSprite,
+                       alternateImageUpgradedOnly, alternateImageNames, alternateCustomizationNames,
+                       alternateImagePercentage, alternateImageMultiplier)
+
+void WeaponScript::OnCreate() { collider = object->Get<Collider>(); }
+
+void WeaponScript::InitWeapon(int level) {
+  InitializeCustomization();
+  destroyWeaponDelegate.Clear();
+  isDestroyed = false;
+  lastAttackBossTimes.clear();
+  canCollideWallTime = 0;
+  lastExplosionTime = 0;
+  isBeingDragged = false;
+  dragger = object->GetBelow<DraggableObject>();
+  Vec3 place = object->Position();
+  place.z = weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
+  object->SetPosition(place);
+  weaponLevel = level;
+  SetAlternateImage();
+  PlaySounds(creationSounds);
+  if (autoDestroyTime > 0) CallLater(CALL(DestroyWeapon), autoDestroyTime);
+}
+
+void WeaponScript::OnFrame() {
+  if (!dragger) return;
+  if (dragger->isBeingDragged) {
+    isBeingDragged ? OnDragMove() : OnDragBegan();
+  } else if (isBeingDragged) {
+    OnDragEnded();
+  }
+}
+
+void WeaponScript::OnContactStart(const Contact& contact) {
+  if (contact.points.empty()) return;
+  const Vec3 position = contact.points.front().position;
+  const float speed = contact.Speed();
+  const std::string& tag = contact.OtherObject()->tag;
+  if (tag == VNConst::TAG_BODY_PART) {
+    if (speed >= collisionBossVelocity) AttackBoss(contact.OtherObject()->Get<BodyPart>(), position);
+  } else if (tag == VNConst::TAG_WALL) {
+    if (speed >= collisionWallVelocity) CollideWall(contact.other, position);
+  } else if (speed >= collisionOtherVelocity) {
+    CollideOther(contact.other, position);
+  }
+}
+
+Ref<SceneObject> WeaponScript::OneOf(const Prefabs& prefabs) {
+  return prefabs.empty() ? nullptr : Random::Pick(prefabs);
+}
+
+void WeaponScript::PlaySounds(const Sounds& sounds) {
+  AudioController::instance()->PlayWeaponSound(sounds, object->Position(), 1);
+}
+
+Ref<SceneObject> WeaponScript::ExplodeAt(Ref<SceneObject> effect, const Vec3& position) {
+  return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, position,
+                     explosionDamagesBoss, explosionForceMode);
+}
+
+bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
+  if (!bodyPart || !bodyPart->bossScript) return false;
+  const float now = Clock::Time();
+  const std::string& owner = bodyPart->bossScript->ownerPlayerID;
+  auto last = lastAttackBossTimes.find(owner);
+  if (last != lastAttackBossTimes.end() && last->second + collisionBossCooldown > now) return false;
+  lastAttackBossTimes[owner] = now;
+  SendBossDamage(bodyPart, 1, 1, actionStateID);
+  if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+  const bool isShielded = typeid(*bodyPart) == typeid(BodyPartShield);
+  ExplodeAt(isShielded ? nullptr : OneOf(explosionPSOnBossPrefab), position);
+  if (!remainPrefabs.empty()) CreateRemains(bodyPart, position, OneOf(remainPrefabs));
+  PlaySounds(collideBossSounds);
+  return true;
+}
+
+bool WeaponScript::CollideWall(Ref<Collider>, const Vec3& position) {
+  if (canCollideWallTime > Clock::Time()) return false;
+  canCollideWallTime = Clock::Time() + collisionWallCooldown;
+  ExplodeAt(OneOf(explosionPSOnWallPrefab), position);
+  PlaySounds(collideWallSounds);
+  return true;
+}
+
+bool WeaponScript::CollideOther(Ref<Collider>, const Vec3& position) {
+  if (canCollideOtherTime > Clock::Time()) return false;
+  canCollideOtherTime = Clock::Time() + collisionOtherCooldown;
+  ExplodeAt(OneOf(explosionPSOnWallPrefab), position);
+  PlaySounds(collideWallSounds);
+  return true;
+}
+
+void WeaponScript::SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
+                                  BossActionStateID actionState) {
+  if (!bodyPart || !bodyPart->bossScript) return;
+  float dealt = damage[weaponLevel] * damageMultiplier;
+  float coins = coinsPerHit[weaponLevel] * coinMultiplier;
+  if (alternateImageIndex != -1) {
+    const float multiplier = alternateImageMultiplier.at(static_cast<size_t>(alternateImageIndex));
+    dealt *= multiplier;
+    coins *= multiplier;
+  }
+  const float groundCoins = Random::Chance(dealt / 200) ? Random::Range(2.0f, 10.0f) : 0;
+  bodyPart->bossScript->AttackBoss(dealt, coins, woundID, weaponID, bodyPart, groundCoins, actionState);
+}
+
+Ref<SceneObject> WeaponScript::DoExplosion() { return ExplodeAt(OneOf(explosionPSOnWallPrefab), object->Position()); }
+
+Ref<SceneObject> WeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque,
+                                           float iRadius, float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
+                                           ForceMode iForceMode) {
+  const float now = Clock::Time();
+  // An object explodes once at a time: a hit in its own blast must not set it off again.
+  if (isExploding || now < lastExplosionTime + explosionCooldown) return nullptr;
+  isExploding = true;
+  lastExplosionTime = now;
+  Ref<SceneObject> effect;
+  if (iExplosionPrefab) {
+    const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : iPosition.z;
+    effect = StageController::instance()->CreateManagedPS(iExplosionPrefab, {iPosition.x, iPosition.y, depth},
+                                                          Quat(1, 0, 0, 0));
+  }
+  AudioController::instance()->PlayWeaponSound(explosionSounds, iPosition, 1);
+  if (iForce > 0 || iTorque > 0 || damagesBoss || canDetonateOtherObject) {
+    HurtAround({iPosition.x, iPosition.y, 0}, iForce, iTorque, iRadius, iUpwardMult, damagesBoss, iForceMode);
+  }
+  isExploding = false;
+  if (destroyOnExplosion) DestroyWeapon();
+  return effect;
+}
+
+void WeaponScript::HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult,
+                              bool damagesBoss, ForceMode forceMode) {
+  for (const auto& near : Physics::OverlapSphere(center, radius, VNConst::MASK_NO_EXPLOSION)) {
+    if (!near) continue;
+    if (Ref<Rigidbody> body = near->object->Get<Rigidbody>()) {
+      body->AddTorque({0, 0, torque}, ForceMode::Force);
+      body->AddExplosionForce(force, center, radius, upwardMult, forceMode);
+    }
+    if (damagesBoss && near->object->tag == VNConst::TAG_BODY_PART) {
+      AttackBoss(near->object->Get<BodyPart>(), near->object->Position());
+    }
+    if (canDetonateOtherObject) {
+      if (Ref<DetonatableObject> detonatable = near->object->Get<DetonatableObject>()) detonatable->Detonate(this);
+    }
+  }
+}
+
+Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position,
+                                             Ref<SceneObject> remainPrefab) {
+  if (!remainPrefab || !bodyPart) return nullptr;
+  const float scale = Random::Range(0.8f, 1.0f);
+  const Quat rotation = Roll(Random::Range(0.0f, 360.0f));
+  const Vec3 partPosition = bodyPart->object->Position();
+  Vec3 place = position;
+  if (Ref<Collider> skin = bodyPart->object->Get<Collider>()) {
+    // Somewhere between the skin and the middle of the part.
+    const Vec3 nearest = skin->WorldBounds().NearestPoint(position);
+    place.x = (nearest.x + partPosition.x) / Random::Range(1.7f, 2.2f);
+    place.y = (nearest.y + partPosition.y) / Random::Range(1.7f, 2.2f);
+  }
+  place.z = partPosition.z - 0.05f;
+  Ref<SceneObject> piece = StageController::instance()->CreateManagedPS(remainPrefab, place, rotation);
+  if (piece) {
+    piece->SetLocalScale(Vec3(scale));
+    bodyPart->AttachGameObject(piece, false);
+  }
+  return piece;
+}
+
+void WeaponScript::StopDestroyTimer() { CancelCalls("DestroyWeapon"); }
+void WeaponScript::ResetDestroyTimer() { ResetDestroyTimer(autoDestroyTime); }
+void WeaponScript::ResetDestroyTimer(float destroyTime) {
+  autoDestroyTime = destroyTime;
+  CancelCalls("DestroyWeapon");
+  if (destroyTime > 0) CallLater(CALL(DestroyWeapon), destroyTime);
+}
+
+void WeaponScript::DestroyWeapon() {
+  if (isDestroyed) return;
+  isDestroyed = true;
+  CancelCalls("DestroyWeapon");
+  if (Ref<StageController> stage = StageController::instance()) {
+    stage->CreateManagedPS(destroyPSPrefab, object->Position(), Quat(1, 0, 0, 0));
+  }
+  if (Ref<AudioController> audio = AudioController::instance()) {
+    audio->PlayWeaponSound(destroySounds, object->Position(), 1);
+  }
+  if (Ref<WeaponController> controller = WeaponController::instance()) controller->UnregisterWeapon(object);
+  if (Ref<RecycleObject> recycle = object->Get<RecycleObject>(); recycle && !recycle->IsEnding()) {
+    recycle->Recycle(0);
+    OnRecycle();
+  } else {
+    World::Destroy(object);
+  }
+  destroyWeaponDelegate(this);
+}
+
+// Gone by other means, for example with its stage: clean up once, and leave nothing for the pool.
+void WeaponScript::OnDestroy() {
+  if (!isDestroyed) DestroyWeapon();
+}
+
+void WeaponScript::OnDragBegan() {
+  isBeingDragged = true;
+  if (resetDestroyTimerOnTap) StopDestroyTimer();
+}
+
+void WeaponScript::OnDragEnded() {
+  isBeingDragged = false;
+  if (resetDestroyTimerOnTap) ResetDestroyTimer();
+}
+
+void WeaponScript::SetAlternateImage() {
+  if (!alternateImageSprite || alternateImageNames.empty() || alternateImagePercentage.empty() ||
+      alternateImageMultiplier.empty() || (alternateImageUpgradedOnly && weaponLevel == 0)) {
+    return;
+  }
+  ResetAlternateImage();
+  const double drawn = Random::Fraction();
+  const size_t count = std::min({alternateImageNames.size(), alternateImagePercentage.size(),
+                                 alternateImageMultiplier.size()});
+  for (size_t i = 0; i < count; ++i) {
+    if (drawn >= alternateImagePercentage[i]) continue;
+    originalImageIndex = alternateImageSprite->SpriteId();
+    alternateImageSprite->SetSprite(alternateImageNames[i]);
+    if (i < alternateCustomizationNames.size() && alternateCustomizationSprite) {
+      alternateCustomizationSprite->SetSprite(alternateCustomizationNames[i]);
+      ApplyCustomization(currentCustomization);
+    }
+    alternateImageIndex = static_cast<int>(i);
+    return;
+  }
+}
+
+void WeaponScript::ResetAlternateImage() {
+  if (alternateImageIndex == -1) return;
+  alternateImageIndex = -1;
+  alternateImageSprite->SetSpriteId(originalImageIndex);
+}
+
+void WeaponScript::InitializeCustomization() {
+  weaponCustomizationSprites = WeaponCustomizationSprite::FindAll(*object);
+}
+
+void WeaponScript::ApplyCustomization(WeaponCustomizationID customizationID) {
+  currentCustomization = customizationID;
+  for (const auto& sprite : weaponCustomizationSprites) sprite->SetCustomization(customizationID);
+}

@@ -1,0 +1,120 @@
+// One weapon object in the world: a thrown knife, a bullet, a bomb, a held saw. It tells hits on bosses, walls and other
+// things apart, hurts what it hits, explodes, times out and goes back to its manager's pool.
+#pragma once
+#include "boss/BossEnums.h"
+#include "boss_behaviour/BossActionStateID.h"
+#include "platform/Platform.h"
+#include "platform/physics/Physics.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class BodyPart;
+class DraggableObject;
+class SoundClip;
+class Sprite;
+class WeaponCustomizationSprite;
+
+class WeaponScript : public Component {
+ public:
+  using Sounds = std::vector<std::shared_ptr<SoundClip>>;
+  using Prefabs = std::vector<Ref<SceneObject>>;
+
+  WeaponID weaponID = WeaponID::None;
+  PerLevel<float> damage{1, 1};
+  PerLevel<float> coinsPerHit{1, 1.5f};
+  WoundID woundID = WoundID::None;
+  BossActionStateID actionStateID = BossActionStateID::Ouch;
+  bool weaponInFrontOfBoss = true;
+  float severLimbChance = 0;
+
+  // A contact counts from this relative speed on, and only so often.
+  float collisionBossVelocity = 20;
+  float collisionWallVelocity = 2;
+  float collisionOtherVelocity = 2;
+  float collisionBossCooldown = 0.1f;
+  float collisionWallCooldown = 0.1f;
+  float collisionOtherCooldown = 0.1f;
+
+  bool explosionDamagesBoss = false;
+  bool canDetonateOtherObject = false;
+  bool explosionPSInFrontOfBoss = true;
+  Prefabs explosionPSOnBossPrefab, explosionPSOnWallPrefab;  // one drawn at random; so all lists here
+  float explosionTorque = 0;
+  float explosionForce = 0;
+  float explosionRadius = 2;
+  float explosionUpwardMult = 1;
+  ForceMode explosionForceMode = ForceMode::Force;
+  float explosionCooldown = 0.1f;
+  Prefabs remainPrefabs;  // what stays stuck on a hit body part
+  bool destroyOnExplosion = false;
+
+  float autoDestroyTime = 30;  // 0 or less: no timer
+  bool resetDestroyTimerOnTap = false;
+  Ref<SceneObject> destroyPSPrefab;
+  Sounds creationSounds, collideWallSounds, collideBossSounds, explosionSounds, destroySounds;
+
+  // Now and then the object shows another picture, worth more.
+  Ref<Sprite> alternateImageSprite, alternateCustomizationSprite;
+  bool alternateImageUpgradedOnly = false;
+  std::vector<std::string> alternateImageNames, alternateCustomizationNames;
+  std::vector<float> alternateImagePercentage;  // ascending thresholds from 0 to 1
+  std::vector<float> alternateImageMultiplier;
+  HAS_TEMPLATE_FIELDS
+
+  int weaponLevel = 0;
+  bool isBeingDragged = false;
+  bool isDestroyed = false;
+  Event<Ref<WeaponScript>> destroyWeaponDelegate;
+
+  // For every new or reused object, before it flies.
+  virtual void InitWeapon(int weaponLevel);
+  // Whether the hit counted.
+  virtual bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position);
+  virtual bool CollideWall(Ref<Collider> wall, const Vec3& position);
+  virtual bool CollideOther(Ref<Collider> collider, const Vec3& position);
+  virtual void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
+                              BossActionStateID actionState);
+  virtual Ref<SceneObject> DoExplosion();
+  virtual Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
+                                       float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
+                                       ForceMode iForceMode);
+  virtual Ref<SceneObject> CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position, Ref<SceneObject> remainPrefab);
+  virtual void StopDestroyTimer();
+  virtual void ResetDestroyTimer();
+  virtual void ResetDestroyTimer(float destroyTime);
+  virtual void DestroyWeapon();
+  virtual void OnDragBegan();
+  virtual void OnDragMove() {}
+  virtual void OnDragEnded();
+  virtual void SetAlternateImage();
+  virtual void ResetAlternateImage();
+  virtual void OnRecycle() {}
+  virtual void InitializeCustomization();
+  void ApplyCustomization(WeaponCustomizationID customizationID);
+
+  void OnCreate() override;
+  void OnFrame() override;
+  void OnContactStart(const Contact& contact) override;
+  void OnDestroy() override;
+  void OnAppQuit() override { isDestroyed = true; }
+
+ protected:
+  static Ref<SceneObject> OneOf(const Prefabs& prefabs);
+  Ref<SceneObject> ExplodeAt(Ref<SceneObject> effect, const Vec3& position);
+  void PlaySounds(const Sounds& sounds);
+
+  Ref<Collider> collider;
+  Ref<DraggableObject> dragger;
+  WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
+  std::vector<Ref<WeaponCustomizationSprite>> weaponCustomizationSprites;
+  std::map<std::string, float> lastAttackBossTimes;  // by the boss's owner
+  float canCollideWallTime = 0;
+  float canCollideOtherTime = 0;
+  float lastExplosionTime = 0;
+  bool isExploding = false;
+  int alternateImageIndex = -1;  // -1: the usual picture
+  int originalImageIndex = 0;
+
+ private:
+  void HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult, bool damagesBoss,
+                  ForceMode forceMode);
+};
