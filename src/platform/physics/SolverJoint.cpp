@@ -53,8 +53,6 @@ class SpringConstraint : public btTypedConstraint {
   btVector3 pointInA_, pointInB_;
 };
 
-// Chains of light and heavy pieces need more rounds than contacts do.
-constexpr int JOINT_ROUNDS = 40;
 constexpr float JOINT_STIFFNESS = 0.5f;  // the share of a gap that one step closes
 
 bool StaysInPlane(const SolverBody* body) {
@@ -65,6 +63,7 @@ bool StaysInPlane(const SolverBody* body) {
 
 void SolverJoint::Release() {
   if (!solver_) return;
+  first_->HangOn(nullptr);
   world_.removeConstraint(solver_.get());
   if (first_) first_->Wake();
   if (second_) second_->Wake();
@@ -131,8 +130,8 @@ void SolverJoint::Build(SolverBody* other) {
     solver_ = std::make_unique<btGeneric6DofSpring2Constraint>(otherSolver, first_->Solver(), there, own);
     SetLimits(false);
   }
-  solver_->setOverrideNumSolverIterations(JOINT_ROUNDS);
   world_.addConstraint(solver_.get(), true);
+  if (dynamic_cast<RagdollJoint*>(&joint)) first_->HangOn(other);
   first_->Wake();
   if (second_) second_->Wake();
 }
