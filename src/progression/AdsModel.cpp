@@ -12,7 +12,9 @@ std::string StorePage(const std::string& bundle) {
 }
 }  // namespace
 
-void AdsModel::ShowAppPage() { Device::OpenAddress(StorePage(GameModel::bundleIdentifier)); }
+void AdsModel::ShowAppPage() {
+  Device::OpenAddress(StorePage(GameModel::bundleIdentifier));
+}
 
 void AdsModel::ShowRateGamePage() {
   const std::string page = StorePage(GameModel::bundleIdentifier);

@@ -1,5 +1,5 @@
-// Notices of gifts. They place themselves among their like and ask the notification model to remove them when they have
-// faded.
+// Notices of gifts. They place themselves among their like and ask the notification model to remove them when
+// they have faded.
 #pragma once
 #include "platform/objects/Component.h"
 #include "progression/FairyBonusInfo.h"

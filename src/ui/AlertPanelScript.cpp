@@ -44,19 +44,29 @@ void CenterText(Ref<TextMesh> text) {
 }
 }  // namespace
 
-void AlertPanelScript::SetTitle(const std::string& iString) { ShowLocalized(title, "title", iString, *object); }
+void AlertPanelScript::SetTitle(const std::string& iString) {
+  ShowLocalized(title, "title", iString, *object);
+}
 
 void AlertPanelScript::SetDescription(const std::string& iDescription) {
   ShowLocalized(description, "description", iDescription, *object);
 }
 
-void AlertPanelScript::SetYesButtonText(const std::string& iString) { ShowLabel(yesButtonText, iString); }
+void AlertPanelScript::SetYesButtonText(const std::string& iString) {
+  ShowLabel(yesButtonText, iString);
+}
 
-void AlertPanelScript::SetNoButtonText(const std::string& iString) { ShowLabel(noButtonText, iString); }
+void AlertPanelScript::SetNoButtonText(const std::string& iString) {
+  ShowLabel(noButtonText, iString);
+}
 
-void AlertPanelScript::SetTitleAlignCenter() { CenterText(title); }
+void AlertPanelScript::SetTitleAlignCenter() {
+  CenterText(title);
+}
 
-void AlertPanelScript::SetDescriptionAlignCenter() { CenterText(description); }
+void AlertPanelScript::SetDescriptionAlignCenter() {
+  CenterText(description);
+}
 
 void AlertPanelScript::SetTextMaxWidth(Ref<TextMesh> iText, const Vec2& iNewBackgroundSize) {
   const float texel = iText->UsedFont().TexelSize() * iText->scale.x;
@@ -76,7 +86,9 @@ void AlertPanelScript::HideNoButton() {
   yesButton->object->SetLocalPosition({0, place.y, place.z});
 }
 
-void AlertPanelScript::ShowSmallCloseButton(bool iShow) { smallCloseButton->object->SetActive(iShow); }
+void AlertPanelScript::ShowSmallCloseButton(bool iShow) {
+  smallCloseButton->object->SetActive(iShow);
+}
 
 void AlertPanelScript::MakePanelNotClosable() {
   ShowSmallCloseButton(false);
@@ -110,4 +122,6 @@ void AlertPanelScript::BigCloseButtonHandler() {
   closeButtonDelegate(this);
 }
 
-void AlertPanelScript::HideAndDestroyPanel() { Destroy(); }
+void AlertPanelScript::HideAndDestroyPanel() {
+  Destroy();
+}

@@ -21,7 +21,9 @@ void CenterNotificationContainer::ShowText(const std::string& iText, Notificatio
   StartRoutine("FadeAndDestroySoon", FadeAndDestroySoon());
 }
 
-void CenterNotificationContainer::SetColor(const Color& iColor) { bgSprite->color = iColor; }
+void CenterNotificationContainer::SetColor(const Color& iColor) {
+  bgSprite->color = iColor;
+}
 
 Routine CenterNotificationContainer::FadeAndDestroySoon() {
   co_await Seconds(timeToFade);

@@ -24,11 +24,23 @@ void CurrencyCounter::Show(int total) {
   if (const Ref<TextMesh> text = Text()) text->SetText(std::to_string(total));
 }
 
-Event<int, int>& CurrentGold::Changed() const { return GameController::instance()->GoldUpdatedDelegate; }
-int CurrentGold::Total() const { return PlayerModel::instance()->gold; }
+Event<int, int>& CurrentGold::Changed() const {
+  return GameController::instance()->GoldUpdatedDelegate;
+}
+int CurrentGold::Total() const {
+  return PlayerModel::instance()->gold;
+}
 
-Event<int, int>& CurrentDiamond::Changed() const { return GameController::instance()->DiamondUpdatedDelegate; }
-int CurrentDiamond::Total() const { return PlayerModel::instance()->diamonds; }
+Event<int, int>& CurrentDiamond::Changed() const {
+  return GameController::instance()->DiamondUpdatedDelegate;
+}
+int CurrentDiamond::Total() const {
+  return PlayerModel::instance()->diamonds;
+}
 
-Event<int, int>& CurrentHeart::Changed() const { return GameController::instance()->HeartUpdatedDelegate; }
-int CurrentHeart::Total() const { return PlayerModel::instance()->hearts; }
+Event<int, int>& CurrentHeart::Changed() const {
+  return GameController::instance()->HeartUpdatedDelegate;
+}
+int CurrentHeart::Total() const {
+  return PlayerModel::instance()->hearts;
+}

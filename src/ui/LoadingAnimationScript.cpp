@@ -20,9 +20,13 @@ void LoadingAnimationScript::OnFirstFrame() {
   loadingText->SetText(LocalizationModel::instance()->GetLocalizedString("LOADING"));
 }
 
-void LoadingAnimationScript::ShowLoadingScreen() { cover = StartRoutine("Cover", Cover()); }
+void LoadingAnimationScript::ShowLoadingScreen() {
+  cover = StartRoutine("Cover", Cover());
+}
 
-void LoadingAnimationScript::HideLoadingScreen() { StartRoutine("Uncover", Uncover()); }
+void LoadingAnimationScript::HideLoadingScreen() {
+  StartRoutine("Uncover", Uncover());
+}
 
 Routine LoadingAnimationScript::Cover() {
   loadingText->object->SetActive(false);

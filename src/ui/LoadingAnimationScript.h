@@ -1,5 +1,5 @@
-// The transition over a change of stage: a shape closes over the screen, a backdrop with a text fades in, and later
-// both make way again.
+// The transition over a change of stage: a shape closes over the screen, a backdrop with a text fades in, and
+// later both make way again.
 #pragma once
 #include "platform/Platform.h"
 

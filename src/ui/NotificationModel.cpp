@@ -26,7 +26,9 @@ void Take(Ref<Notice> notification, std::vector<Ref<Notice>>& list) {
 }
 }  // namespace
 
-void NotificationModel::OnFirstFrame() { CallRepeatedly(CALL(EmptyNullInList), SWEEP_PERIOD, SWEEP_PERIOD); }
+void NotificationModel::OnFirstFrame() {
+  CallRepeatedly(CALL(EmptyNullInList), SWEEP_PERIOD, SWEEP_PERIOD);
+}
 
 void NotificationModel::CreateNotification(const std::string& iText, NotificationType iType, bool playSound) {
   const auto banner = CopyOf<CenterNotificationContainer>(centerNotificationPrefab);
@@ -52,9 +54,11 @@ void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
   allCenterNotificationContainers.push_back(banner);
 }
 
-void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO, const Vec3& notificationPosition) {
+void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO,
+                                           const Vec3& notificationPosition) {
   const float height = notificationGO->Child("BG")->Get<Renderer>()->WorldBounds().Size().y;
-  VNTool::SimpleMoveGUI(notificationGO, notificationPosition + Vec3(0, height, 0), notificationPosition, 0.2f);
+  VNTool::SimpleMoveGUI(notificationGO, notificationPosition + Vec3(0, height, 0), notificationPosition,
+                        0.2f);
 }
 
 void NotificationModel::PushAllNotificationsDown(float moveAmount) {
@@ -66,7 +70,9 @@ void NotificationModel::PushAllNotificationsDown(float moveAmount) {
 
 void NotificationModel::EmptyNullInList() {
   auto& banners = allCenterNotificationContainers;
-  if (!std::all_of(banners.begin(), banners.end(), [](const auto& banner) { return !banner || banner->doneShowing; })) return;
+  if (!std::all_of(banners.begin(), banners.end(),
+                   [](const auto& banner) { return !banner || banner->doneShowing; }))
+    return;
   for (const auto& banner : banners) World::Destroy(banner->object);
   banners.clear();
 }
@@ -84,7 +90,8 @@ void NotificationModel::CreateFairyNotification(std::shared_ptr<FairyBonusInfo> 
   }
 }
 
-void NotificationModel::CreateKoRandomRewardNotification(KORandomRewardType koRandomRewardType, float amount) {
+void NotificationModel::CreateKoRandomRewardNotification(KORandomRewardType koRandomRewardType,
+                                                         float amount) {
   if (const auto notification = CopyOf<FairyNotificationScript>(fairyNotificationPrefab)) {
     notification->InitializeNotification(koRandomRewardType, amount);
     allFairyNotifications.push_back(notification);

@@ -53,7 +53,9 @@ float PanelModel::GetNextVisibleZ() {
   return panelStack.empty() ? GetPanelLocalZ() : panelStack.back()->Position().z - VNConst::PANEL_DELTA_Z;
 }
 
-float PanelModel::GetPanelLocalZ() { return VNConst::PANEL_BASE_Z; }
+float PanelModel::GetPanelLocalZ() {
+  return VNConst::PANEL_BASE_Z;
+}
 
 Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& position) {
   const Ref<SceneObject> panel = World::Copy(prefab, Vec3(position, 0), Quat(1, 0, 0, 0));
@@ -166,7 +168,9 @@ Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec
   return NotThereYet("map building panel");
 }
 
-Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() { return NotThereYet("objectives panel"); }
+Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
+  return NotThereYet("objectives panel");
+}
 
 Ref<DiamondFundingPanel> PanelModel::CreateDiamondFundingPanel(int iJustEnough, PurchaseType purchaseType,
                                                                const std::string& itemName) {
@@ -194,9 +198,13 @@ Ref<CoinFundingPanel> PanelModel::CreateCoinFundingPanel(int iCoinNeeded) {
   return NotThereYet("coin funding panel");
 }
 
-Ref<OptionPanel> PanelModel::CreateOptionsPanel() { return NotThereYet("options panel"); }
+Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
+  return NotThereYet("options panel");
+}
 
-Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() { return NotThereYet("blood panel"); }
+Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
+  return NotThereYet("blood panel");
+}
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
   return NotThereYet("weapon skin confirmation");
@@ -206,7 +214,9 @@ Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
   return NotThereYet("crown boss reward panel");
 }
 
-Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() { return NotThereYet("crown boss panel"); }
+Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
+  return NotThereYet("crown boss panel");
+}
 
 Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,
                                                                YesButtonDelegate iYesButtonDelegate,
@@ -240,21 +250,33 @@ Ref<TextInputPanelScript> PanelModel::CreateTextInputPanel(const std::string& de
   return NotThereYet("text input panel");
 }
 
-Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() { return NotThereYet("player info panel"); }
+Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
+  return NotThereYet("player info panel");
+}
 
-Ref<InventoryPanel> PanelModel::CreateInventoryPanel() { return NotThereYet("inventory panel"); }
+Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
+  return NotThereYet("inventory panel");
+}
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
   return NotThereYet("fairy video panel");
 }
 
-Ref<RateGamePanel> PanelModel::CreateRateGamePanel() { return NotThereYet("rating panel"); }
+Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
+  return NotThereYet("rating panel");
+}
 
-void PanelModel::CreateBirdGame() { NotThereYet("bird game"); }
+void PanelModel::CreateBirdGame() {
+  NotThereYet("bird game");
+}
 
-Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() { return NotThereYet("add-friend panel"); }
+Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {
+  return NotThereYet("add-friend panel");
+}
 
-Ref<FriendsPanelScript> PanelModel::CreateFriendPanel() { return NotThereYet("friends panel"); }
+Ref<FriendsPanelScript> PanelModel::CreateFriendPanel() {
+  return NotThereYet("friends panel");
+}
 
 Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_ptr<FriendsInfo> deleteFriend) {
   return NotThereYet("delete-friend panel");
@@ -269,11 +291,17 @@ Ref<BossBattleFailedPanelScript> PanelModel::CreateBossBattleFailedPanel(YesButt
   return NotThereYet("boss battle panel");
 }
 
-Ref<VipPassPanel> PanelModel::CreateVipPassPanel() { return NotThereYet("VIP pass panel"); }
+Ref<VipPassPanel> PanelModel::CreateVipPassPanel() {
+  return NotThereYet("VIP pass panel");
+}
 
-Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() { return NotThereYet("no-internet panel"); }
+Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() {
+  return NotThereYet("no-internet panel");
+}
 
-Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() { return NotThereYet("no-video panel"); }
+Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() {
+  return NotThereYet("no-video panel");
+}
 
 Ref<KORewardsPanel> PanelModel::CreateKORewardsPanel(KORewardType koRewardType,
                                                      std::function<void()> onDestroyAction) {

@@ -11,9 +11,13 @@ void PanelScript::OnCreate() {
   topRightCloseButton->Clicked.Subscribe(this, [this](Ref<Button>) { TopRightCloseButtonClickedHandler(); });
 }
 
-void PanelScript::OnFirstFrame() { Show(); }
+void PanelScript::OnFirstFrame() {
+  Show();
+}
 
-void PanelScript::OnDestroy() { Hide(); }
+void PanelScript::OnDestroy() {
+  Hide();
+}
 
 void PanelScript::Show() {
   if (isClosing) return;
@@ -21,7 +25,9 @@ void PanelScript::Show() {
   if (animateInOut) StartRoutine("ShowAnimated", ShowAnimated());
 }
 
-void PanelScript::Hide() { PanelModel::RemovePanel(object); }
+void PanelScript::Hide() {
+  PanelModel::RemovePanel(object);
+}
 
 void PanelScript::Destroy() {
   if (isClosing) return;
@@ -42,7 +48,9 @@ void PanelScript::TopRightCloseButtonClickedHandler() {
 }
 
 namespace {
-Vec3 Scaled(const Vec3& scale, float factor) { return {scale.x * factor, scale.y * factor, scale.z}; }
+Vec3 Scaled(const Vec3& scale, float factor) {
+  return {scale.x * factor, scale.y * factor, scale.z};
+}
 }  // namespace
 
 Routine PanelScript::ShowAnimated() {

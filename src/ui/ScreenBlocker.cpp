@@ -13,6 +13,10 @@ void ScreenBlocker::Remove(int ID) {
   if (allItems.empty()) object->SetActive(false);
 }
 
-void ScreenBlocker::OnEnable() { spinner->SetLocalRotation(Quat(1, 0, 0, 0)); }
+void ScreenBlocker::OnEnable() {
+  spinner->SetLocalRotation(Quat(1, 0, 0, 0));
+}
 
-void ScreenBlocker::OnFrame() { spinner->Turn({0, 0, 360 * Clock::FrameTime()}); }
+void ScreenBlocker::OnFrame() {
+  spinner->Turn({0, 0, 360 * Clock::FrameTime()});
+}
