@@ -67,13 +67,6 @@ TEST_F(Ragdoll, StandsByItselfFallsWhenKnockedOutAndGetsUpAgain) {
   isAwake = false;
   Run(5);
   EXPECT_LT(Piece("head")->object->Position().y, -2.2f) << "its head lies on the ground";
-  for (int k = 0; k < 8; ++k) {
-    for (const char* n : PIECES)
-      printf("%s %.2f,%.2f w%.1f (%.2f %.2f); ", n, Piece(n)->velocity.x, Piece(n)->velocity.y,
-             Piece(n)->angularVelocity.z, Piece(n)->object->Position().x, Piece(n)->object->Position().y);
-    printf("\n");
-    Run(0.1);
-  }
   EXPECT_LT(TopSpeed(), 0.2f);
   isAwake = true;
   Run(3);
