@@ -29,6 +29,7 @@ Ref<AudioController> AudioController::instance() {
 
 void AudioController::OnCreate() {
   theController = this;
+  object->Add<SoundListener>();  // a sound without a place is heard as near as can be
   soundGroup = SoundGroup::Load("Sounds");
   playersGroup = SoundGroup::Load("Players");
   weaponsGroup = SoundGroup::Load("Weapons");

@@ -1,12 +1,13 @@
 // Small helpers without state that the whole game shares. None of them throws for bad data: what does not fit
 // reads as a default, and where that may be a fault it is logged.
 #pragma once
+#include "core/VNMotionTool.h"
 #include "platform/files/Json.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Random.h"
 #include "platform/text/Text.h"
 
-class VNTool {
+class VNTool : public VNMotionTool {
  public:
   // Typed reads of loose values: parsed replies, messages and saves. A missing dictionary is a null one.
   template <class T>

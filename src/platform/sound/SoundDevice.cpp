@@ -11,6 +11,8 @@
 
 namespace {
 constexpr size_t MAX_VOICES = 48;
+// The listener stands in the picture, but hears it as the player does, who sits before it.
+constexpr float VIEW_DISTANCE = 10;
 ALCdevice* device = nullptr;
 ALCcontext* context = nullptr;
 }  // namespace
@@ -71,7 +73,7 @@ void SoundDevice::Play(std::vector<SoundSource*> sources) {
       alSourcei(source->voice_, AL_SAMPLE_OFFSET, source->SamplePosition());
     }
     const Vec3 place = source->isFlat ? Vec3(0) : source->object->Position() - Sound::ListenerPosition();
-    alSource3f(source->voice_, AL_POSITION, place.x, place.y, -place.z);
+    alSource3f(source->voice_, AL_POSITION, place.x, place.y, -place.z - VIEW_DISTANCE);
     alSourcef(source->voice_, AL_GAIN, source->Loudness());
     alSourcef(source->voice_, AL_PITCH, std::max(source->pitch, 0.01f));
     alSourcei(source->voice_, AL_LOOPING, source->loop);

@@ -43,8 +43,9 @@ void SoundSource::SetTime(float seconds) {
 }
 
 float SoundSource::Loudness() const {
-  // Everything on the screen is near; what lies two screens away cannot be heard.
-  constexpr float NEAR = 15, FAR = 60;
+  // Everything on the stage is near. The interface, 100 units above it, is still well heard, and parked
+  // things are not.
+  constexpr float NEAR = 15, FAR = 500;
   const float distance = glm::distance(object->Position(), Sound::ListenerPosition());
   const float fall = isFlat ? 0 : InverseLerp(NEAR, FAR, distance);
   return std::clamp(volume, 0.0f, 1.0f) * (group ? group->Loudness() : 1) * (1 - fall);

@@ -82,7 +82,7 @@ TEST_F(Sources, FadeInALineWithDistance) {
   struct {
     Vec3 place;
     float loudness;
-  } cases[] = {{{0, 0, 0}, 1}, {{9, 5, 0}, 1}, {{0, 0, 27.5f}, 0.5f}, {{0, 100, 0}, 0}};
+  } cases[] = {{{0, 0, 0}, 1}, {{9, 5, 0}, 1}, {{0, 100, 0}, 0.82f}, {{1000, 1000, 1000}, 0}};
   for (const auto& c : cases) {
     source->object->SetPosition(c.place);
     EXPECT_NEAR(source->Loudness(), c.loudness, 0.01f) << c.place.y;

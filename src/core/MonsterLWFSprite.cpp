@@ -1,0 +1,3 @@
+#include "core/MonsterLWFSprite.h"
+
+REGISTER_COMPONENT(MonsterLWFSprite);

@@ -1,0 +1,4 @@
+#include "core/TimedRemoval.h"
+
+REGISTER_COMPONENT(DestroyThisTimed);
+REGISTER_COMPONENT(DestroyListener);

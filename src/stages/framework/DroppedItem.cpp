@@ -1,0 +1,220 @@
+#include "stages/framework/DroppedItem.h"
+
+#include "core/AudioController.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "stages/framework/BossBattleController.h"
+#include "ui/HUD.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(DroppedCoin);
+REGISTER_COMPONENT(DroppedDiamond);
+REGISTER_COMPONENT(DroppedHeart);
+REGISTER_COMPONENT(DroppedTrophy);
+REGISTER_COMPONENT(GotchaBall);
+
+namespace {
+constexpr float OFF_SCREEN_DISTANCE_SQUARED = 300;
+constexpr float OPENING_TIME = 1.5f;
+
+std::vector<Ref<DroppedItem>> allItems;  // every live one
+
+// Later items may come while the earlier ones are paid.
+template <class Code>
+void ForEachItem(Code code) {
+  std::erase_if(allItems, [](const auto& item) { return !item; });
+  for (const auto& item : std::vector(allItems)) {
+    if (CanReceive(item)) code(*item);
+  }
+}
+
+Ref<SceneObject> CounterBelow(Ref<SceneObject> hudElement) { return hudElement->Child("MainCameraPosition"); }
+}  // namespace
+
+void DroppedItem::TouchAll(const Vec3& touchPosition) {
+  ForEachItem([&](DroppedItem& item) { item.ItemTouched(touchPosition); });
+}
+void DroppedItem::CollectAllItemsNow() {
+  ForEachItem([](DroppedItem& item) { item.CollectNow(); });
+}
+void DroppedItem::PayAll() {
+  ForEachItem([](DroppedItem& item) { item.PayOnce(); });
+}
+
+void DroppedItem::OnCreate() {
+  rigidBody = object->Get<Rigidbody>();
+  allItems.push_back(this);
+}
+
+void DroppedItem::Initialize(const Vec3& startingPosition, int count, bool addServerAmount) {
+  object->SetPosition(startingPosition);
+  containedCount = count;
+  addServerAmountUponCollection = addServerAmount;
+  rigidBody->velocity = {Random::Range(minX(), maxX()), Random::Range(minY(), maxY()), 0};
+  autoCollectTimer = autoCollectTime;
+  forceCollectTimer = forceCollectTime;
+  CallLater(CALL(OffScreenCheck), 3);
+}
+
+void DroppedItem::OffScreenCheck() {
+  const Vec3 place = object->Position();
+  if (object->IsActive() && glm::dot(place, place) > OFF_SCREEN_DISTANCE_SQUARED) object->SetPosition(Vec3(0));
+}
+
+void DroppedItem::OnFrame() {
+  if (!collecting) {
+    autoCollectTimer -= Clock::FrameTime();
+    if (autoCollectTimer <= 0) ItemCollecting();
+  }
+  forceCollectTimer -= Clock::FrameTime();
+  if (forceCollectTimer <= 0) PayOnce();
+}
+
+bool DroppedItem::IsWithinReach(const Vec3& touchPosition) const {
+  const Vec2 away(object->Position() - touchPosition);
+  return glm::dot(away, away) <= touchCollectRadius;
+}
+
+void DroppedItem::ItemTouched(const Vec3& touchPosition) {
+  if (!collecting && IsWithinReach(touchPosition)) ItemCollecting();
+}
+
+void DroppedItem::ItemCollecting() {
+  CancelCalls("OffScreenCheck");
+  collecting = true;
+  object->Get<Collider>()->isTrigger = true;
+  rigidBody->useGravity = false;
+  Vec3 place = object->Position();
+  place.z = itemCounterTransform()->Position().z;
+  object->SetPosition(place);
+  UpdateVelocity();
+  CallLater(CALL(Collected), flyTimeout);
+}
+
+void DroppedItem::UpdateVelocity() {
+  const Vec2 way(itemCounterTransform()->Position() - object->Position());
+  rigidBody->velocity = Vec3(Normalized(way) * flySpeed, 0);
+}
+
+void DroppedItem::OnPhysicsStep() {
+  if (collecting) UpdateVelocity();
+}
+
+void DroppedItem::OnTriggerEnter(Collider& other) {
+  if (collecting && other.object == itemCounterTransform()) Collected();
+}
+
+void DroppedItem::Collected() {
+  collecting = false;
+  PayOnce();
+}
+
+void DroppedItem::PayOnce() {
+  if (isPaid) return;
+  isPaid = true;
+  ItemCollected();
+  World::Destroy(object);
+}
+
+Ref<SceneObject> DroppedCoin::itemCounterTransform() { return CounterBelow(HUD::instance()->currentGold); }
+void DroppedCoin::ItemCollected() {
+  AudioController::instance()->PlaySound(SoundEnum::Impact13, 1);
+  PlayerModel::instance()->AddGold(containedCount);
+  if (addServerAmountUponCollection) PlayerModel::instance()->AddGoldReceivedServer(containedCount);
+  HUD::instance()->PulseCoinIcon();
+}
+
+Ref<SceneObject> DroppedDiamond::itemCounterTransform() { return CounterBelow(HUD::instance()->currentDiamond); }
+void DroppedDiamond::ItemCollecting() {
+  DroppedItem::ItemCollecting();
+  HUD::instance()->CollectingDiamond();
+}
+void DroppedDiamond::ItemCollected() {
+  AudioController::instance()->PlaySound(SoundEnum::Impact16, 1);
+  PlayerModel::instance()->AddDiamond(containedCount);
+  if (addServerAmountUponCollection) PlayerModel::instance()->AddDiamondReceivedServer(containedCount);
+  HUD::instance()->CollectedDiamond();
+}
+
+Ref<SceneObject> DroppedHeart::itemCounterTransform() { return CounterBelow(HUD::instance()->heartButton); }
+void DroppedHeart::ItemCollecting() {
+  DroppedItem::ItemCollecting();
+  HUD::instance()->CollectingHeart();
+}
+void DroppedHeart::ItemCollected() {
+  AudioController::instance()->PlaySound(SoundEnum::Impact14, 1);
+  PlayerModel::instance()->AddHeart(containedCount);
+  HUD::instance()->CollectedHeart();
+}
+
+Ref<SceneObject> DroppedTrophy::itemCounterTransform() { return CounterBelow(HUD::instance()->currentGold); }
+void DroppedTrophy::OnFirstFrame() { HUD::instance()->PrimeBossTrophyCollectAnimation(); }
+void DroppedTrophy::ItemCollected() {
+  HUD::instance()->PlayBossTrophyCollectAnimation();
+  BossBattleController::instance()->TrophyCollectedTestNeedToNotify();
+}
+
+void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool addServerAmount) {
+  // Random capsules are for players who can assemble weapons.
+  if (PlayerModel::instance()->level < ServerVarsModel::levelBeforePartsDrops) {
+    World::Destroy(object);
+    return;
+  }
+  DroppedItem::Initialize(startingPosition, count, addServerAmount);
+  droppedPart = WeaponModel::instance()->GetRandomDroppedWeaponPart(-1);
+}
+
+void GotchaBall::Initialize(const Vec3& startingPosition, int count, WeaponPartID part) {
+  DroppedItem::Initialize(startingPosition, count, false);
+  droppedPart = part;
+}
+
+void GotchaBall::OnFrame() {
+  if (!collecting && !ballToMiddle) {
+    autoCollectTimer -= Clock::FrameTime();
+    if (autoCollectTimer <= 0) ItemCollecting();
+  } else if (ballOpened) {
+    autoCollectPartTimer -= Clock::FrameTime();
+    if (autoCollectPartTimer <= 0) FlyPart();
+  }
+}
+
+void GotchaBall::ItemTouched(const Vec3& touchPosition) {
+  if (!IsWithinReach(touchPosition)) return;
+  if (ballOpened) {
+    FlyPart();
+  } else if (!ballToMiddle && !collecting) {
+    ItemCollecting();
+  }
+}
+
+void GotchaBall::ItemCollecting() {
+  ballToMiddle = true;
+  autoCollectPartTimer = autoCollectPartTime;
+  object->Get<Collider>()->isTrigger = true;
+  rigidBody->useGravity = false;
+  rigidBody->isKinematic = true;
+  Tween::MoveTo(object, {0, 0, VNConst::ON_CAMERA_Z}, OPENING_TIME).OnEnd([this] { Open(); });
+  Tween::TurnTo(object, Vec3(0), OPENING_TIME);
+  Tween::ScaleTo(ballSprite->object, Vec3(1), OPENING_TIME);
+}
+
+void GotchaBall::Open() {
+  ballSprite->SetSprite("gotchaBallOpen");
+  partSprite->SetSprite("weaponPart" + ToName(droppedPart));
+  partSprite->object->SetActive(true);
+  ballOpened = true;
+}
+
+void GotchaBall::FlyPart() {
+  ballOpened = false;
+  rigidBody->isKinematic = false;
+  ballSprite->visible = false;
+  DroppedItem::ItemCollecting();
+}
+
+Ref<SceneObject> GotchaBall::itemCounterTransform() { return CounterBelow(HUD::instance()->currentGold); }
+void GotchaBall::ItemCollected() {
+  WeaponModel::instance()->UpdateWeaponPartCountByOffset(droppedPart, 1);
+  HUD::instance()->PulseCoinIcon();
+}

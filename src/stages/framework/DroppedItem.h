@@ -1,0 +1,116 @@
+// A collectible on the stage: it can be tapped, collects itself after a while, flies to its counter and is paid there,
+// exactly once.
+#pragma once
+#include "core/VNConst.h"
+#include "platform/Platform.h"
+#include "platform/physics/Physics.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class DroppedItem : public Component {
+ public:
+  float autoCollectTime = 10;
+  float touchCollectRadius = 3;  // compared with the squared distance
+  float flySpeed = 10;
+  float flyTimeout = 5;
+  float forceCollectTime = 15;  // paid by then, whatever it is doing
+  TEMPLATE_FIELDS(Component, autoCollectTime, touchCollectRadius, flySpeed, flyTimeout, forceCollectTime)
+
+  static void TouchAll(const Vec3& touchPosition);
+  static void CollectAllItemsNow();
+  static void PayAll();
+
+  virtual void Initialize(const Vec3& startingPosition, int containedCount, bool addServerAmountUponCollection);
+  virtual void CollectNow() { ItemTouched(object->Position()); }
+  virtual void ItemCollecting();
+  virtual void ItemTouched(const Vec3& touchPosition);
+  void OffScreenCheck();
+  void Collected();
+
+  void OnCreate() override;
+  void OnFrame() override;
+  void OnPhysicsStep() override;
+  void OnTriggerEnter(Collider& other) override;
+
+ protected:
+  virtual Ref<SceneObject> itemCounterTransform() = 0;
+  virtual void ItemCollected() = 0;  // pays; the object goes by itself
+  virtual float minX() const { return -7.5f; }  // of the launch velocity; so the next
+  virtual float maxX() const { return 7.5f; }
+  virtual float minY() const { return 20; }
+  virtual float maxY() const { return 30; }
+
+  bool IsWithinReach(const Vec3& touchPosition) const;
+  void UpdateVelocity();
+  void PayOnce();
+
+  bool collecting = false;
+  int containedCount = 0;
+  bool addServerAmountUponCollection = false;
+  Ref<Rigidbody> rigidBody;
+  float autoCollectTimer = 0;
+
+ private:
+  float forceCollectTimer = 0;
+  bool isPaid = false;  // arrival, time-out and collect-all can fall into one frame
+};
+
+class DroppedCoin : public DroppedItem {
+ protected:
+  Ref<SceneObject> itemCounterTransform() override;
+  void ItemCollected() override;
+};
+
+class DroppedDiamond : public DroppedItem {
+ public:
+  void ItemCollecting() override;
+
+ protected:
+  Ref<SceneObject> itemCounterTransform() override;
+  void ItemCollected() override;
+};
+
+class DroppedHeart : public DroppedItem {
+ public:
+  void ItemCollecting() override;
+
+ protected:
+  Ref<SceneObject> itemCounterTransform() override;
+  void ItemCollected() override;
+};
+
+class DroppedTrophy : public DroppedItem {
+ public:
+  void OnFirstFrame() override;
+
+ protected:
+  Ref<SceneObject> itemCounterTransform() override;
+  void ItemCollected() override;
+};
+
+// A capsule that opens to show the weapon part in it.
+class GotchaBall : public DroppedItem {
+ public:
+  Ref<Sprite> ballSprite, partSprite;
+  float autoCollectPartTime = 5;
+  TEMPLATE_FIELDS(DroppedItem, ballSprite, partSprite, autoCollectPartTime)
+
+  void Initialize(const Vec3& startingPosition, int containedCount, bool addServerAmountUponCollection) override;
+  void Initialize(const Vec3& startingPosition, int containedCount, WeaponPartID droppedPart);
+  void CollectNow() override { PayOnce(); }
+  void ItemCollecting() override;
+  void ItemTouched(const Vec3& touchPosition) override;
+  void OnFrame() override;
+
+ protected:
+  Ref<SceneObject> itemCounterTransform() override;
+  void ItemCollected() override;
+
+ private:
+  void Open();
+  void FlyPart();
+
+  WeaponPartID droppedPart = WeaponPartID::None;
+  float autoCollectPartTimer = 0;
+  bool ballToMiddle = false;
+  bool ballOpened = false;
+};

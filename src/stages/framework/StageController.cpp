@@ -1,0 +1,254 @@
+#include "stages/framework/StageController.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/TouchableObject.h"
+#include "core/VNConst.h"
+#include "platform/input/Input.h"
+#include "social/MultiplayerController.h"
+#include "stages/framework/DroppedItem.h"
+#include "stages/framework/StageModel.h"
+#include "stages/framework/StageScript.h"
+#include "ui/HUD.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(StageController);
+REGISTER_SAVABLE(StageController);
+
+float StageController::gravityForce = VNConst::GRAVITY_FORCE;
+bool StageController::deviceRotationGravity = false;
+
+namespace {
+constexpr float PS_WINDOW = 0.1f;
+constexpr float DROP_INTERVAL = 0.1f;
+constexpr float ABOVE_BOSS = 1.5f;
+constexpr float TILT_SHARE = 0.125f;  // how much of the device's sideways tilt a stage feels
+}  // namespace
+
+void StageController::OnCreate() {
+  Singleton::OnCreate();
+  MainLayerMask = ~(1 << Templates::LayerByName("NonTouchable"));
+  HUDLayerMask = 1 << VNConst::LAYER_HUD;
+  GameController::instance()->BossKilledDelegate.Subscribe(this, &StageController::BossKilled);
+  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, &StageController::GameStateUpdatedHandler);
+  TouchController::instance()->touchEvent.Subscribe(this, &StageController::TouchEventHandler);
+}
+
+void StageController::LoadStage(StageID iStage, std::function<void(bool)> callback) {
+  Ref<HUD> hud = HUD::instance();
+  if (hud) hud->SetMenuButtonHidden(false, 0.1f);
+  const Ref<SceneObject> prefab = Templates::Load(VNConst::STAGE_PREFAB_PATH + ToName(iStage));
+  if (prefab) {
+    ShowStage(prefab);
+  } else {
+    Log::Error("stage prefab not found");
+  }
+  // A loading screen goes in either case: the old stage is still there to play on.
+  if (hud) hud->HideLoadingScreen(nullptr);
+  if (callback) callback(static_cast<bool>(prefab));
+  if (prefab) GameController::instance()->ChangeGameState(GameState::InGame);
+}
+
+void StageController::ShowStage(Ref<SceneObject> prefab) {
+  UnloadCurrentStage();
+  currentStage = World::Copy(prefab, Vec3(0), Quat(1, 0, 0, 0))->Get<StageScript>();
+  lastStage = currentStage->stageID;
+  const StageInfo* info = StageModel::instance()->GetCountingStageInfo(lastStage);
+  const int wins = info ? info->unlockedFeatures : 0;
+  const int shown = wins <= 2 ? wins : wins - 1;  // the third win unlocks the finisher, not a feature
+  for (int feature = 0; feature < shown; ++feature) currentStage->ShowFeature(feature, false, false);
+}
+
+void StageController::UnloadCurrentStage() {
+  if (!currentStage) return;
+  BossScript::IsInWater(false);
+  World::Destroy(currentStage->object);
+  currentStage = nullptr;
+}
+
+void StageController::DefeatBattleBoss(BossID) {
+  StageInfo* info = currentStage ? StageModel::instance()->GetCountingStageInfo(currentStage->stageID) : nullptr;
+  if (!info) return;
+  const int feature = info->unlockedFeatures++;
+  if (feature <= 1) currentStage->ShowFeature(feature, false, true);
+}
+
+void StageController::GameStateUpdatedHandler(GameState newGameState) {
+  if (newGameState != GameState::Map) return;
+  UnloadCurrentStage();
+  WeaponController::instance()->ResetWeapons();
+  BossController::instance()->RemoveAllBosses();
+  ClearAllManagedPS();
+}
+
+void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition) {
+  if (touchType == TouchType::Began) {
+    activeTouches.insert(touchIndex);
+    touchedHUD[touchIndex] = TouchedHUD(worldPosition);
+    allTouchedGOs[touchIndex] = touchedHUD[touchIndex] ? nullptr : GetTouchableObject(worldPosition);
+  }
+  if (!activeTouches.contains(touchIndex)) return;
+  if (!touchedHUD[touchIndex]) {
+    const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
+    WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
+    if (touched) touched->TouchAction(touchIndex, touchType, worldPosition);
+    if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
+  }
+  if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
+}
+
+bool StageController::TouchedHUD(const Vec3& worldPosition) const {
+  const Ref<GameController> game = GameController::instance();
+  const Vec3 screen = game->mainCamera->WorldToScreen(worldPosition);
+  const Vec3 origin = game->hudCamera->ScreenToWorld(Vec2(screen));
+  return Physics::Ray(origin, {0, 0, 1}, Physics::ENDLESS, HUDLayerMask).has_value();
+}
+
+Ref<TouchableObject> StageController::GetTouchableObject(const Vec3& position) const {
+  const auto hit = Physics::Ray(position, {0, 0, 1}, Physics::ENDLESS, MainLayerMask);
+  return hit ? hit->collider->object->Get<TouchableObject>() : nullptr;
+}
+
+void StageController::ResetStageGravity() {
+  deviceRotationGravity = false;
+  gravityForce = VNConst::GRAVITY_FORCE;
+}
+
+Vec3 StageController::normalizedGravity() const { return Normalized(currentGravity); }
+
+void StageController::OnFrame() {
+  if (!currentStage) return;
+  const Vec3 tilt = Input::Tilt();
+  if (deviceRotationGravity) {
+    if (std::abs(tilt.x) < VNConst::TILT_THRESHOLD && std::abs(tilt.y) < VNConst::TILT_THRESHOLD) return;
+    currentGravity = {tilt.x * gravityForce, tilt.y * gravityForce, currentGravity.z};
+    Physics::SetGravity(Normalized(currentGravity) * VNConst::GRAVITY_FORCE);
+  } else if (tilt.y < 0) {
+    currentGravity = {tilt.x * gravityForce * TILT_SHARE, -gravityForce, currentGravity.z};
+    Physics::SetGravity({currentGravity.x, currentGravity.y, 0});
+  }
+}
+
+Ref<SceneObject> StageController::CreateManagedPS(Ref<SceneObject> prefab, const Vec3& iPosition,
+                                                  const Quat& iRotation) {
+  if (!prefab || currentPSCount >= MAX_PS_COUNT) return nullptr;
+  ++currentPSCount;
+  CallLater(CALL(DecrementPSCount), PS_WINDOW);
+  Ref<SceneObject> effect = World::Copy(prefab, iPosition, iRotation);
+  AddManagedPS(effect);
+  return effect;
+}
+
+void StageController::AddManagedPS(Ref<SceneObject> psGO) {
+  std::erase_if(allManagedPS, [](const auto& effect) { return !effect; });
+  if (psGO) allManagedPS.push_back(psGO);
+}
+
+void StageController::ClearAllManagedPS() {
+  for (const auto& effect : std::exchange(allManagedPS, {})) World::Destroy(effect);
+  currentPSCount = 0;
+  CancelCalls("DecrementPSCount");
+}
+
+namespace {
+void PayCoins(int count, bool addServerAmount) {
+  PlayerModel::instance()->AddGold(count);
+  if (addServerAmount) PlayerModel::instance()->AddGoldReceivedServer(count);
+}
+void PayDiamonds(int count, bool addServerAmount) {
+  PlayerModel::instance()->AddDiamond(count);
+  if (addServerAmount) PlayerModel::instance()->AddDiamondReceivedServer(count);
+}
+void PayHearts(int count, bool) { PlayerModel::instance()->AddHeart(count); }
+}  // namespace
+
+int StageController::DropCoins(int coins, const Vec2& pos, bool addServerAmountUponCollection) {
+  const int surplus = std::max(0, coins - MAX_ITEMS_TO_DROP);
+  if (surplus > 0) PlayerModel::instance()->AddGold(surplus);
+  StartDrop({coinPrefab, coins - surplus, pos, false, addServerAmountUponCollection, PayCoins}, SoundEnum::Impact14);
+  return surplus;
+}
+
+int StageController::DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss, bool addServerAmountUponCollection) {
+  const int surplus = std::max(0, diamonds - MAX_ITEMS_TO_DROP);
+  if (surplus > 0) PlayerModel::instance()->AddDiamond(surplus);
+  StartDrop({diamondPrefab, diamonds - surplus, pos, dropAtBoss, addServerAmountUponCollection, PayDiamonds},
+            SoundEnum::Impact21);
+  return surplus;
+}
+
+void StageController::DropHearts(int hearts, const Vec2& pos, bool dropAtBoss) {
+  const int surplus = std::max(0, hearts - MAX_ITEMS_TO_DROP);
+  if (surplus > 0) PlayerModel::instance()->AddHeart(surplus);
+  StartDrop({heartPrefab, hearts - surplus, pos, dropAtBoss, false, PayHearts}, SoundEnum::Impact21);
+}
+
+void StageController::StartDrop(Drop drop, SoundEnum sound) {
+  if (!drop.prefab) {
+    Log::Error("Null Prefab");
+    return;
+  }
+  if (drop.left <= 0) return;
+  drops.push_back(std::make_shared<Drop>(drop));
+  StartRoutine("DropOneByOne", DropOneByOne(drops.back(), sound));
+}
+
+Routine StageController::DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum sound) {
+  while (drop->left > 0) {
+    Vec2 place = drop->place;
+    if (drop->dropAtBoss) {
+      if (Ref<BossScript> boss = BossController::instance()->GetLocalBoss()) {
+        place = Vec2(boss->head->object->Position()) + Vec2(0, ABOVE_BOSS);
+      }
+    }
+    --drop->left;
+    DropItem(drop->prefab, 1, place, drop->addServerAmount);
+    AudioController::instance()->PlaySound(sound, 1);
+    co_await Seconds(DROP_INTERVAL);
+  }
+  std::erase(drops, drop);
+}
+
+void StageController::DropBossTrophy(const Vec2& pos) { DropItem(trophyPrefab, 1, pos, false); }
+void StageController::DropGotchaBall(const Vec2& pos) { DropItem(gotchaBallPrefab, 1, pos, false); }
+
+void StageController::DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart) {
+  if (Ref<SceneObject> ball = World::Copy(gotchaBallPrefab)) {
+    ball->Get<GotchaBall>()->Initialize(Vec3(pos, 0), 1, droppedPart);
+  }
+}
+
+void StageController::DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position,
+                               bool addServerAmountUponCollection) {
+  if (Ref<SceneObject> item = World::Copy(prefab)) {
+    item->Get<DroppedItem>()->Initialize(Vec3(position, 0), containedCount, addServerAmountUponCollection);
+  }
+}
+
+void StageController::PayAllDroppedItems() {
+  for (const auto& drop : std::exchange(drops, {})) {
+    drop->pay(std::exchange(drop->left, 0), drop->addServerAmount);
+  }
+  DroppedItem::PayAll();
+}
+
+void StageController::BossKilled(BossID) {
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  if (!boss) return;
+  const float drawn = Random::Range(0.0f, 1.0f) * MultiplayerController::instance()->GetMultiplayerNerfAmount();
+  if (WeaponModel::instance()->GetWeaponPartDropChance() > drawn) DropGotchaBall(Vec2(boss->head->object->Position()));
+}
+
+SaveDict StageController::GetSaveDict() {
+  SaveDict saveDict;
+  saveDict.Set("lastStage", lastStage);
+  return saveDict;
+}
+
+void StageController::LoadSaveDict(const SaveDict& saveDict) {
+  lastStage = saveDict.GetValueOrDefault("lastStage", StageID::Stage1);
+}

@@ -1,0 +1,89 @@
+// Loads and shows the stages, brings touches to whatever lies under the finger, turns gravity with the device, and drops
+// what the player may collect.
+#pragma once
+#include "boss/BossEnums.h"
+#include "core/CoreEnums.h"
+#include "core/SaveDict.h"
+#include "core/SoundEnum.h"
+#include "core/Singleton.h"
+#include "stages/framework/StageEnums.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class StageScript;
+class TouchableObject;
+
+class StageController : public Singleton<StageController>, public ISavable {
+ public:
+  static constexpr int MAX_PS_COUNT = 20;       // effects that may be made within minPSDelta
+  static constexpr int MAX_ITEMS_TO_DROP = 20;  // at once; the rest of a payment is credited directly
+
+  Ref<SceneObject> coinPrefab, diamondPrefab, heartPrefab, trophyPrefab, gotchaBallPrefab;
+  TEMPLATE_FIELDS(Singleton<StageController>, coinPrefab, diamondPrefab, heartPrefab, trophyPrefab, gotchaBallPrefab)
+
+  StageID lastStage = StageID::Stage1;
+  Ref<StageScript> currentStage;  // none: no stage is loaded
+
+  // The callback hears whether the stage stands.
+  void LoadStage(StageID iStage, std::function<void(bool)> callback);
+  void LoadLastStage(std::function<void(bool)> callback) { LoadStage(lastStage, std::move(callback)); }
+  void UnloadCurrentStage();
+  void DefeatBattleBoss(BossID bossID);
+
+  void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
+  bool TouchedHUD(const Vec3& worldPosition) const;
+  Ref<TouchableObject> GetTouchableObject(const Vec3& position) const;
+
+  static float gravityForce;
+  static bool deviceRotationGravity;  // the whole direction follows the tilt
+  static void UseDeviceRotationForGravity() { deviceRotationGravity = true; }
+  static void ResetStageGravity();
+  Vec3 stageGravity() const { return currentGravity; }
+  Vec3 normalizedGravity() const;
+
+  // Short-lived effects: at most so many at a time, and gone with the stage. Callers must accept none.
+  Ref<SceneObject> CreateManagedPS(Ref<SceneObject> prefab, const Vec3& iPosition, const Quat& iRotation);
+  void AddManagedPS(Ref<SceneObject> psGO);
+  void ClearAllManagedPS();
+
+  // Collectibles. Both results are what was credited at once.
+  int DropCoins(int coins, const Vec2& pos, bool addServerAmountUponCollection);
+  int DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss, bool addServerAmountUponCollection);
+  void DropHearts(int hearts, const Vec2& pos, bool dropAtBoss);
+  void DropBossTrophy(const Vec2& pos);
+  void DropGotchaBall(const Vec2& pos);
+  void DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart);
+  void DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position, bool addServerAmountUponCollection);
+  // Before the game stops: what lies about, flies or is still to be dropped belongs to the player.
+  void PayAllDroppedItems();
+
+  SaveDict GetSaveDict() override;
+  void LoadSaveDict(const SaveDict& saveDict) override;
+  void OnCreate() override;
+  void OnFrame() override;
+
+ private:
+  // A payment that is being dropped piece by piece.
+  struct Drop {
+    Ref<SceneObject> prefab;
+    int left;
+    Vec2 place;
+    bool dropAtBoss;
+    bool addServerAmount;
+    void (*pay)(int count, bool addServerAmount);
+  };
+  void StartDrop(Drop drop, SoundEnum sound);
+  Routine DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum sound);
+  void ShowStage(Ref<SceneObject> prefab);
+  void BossKilled(BossID bossID);
+  void GameStateUpdatedHandler(GameState newGameState);
+  void DecrementPSCount() { --currentPSCount; }
+
+  std::set<int> activeTouches;
+  std::unordered_map<int, Ref<TouchableObject>> allTouchedGOs;  // by finger: what lay under it when it began
+  std::unordered_map<int, bool> touchedHUD;
+  int MainLayerMask = 0, HUDLayerMask = 0;
+  Vec3 currentGravity{0, -49, 0};
+  std::vector<Ref<SceneObject>> allManagedPS;
+  int currentPSCount = 0;
+  std::vector<std::shared_ptr<Drop>> drops;
+};

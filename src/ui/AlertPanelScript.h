@@ -1,0 +1,55 @@
+// The message box: a title, a text, up to four buttons, and callbacks for what the player chose. Panels that
+// ask or offer something derive from it.
+#pragma once
+#include "core/CoreEnums.h"
+#include "ui/PanelScript.h"
+#include "ui/UiEnums.h"
+
+class AlertPanelScript : public PanelScript {
+ public:
+  // What to do about the player's choice; each gets the panel, which is closing by then.
+  using YesButtonDelegate = std::function<void(Ref<AlertPanelScript>)>;
+  using NoButtonDelegate = YesButtonDelegate;
+  using CloseButtonDelegate = YesButtonDelegate;
+
+  Ref<Button> yesButton, noButton;
+  Ref<Button> smallCloseButton;  // the cross
+  Ref<Button> bigCloseButton;    // the template binds its click to BigCloseButtonHandler
+  Ref<TextMesh> title, description, yesButtonText, noButtonText;
+  Ref<SlicedSprite> bgSprite;
+  bool playClickSound = true;
+  bool pressButtonDestroyPanel = true;  // yes and no close the panel
+  bool bigCloseButtonNeedToDestroyPanel = true;
+  float PANEL_TEXT_BORDER_SIZE = 0.5f;
+  float defaultButtonZ = -0.02f;
+  TEMPLATE_FIELDS(PanelScript, yesButton, noButton, smallCloseButton, bigCloseButton, title, description,
+                  yesButtonText, noButtonText, bgSprite, playClickSound, pressButtonDestroyPanel,
+                  bigCloseButtonNeedToDestroyPanel, PANEL_TEXT_BORDER_SIZE, defaultButtonZ)
+
+  // Subscribe with an owner that outlives the panel.
+  Event<Ref<AlertPanelScript>> yesButtonDelegate, noButtonDelegate, closeButtonDelegate;
+
+  // Titles and descriptions may be keys or ready texts; button labels are ready texts.
+  virtual void SetTitle(const std::string& iString);
+  virtual void SetDescription(const std::string& iDescription);
+  virtual void SetYesButtonText(const std::string& iString);
+  virtual void SetNoButtonText(const std::string& iString);
+  virtual void SetTitleAlignCenter();
+  virtual void SetDescriptionAlignCenter();
+  virtual void SetTextMaxWidth(Ref<TextMesh> iText, const Vec2& iNewBackgroundSize);
+  virtual void SetGOToNewLocation(Ref<SceneObject> iGO, const Vec2& iOldBackgroundSizeInPixels,
+                                  const Vec2& iNewBackgroundSizeInPixels);
+  virtual void HideNoButton();
+  virtual void ShowSmallCloseButton(bool iShow);
+  virtual void MakePanelNotClosable();
+
+  virtual void YesButtonHandler();
+  virtual void NoButtonHandler();
+  virtual void SmallCloseButtonHandler();
+  virtual void BigCloseButtonHandler();
+  virtual void HideAndDestroyPanel();
+  virtual void UpdateLanguage(Language language) {}  // on the first frame and at every change
+
+  void OnFirstFrame() override;
+  void OnFrame() override;
+};

@@ -1,0 +1,156 @@
+// The heads-up display: the frame of buttons, counters and menu around all play, on a stage and on the map.
+// It says what every button does and moves the pieces in and out. Its .cpp files each hold one side of it.
+#pragma once
+#include "core/CoreEnums.h"
+#include "core/Singleton.h"
+#include "platform/Platform.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class AssemblyPanel;
+class BodyPart;
+class FavouritesPanelScript;
+class LoadingAnimationScript;
+class MainMenu;
+class Narrator;
+class ObjectiveReminderScript;
+class ScreenBlocker;
+class StorePanel;
+class WeaponCustomizationPanel;
+
+// Where a piece of the display stands: in view, and out of the way of play.
+struct SlidePlaces {
+  Vec3 in{0}, out{0};
+};
+
+class HUD : public Singleton<HUD> {
+ public:
+  Ref<Camera> hudCamera;
+  Ref<SceneObject> topLeftGO, topRightGO, leftGO;  // the screen's edges
+  Ref<SceneObject> menuPosGO;                      // the menu's sheet
+  Ref<MainMenu> mainMenu;
+  Ref<Button> menuButton, menuCloseButton;
+  Ref<Button> mapButton, upgradeButton, resetButton, weaponCustomizationButton, bloodButton;
+  Ref<Sprite> weaponCustomizationIcon;
+  Ref<SceneObject> weaponsPanel, bossPanel, storePanel;
+  Ref<Toggle> weaponsTab, bossTab, storeTab;
+  Ref<SceneObject> weaponsPanelNewIcon, storePanelNewIcon;
+  Ref<SceneObject> assemblyPanelTransform, weaponCustomizationPanelTransform;  // what the side panels hang on
+  Ref<Narrator> narrator;
+  Ref<SceneObject> currentResource, currentGold, currentDiamond;  // all counters; two of them
+  Ref<SceneObject> HUDTopLeftButtons;
+  Ref<Button> objectivesButton, objectivesButton2, heartButton, multiplayerButton, optionsButton,
+      playerInfoButton, vipPassButton;
+  Ref<SceneObject> multiplayerCounter;
+  Ref<TextMesh> multiplayerCounterText;
+  Ref<SceneObject> KoRewardsBar, ipadStatsBar;
+  Ref<SceneObject> objectiveCheckMark;
+  Ref<ObjectiveReminderScript> objectiveReminder;
+  Ref<ScreenBlocker> screenBlocker;
+  Ref<SceneObject> bossTrophyIcon;
+  Ref<TextMesh> bossTrophyText;
+  Ref<SceneObject> mapMenuMaskForWeaponPanel;
+  Ref<SceneObject> brellBlocker;  // covers the boss tab while it is being filled
+  Ref<TextMesh> brellBlockerText;
+  Ref<SceneObject> favouritesPanel;
+  Ref<SceneObject> loadingGamePrefab;
+  HAS_TEMPLATE_FIELDS
+
+  bool mainMenuOpen = false;
+  bool isUpgrading = false;  // a tap on an owned weapon upgrades it
+  bool showingObjectiveComplete = false, showingObjectivePanel = false;
+  Ref<WeaponCustomizationPanel> weaponCustomizationPanel;  // made when first shown; so is the next
+  Ref<AssemblyPanel> assemblyPanel;
+  bool weaponCustomizationPanelShowing = false, assemblyPanelShowing = false;
+
+  // What progress and lessons keep hidden. The VIP pass button never is.
+  bool hideGold = false, hideDiamond = false, hideMenuButton = false, hideMapButton = false,
+       hideWeaponCustomizationButton = false, hideObjectivesButton = false, hideHeartButton = false,
+       hideMultiplayerButton = false, hideOptionsButton = false, hidePlayerInfoButton = false,
+       hideFavouritesPanel = false;
+
+  // The whole display.
+  static float GetAspectRatio();  // of the main camera, as it was when first asked
+  static bool IsNarrowPhone();
+  void ShowHUD();
+  void HideHUD();
+  void ShowLoadingScreen(
+      std::function<void()> animationFinishedDelegate);  // called when nothing shows any more
+  void HideLoadingScreen(std::function<void()> animationFinishedDelegate);  // called when all shows again
+  int AddScreenBlocker();  // takes every touch until all who asked for it have given their number back
+  void RemoveScreenBlocker(int ID);
+
+  // The main menu.
+  bool IsMainMenuOpen() const { return mainMenuOpen; }
+  void MenuButtonClicked();
+  void CloseMainMenu(bool leaveStage);
+  void CloseMainMenuForOnClickButton() { CloseMainMenu(false); }
+  void MapMenuButtonClicked();
+  void OnWeaponsTabToggle(Ref<Toggle> toggle);
+  void OnBossTabToggle(Ref<Toggle> toggle);
+  void OnStoreTabToggle(Ref<Toggle> toggle);
+  void DisplayButtonsAndTabs(bool isDisplay);
+  void UpdateStorePanelNewIcon();
+  void UpdateWeaponPanelNewIcons(const std::vector<WeaponID>& newWeapons);
+
+  // The buttons.
+  void ResetButtonClicked();
+  void MapButtonClicked();
+  void UpgradeButtonClicked();
+  void HeartButtonClicked();
+  void MultiplayerButtonClicked();
+  void OptionsButtonClicked();
+  void BloodButtonClicked();
+  void ObjectivesButtonClicked();
+  void WeaponCustomizationButtonClicked();
+  void UpdateMultiplayerCounter(int count);
+  void ObjectiveCompleteIcon(bool iShow);
+  void UpdateWeaponCustomizationIcon(WeaponID weaponID);
+
+  // The two panels beside the weapon list; one shows at a time.
+  void ShowWeaponCustomizationPanel(WeaponID weapon);
+  bool HideWeaponCustomizationPanel();  // false: the player is asked about an unsaved choice first
+  void ForceHideCustomizationPanel();
+  void CheckAndHideCustomizationPanel();
+  void ShowAssemblyPanel(WeaponID weapon, std::function<void()> updateAssemblyTimerAction);
+  void ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
+                                std::function<void()> updateAssemblyTimerAction);
+  void HideAssemblyPanel();
+
+  // The counters, told by what flies to them.
+  void PulseCoinIcon();
+  void CollectingDiamond();
+  void CollectedDiamond();
+  void CollectingHeart();
+  void CollectedHeart();
+  void PrimeBossTrophyCollectAnimation();
+  void PlayBossTrophyCollectAnimation();
+  void ShowHeartPrice(int price);  // in the store
+
+  // Hiding and moving the pieces. Times are in seconds; 0 is at once.
+  void SetCurrentGoldHidden(bool hidden, float animTime);
+  void SetCurrentDiamondHidden(bool hidden, float animTime);
+  void SetCurrentDiamondHidden2(bool hidden,
+                                float animTime);  // shows it where it rests, with the menu open too
+  void SetMenuButtonHidden(bool hidden, float animTime);
+  void SetOptionsButtonHidden(bool hidden, float animTime);
+  void SetMapButtonHidden(bool hidden);
+  void SetPlayerInfoButtonHidden(bool hidden, float animTime);
+  void SetMultiplayerButtonHidden(bool hidden, float animTime);
+  void SetObjectiveButtonHidden(bool hidden, float animTime);
+  void SetFavouritesPanelHidden(bool hidden);
+  void SetHeartButtonHidden(bool hidden, float animTime);
+  void SetWeaponCustomizationButtonHidden(bool hidden);
+  void MoveMultiplayerButtonOut();
+  void MovePlayerInfoButtonOut();
+  void MoveVipPassButtonIn();
+  void MoveVipPassButtonOut();
+  void MoveHeartIn();
+  void MoveHeartOut();
+  void DimHeart(bool isDim);
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+
+ private:
+  static constexpr float menuShowHideAnimDur = 0.3f;
+};

@@ -1,0 +1,31 @@
+// Base of every modal window: a template with its content below the heads-up display. It springs into view on
+// its first frame and lies over the panels that were open before it.
+#pragma once
+#include "platform/Platform.h"
+
+class PanelScript : public Component {
+ public:
+  bool animateInOut = true;
+  Ref<Sprite> darkScreen;  // dims what lies behind; its alpha in the template is how much
+  Ref<Button> topRightCloseButton;
+  TEMPLATE_FIELDS(Component, animateInOut, darkScreen, topRightCloseButton)
+
+  virtual void Show();
+  virtual void Hide();
+  // The way to close a panel. From then on it hears no more buttons.
+  virtual void Destroy();
+  virtual void TopRightCloseButtonClickedHandler();
+
+  // Overrides of these three call the base's.
+  void OnCreate() override;
+  void OnFirstFrame() override;
+  void OnDestroy() override;
+
+ protected:
+  virtual Routine ShowAnimated();
+  virtual Routine HideAnimated(bool destroyPanel);
+  bool IsClosing() const { return isClosing; }
+
+ private:
+  bool isClosing = false;
+};
