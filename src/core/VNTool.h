@@ -3,12 +3,13 @@
 #pragma once
 #include "core/VNMotionTool.h"
 #include "core/VNPlacementTool.h"
+#include "core/VNSceneTool.h"
 #include "platform/files/Json.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Random.h"
 #include "platform/text/Text.h"
 
-class VNTool : public VNMotionTool, public VNPlacementTool {
+class VNTool : public VNMotionTool, public VNPlacementTool, public VNSceneTool {
  public:
   // Typed reads of loose values: parsed replies, messages and saves. A missing dictionary is a null one.
   template <class T>
