@@ -57,6 +57,11 @@ class Component : public Referable {
     return Routines::Start(*this, std::move(name), std::move(routine));
   }
   RoutineHandle StartRoutine(Routine routine) { return StartRoutine("Routine", std::move(routine)); }
+  // In place of those of this name that are running.
+  RoutineHandle RestartRoutine(const std::string& name, Routine routine) {
+    StopRoutine(name);
+    return StartRoutine(name, std::move(routine));
+  }
   void StopRoutine(const std::string& name) { Routines::Stop(*this, name); }
   void StopAllRoutines() { Routines::StopAll(*this); }
 

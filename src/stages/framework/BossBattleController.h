@@ -1,0 +1,16 @@
+// The timed fight against a boss that the player has never beaten.
+#pragma once
+#include "boss/BossEnums.h"
+#include "core/Singleton.h"
+
+class BossScript;
+
+class BossBattleController : public Singleton<BossBattleController> {
+ public:
+  bool isDoingBattleSequence = false;  // from the opening until the reward has been paid
+
+  void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
+
+  // The same for those who may be on the screen without a battle controller.
+  static bool IsDoingBattleSequence() { return instance() && instance()->isDoingBattleSequence; }
+};

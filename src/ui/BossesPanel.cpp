@@ -1,0 +1,3 @@
+#include "ui/BossesPanel.h"
+
+REGISTER_COMPONENT(BossesPanel);
