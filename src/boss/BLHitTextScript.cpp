@@ -40,4 +40,6 @@ void BLHitTextScript::PopOut() {
   CallLater(CALL(Init), 1);
 }
 
-void BLHitTextScript::Fade() { VNMotionTool::FadeTo(text->object, 0, 0.25f); }
+void BLHitTextScript::Fade() {
+  VNMotionTool::FadeTo(text->object, 0, 0.25f);
+}

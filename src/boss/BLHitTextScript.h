@@ -1,5 +1,5 @@
-// A number that pops out of the boss's head. It is for show and not the damage of the hit. Each boss keeps his own and
-// uses them again.
+// A number that pops out of the boss's head. It is for show and not the damage of the hit. Each boss keeps
+// his own and uses them again.
 #pragma once
 #include "platform/Platform.h"
 

@@ -13,7 +13,9 @@ namespace {
 constexpr int MAX_CUSTOM_BOSSES = 10;
 constexpr int OTHER_PLAYERS_SHEETS = 3;
 
-const std::string& LocalPlayer() { return AccountModel::instance()->loginName; }
+const std::string& LocalPlayer() {
+  return AccountModel::instance()->loginName;
+}
 
 void ForgetChosenCustomBoss() {
   if (auto panel = BossesPanel::instance()) panel->ResetCustomBoss();
@@ -21,11 +23,16 @@ void ForgetChosenCustomBoss() {
 
 const char* TemplateOf(BossSpecialType bossType) {
   switch (bossType) {
-    case BossSpecialType::SNOWMAN: return "SnowmanBossPrefab";
-    case BossSpecialType::SKELETON: return "SkeletonBossPrefab";
-    case BossSpecialType::FROG: return "FrogBossPrefab";
-    case BossSpecialType::TINYBOSS: return "TinyBossPrefab";
-    case BossSpecialType::DUPLICATEBOSS: return "DuplicateBossPrefab";
+    case BossSpecialType::SNOWMAN:
+      return "SnowmanBossPrefab";
+    case BossSpecialType::SKELETON:
+      return "SkeletonBossPrefab";
+    case BossSpecialType::FROG:
+      return "FrogBossPrefab";
+    case BossSpecialType::TINYBOSS:
+      return "TinyBossPrefab";
+    case BossSpecialType::DUPLICATEBOSS:
+      return "DuplicateBossPrefab";
   }
   return nullptr;
 }
@@ -68,8 +75,8 @@ std::string BossController::SheetFolderFor(const std::string& ownerPlayerID) {
   return folder;
 }
 
-Ref<BossScript> BossController::SpawnBoss(BossID bossID, const std::string& ownerPlayerID, const Vec3& spawnPosition,
-                                          float hp, float lastKillTime) {
+Ref<BossScript> BossController::SpawnBoss(BossID bossID, const std::string& ownerPlayerID,
+                                          const Vec3& spawnPosition, float hp, float lastKillTime) {
   if (bossID == BossID::Custom) {
     Log::Error("Can't Spawn A Custom Boss with a Boss ID Method");
     return nullptr;
@@ -89,7 +96,8 @@ Ref<BossScript> BossController::SpawnBoss(std::shared_ptr<BossInfo> iInfo, const
   const bool isLocal = ownerPlayerID == LocalPlayer();
   const bool isSetBoss = iInfo->bossID != BossID::Custom;
   const auto known = isSetBoss ? BossModel::instance()->GetBossInfo(iInfo->bossID) : nullptr;
-  if (isSetBoss && !known) Log::Error("there is no boss {}, so he comes as he was described", ToName(iInfo->bossID));
+  if (isSetBoss && !known)
+    Log::Error("there is no boss {}, so he comes as he was described", ToName(iInfo->bossID));
   if (isLocal && isSetBoss) ForgetChosenCustomBoss();
 
   const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
@@ -97,12 +105,13 @@ Ref<BossScript> BossController::SpawnBoss(std::shared_ptr<BossInfo> iInfo, const
   if (!isLocal) return boss;
   if (isSetBoss || saveAsLastBoss) BossModel::instance()->lastBossInfo = boss->currentBossInfo;
   const auto battles = BossBattleController::instance();
-  if (battles && known && known->bossState == BossState::Unlocked) battles->StartBossBattle(boss, known->bossID);
+  if (battles && known && known->bossState == BossState::Unlocked)
+    battles->StartBossBattle(boss, known->bossID);
   return boss;
 }
 
-Ref<BossScript> BossController::SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition,
-                                                float hp, float lastKillTime) {
+Ref<BossScript> BossController::SpawnCustomBoss(int iMap, const std::string& ownerPlayerID,
+                                                const Vec3& spawnPosition, float hp, float lastKillTime) {
   const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
   boss->LoadCustomBossCustomization(iMap);
   if (ownerPlayerID == LocalPlayer()) BossModel::instance()->lastBossInfo = boss->currentBossInfo;
@@ -124,7 +133,8 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   const char* templateName = TemplateOf(bossType);
   if (!templateName) return;
   const Vec3 place(spawnPosition.x, spawnPosition.y, 0);
-  const Ref<SceneObject> made = World::Copy(Templates::Load(std::string("Boss/") + templateName), place, Roll(0));
+  const Ref<SceneObject> made =
+      World::Copy(Templates::Load(std::string("Boss/") + templateName), place, Roll(0));
   const Ref<BossScript> newBoss = made->Get<BossScript>();
   newBoss->lastKillTime = lastKillTime;
   newBoss->InitScriptWithHP(hp, ownerPlayerID);
@@ -139,7 +149,8 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   SpecialBossSpawnedDelegate(newBoss, bossType);
 }
 
-Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
+Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID,
+                                                     std::shared_ptr<BossInfo> iInfo,
                                                      const Vec3& spawnPosition) {
   if (senderID == LocalPlayer()) {
     Log::Warning("another player's boss came under the player's own name and was refused");
@@ -154,8 +165,9 @@ Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID
 // Removing and respawning.
 
 void BossController::RemoveBoss(const std::string& ownerPlayerID) {
-  const auto found = std::find_if(allBosses.begin(), allBosses.end(),
-                                  [&](const auto& boss) { return boss && boss->ownerPlayerID == ownerPlayerID; });
+  const auto found = std::find_if(allBosses.begin(), allBosses.end(), [&](const auto& boss) {
+    return boss && boss->ownerPlayerID == ownerPlayerID;
+  });
   if (found == allBosses.end()) return;
   vacantPlace = static_cast<size_t>(found - allBosses.begin());
   World::Destroy((*found)->object);
@@ -171,8 +183,8 @@ void BossController::RemoveAllBosses() {
 void BossController::ResetBoss(Ref<BossScript> boss, const Vec3& iPostion) {
   const Ref<BossScript> old = GetBoss(boss->ownerPlayerID);
   if (!old) return;
-  SpawnBoss(old->currentBossInfo, std::string(old->ownerPlayerID), {iPostion.x, iPostion.y, 0}, old->currentHP,
-            old->lastKillTime, true);
+  SpawnBoss(old->currentBossInfo, std::string(old->ownerPlayerID), {iPostion.x, iPostion.y, 0},
+            old->currentHP, old->lastKillTime, true);
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss) {
@@ -210,7 +222,9 @@ void BossController::KillBoss(const std::string& ownerPlayerID) {
 
 // Questions.
 
-Ref<BossScript> BossController::GetLocalBoss() const { return GetBoss(LocalPlayer()); }
+Ref<BossScript> BossController::GetLocalBoss() const {
+  return GetBoss(LocalPlayer());
+}
 
 Ref<BossScript> BossController::GetBoss(const std::string& playerID) const {
   for (const auto& boss : allBosses) {

@@ -1,5 +1,5 @@
-// The registry of live bosses, one for each player in the room, and the one that makes them all. A player is known by his
-// login name, which is empty until he has an account; each boss carries it as his owner.
+// The registry of live bosses, one for each player in the room, and the one that makes them all. A player is
+// known by his login name, which is empty until he has an account; each boss carries it as his owner.
 #pragma once
 #include "boss/BossScript.h"
 #include "boss/BossSheets.h"
@@ -15,19 +15,23 @@ class BossController : public Singleton<BossController>, public BossSheets {
   Event<std::string, bool> bossWokeUpDelegate;  // owner, whether he was revived
   Event<Ref<BossScript>, BossSpecialType> SpecialBossSpawnedDelegate;
 
-  // A new boss takes the place of his owner's old one. The kill time counts for one that is spawned without health.
-  Ref<BossScript> SpawnBoss(BossID bossID, const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
-                            float lastKillTime);
+  // A new boss takes the place of his owner's old one. The kill time counts for one that is spawned without
+  // health.
+  Ref<BossScript> SpawnBoss(BossID bossID, const std::string& ownerPlayerID, const Vec3& spawnPosition,
+                            float hp, float lastKillTime);
   Ref<BossScript> SpawnBoss(std::shared_ptr<BossInfo> iInfo, const std::string& ownerPlayerID,
                             const Vec3& spawnPosition, float hp, float lastKillTime, bool saveAsLastBoss);
-  Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+  Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition,
+                                  float hp,
                                   float lastKillTime);  // the player's own bosses, from 1
   Ref<BossScript> SpawnLastBoss();
-  // Snowman, skeleton and frog take the place of the owner's boss; tiny and duplicate ones only come to help him.
+  // Snowman, skeleton and frog take the place of the owner's boss; tiny and duplicate ones only come to help
+  // him.
   void SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
-                        const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp, float lastKillTime);
-  // What another player's message tells of his boss: dresses the one that is there, or spawns him. A message in the name
-  // of the player himself is refused.
+                        const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+                        float lastKillTime);
+  // What another player's message tells of his boss: dresses the one that is there, or spawns him. A message
+  // in the name of the player himself is refused.
   Ref<BossScript> ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
                                        const Vec3& spawnPosition);
 
@@ -58,11 +62,13 @@ class BossController : public Singleton<BossController>, public BossSheets {
   void AddNewCustomBoss(std::shared_ptr<BossInfo> iInfo);
 
  private:
-  Ref<BossScript> Spawn(const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp, float lastKillTime);
+  Ref<BossScript> Spawn(const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+                        float lastKillTime);
   void File(Ref<BossScript> boss);
   std::string SheetFolderFor(const std::string& ownerPlayerID);
 
-  std::vector<Ref<BossScript>> allBosses;  // in order of filing; a boss filed after a removal takes the place left
+  std::vector<Ref<BossScript>>
+      allBosses;  // in order of filing; a boss filed after a removal takes the place left
   size_t vacantPlace = 0;
   std::map<std::string, std::string> ownerSheets;  // the texture folders of other players' bosses
 };

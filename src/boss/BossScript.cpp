@@ -20,12 +20,13 @@
 
 REGISTER_COMPONENT(BossScript);
 
-DEFINE_TEMPLATE_FIELDS(BossScript, Component, body, head, leftHand, rightHand, leftFoot, rightFoot, offscreenCollider,
-                       bodyPositionForFatality, leftHandPositionForFatality, rightHandPositionForFatality,
-                       leftFootPositionForFatality, rightFootPositionForFatality, bodyRotationForFatality,
-                       leftHandRotationForFatality, rightHandRotationForFatality, leftFootRotationForFatality,
-                       rightFootRotationForFatality, bossActionMachine, nextRandomActionWait, bossLWFSprite, MAX_HP,
-                       DEAD_HP, bubblePrefab, bulletHolePrefab, wallDamageVelocity, wallCollideDamage,
+DEFINE_TEMPLATE_FIELDS(BossScript, Component, body, head, leftHand, rightHand, leftFoot, rightFoot,
+                       offscreenCollider, bodyPositionForFatality, leftHandPositionForFatality,
+                       rightHandPositionForFatality, leftFootPositionForFatality,
+                       rightFootPositionForFatality, bodyRotationForFatality, leftHandRotationForFatality,
+                       rightHandRotationForFatality, leftFootRotationForFatality,
+                       rightFootRotationForFatality, bossActionMachine, nextRandomActionWait, bossLWFSprite,
+                       MAX_HP, DEAD_HP, bubblePrefab, bulletHolePrefab, wallDamageVelocity, wallCollideDamage,
                        wallHitCooldownTime, bossShockHeadPrefab, bossShockBodyPrefab, bossShockHandPrefab,
                        bossShockFootPrefab, hitTextPrefab)
 
@@ -109,12 +110,14 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
 }
 
 void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
-                            Ref<BodyPart> iBodyPart, float iDropCoinsOnGround, BossActionStateID iActionStateID) {
+                            Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
+                            BossActionStateID iActionStateID) {
   if (!iBodyPart) iBodyPart = body;
   const Vec3 place = iBodyPart->object->Position();
   if (isInvincible) {
     if (auto shield = iBodyPart->object->Get<BodyPartShield>()) {
-      shield->DamageShield(iDamageAmount, place + Vec3(Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), 0));
+      shield->DamageShield(iDamageAmount,
+                           place + Vec3(Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), 0));
     }
   }
   if (bossDead || isInvincible) return;

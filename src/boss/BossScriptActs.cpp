@@ -92,17 +92,19 @@ void BossScript::PlayJumpAction(bool iIsLeft) {
   body->AddForce({iIsLeft ? -275 : 275, up, 0}, ForceMode::Acceleration);
 }
 
-void BossScript::PlayExpression(BossExpression bossExpression, float expressionDuration, BossSound playBossSound,
-                                bool highPriority) {
+void BossScript::PlayExpression(BossExpression bossExpression, float expressionDuration,
+                                BossSound playBossSound, bool highPriority) {
   if (bossDead) return;
-  PlayState(highPriority ? BossActionStateID::ExpressionHighPriority : BossActionStateID::ExpressionLowPriority,
-            {{"BossExpression", ToName(bossExpression)},
-             {"Duration", expressionDuration},
-             {"Sound", ToName(playBossSound)}});
+  PlayState(
+      highPriority ? BossActionStateID::ExpressionHighPriority : BossActionStateID::ExpressionLowPriority,
+      {{"BossExpression", ToName(bossExpression)},
+       {"Duration", expressionDuration},
+       {"Sound", ToName(playBossSound)}});
 }
 
 void BossScript::PlayExpressionWithText(const std::string& text, BossExpression bossExpression,
-                                        float expressionDuration, BossSound playBossSound, bool highPriority) {
+                                        float expressionDuration, BossSound playBossSound,
+                                        bool highPriority) {
   ShowText(text, TEXT_TIME);
   PlayExpression(bossExpression, expressionDuration, playBossSound, highPriority);
 }
@@ -162,7 +164,9 @@ void BossScript::SetBossVoice(BossVoiceID newVoice) {
   InitSound();
 }
 
-void BossScript::InitSound() { allBossSounds.assign(NamesIn<BossSound>().size(), nullptr); }
+void BossScript::InitSound() {
+  allBossSounds.assign(NamesIn<BossSound>().size(), nullptr);
+}
 
 std::shared_ptr<SoundClip> BossScript::GetOneSound(BossSound bossSound) {
   auto& clip = allBossSounds.at(static_cast<size_t>(bossSound));
@@ -183,8 +187,8 @@ std::shared_ptr<SoundClip> BossScript::LoadOneSound(BossSound bossSound) {
 Ref<SoundSource> BossScript::PlaySound(BossSound bossSound) {
   const auto clip = GetOneSound(bossSound);
   if (!clip) return nullptr;
-  const Ref<SoundSource> source = AudioController::instance()->PlayBossSound(clip, head->object->Position(),
-                                                                             GameModel::instance()->bossVoiceVolume);
+  const Ref<SoundSource> source = AudioController::instance()->PlayBossSound(
+      clip, head->object->Position(), GameModel::instance()->bossVoiceVolume);
   if (source) source->pitch = 0.5f;
   return source;
 }

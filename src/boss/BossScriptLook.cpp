@@ -58,7 +58,8 @@ void BossScript::InitAllLWFParts() {
   }
 }
 
-void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iCustomization, bool resetOnRespawn) {
+void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iCustomization,
+                                     bool resetOnRespawn) {
   if (const auto sheet = SheetOf(bossLWFSprite)) {
     const auto switchNose = [&](int nose, SkinID skin) {
       const int blemish = ToInt(BossCustomizationModel::instance()->GetFaceBlemish(nose));
@@ -69,7 +70,8 @@ void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iC
     } else {
       BossSheets::SwitchCustomization(sheet, iCategory, iCustomization);
       if (iCategory == BossCustomizationCategory::Skin) {
-        switchNose(ToInt(currentBossInfo->noseID), static_cast<SkinID>(iCustomization));  // noses have the skin's colour
+        switchNose(ToInt(currentBossInfo->noseID),
+                   static_cast<SkinID>(iCustomization));  // noses have the skin's colour
       }
     }
   }

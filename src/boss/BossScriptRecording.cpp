@@ -1,5 +1,5 @@
-// Weapon-balance mode: measures each run from the first hit to the knock-out, and tells what the weapon's values should be
-// for a run to last 15 seconds.
+// Weapon-balance mode: measures each run from the first hit to the knock-out, and tells what the weapon's
+// values should be for a run to last 15 seconds.
 #include "boss/BossController.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
@@ -31,8 +31,12 @@ struct CoinTargets {
 const CoinTargets UNLOCKED{{50, 100, "(< 50)", "(> 100)"}, {3.5f, 6.5f, "(< 3.5)", "(> 6.5)"}, 75};
 const CoinTargets UPGRADED{{100, 150, "(< 100)", "(> 150)"}, {6.7f, 10, "(< 6.7)", "(> 10)"}, 125};
 
-std::string Figure(double value) { return color_green + NumberText(value, "0.##"); }
-std::string Label(const char* text) { return color_black + std::string(text); }
+std::string Figure(double value) {
+  return color_green + NumberText(value, "0.##");
+}
+std::string Label(const char* text) {
+  return color_black + std::string(text);
+}
 }  // namespace
 
 void BossScript::StartRecording() {
@@ -54,16 +58,17 @@ void BossScript::PrintTestRecords() {
   const double seconds = (DateTime::LocalNow() - startTestTime).TotalSeconds();
   if (seconds >= 60) return;
   const double attacksPerSecond = testAttackCount / seconds, coinsPerSecond = testCoinEarnt / seconds;
-  const auto level = static_cast<WeaponLevel>(WeaponController::instance()->currentWeaponManager->weaponLevel);
+  const auto level =
+      static_cast<WeaponLevel>(WeaponController::instance()->currentWeaponManager->weaponLevel);
   const CoinTargets& coins = level == WeaponLevel::Upgraded ? UPGRADED : UNLOCKED;
 
   const std::string report =
-      Label("Weapon Level: ") + color_green + ToName(level) + "\n" +                                             //
-      Label("Time: ") + Figure(seconds) + "s " + TIME.Mark(seconds) + "\n" +                                     //
-      Label("Coins: ") + Figure(testCoinEarnt) + " " + coins.total.Mark(testCoinEarnt) +                         //
-      " sug: " + NumberText(coins.ideal / WANTED_SECONDS / attacksPerSecond, "0.##") + "\n" +                    //
-      Label("Coins/Sec: ") + Figure(coinsPerSecond) + " " + coins.aSecond.Mark(coinsPerSecond) + "\n" +          //
-      Label("Total Dmg: ") + Figure(testDamageDone) +                                                            //
+      Label("Weapon Level: ") + color_green + ToName(level) + "\n" +                                     //
+      Label("Time: ") + Figure(seconds) + "s " + TIME.Mark(seconds) + "\n" +                             //
+      Label("Coins: ") + Figure(testCoinEarnt) + " " + coins.total.Mark(testCoinEarnt) +                 //
+      " sug: " + NumberText(coins.ideal / WANTED_SECONDS / attacksPerSecond, "0.##") + "\n" +            //
+      Label("Coins/Sec: ") + Figure(coinsPerSecond) + " " + coins.aSecond.Mark(coinsPerSecond) + "\n" +  //
+      Label("Total Dmg: ") + Figure(testDamageDone) +                                                    //
       " sug: " + NumberText(MAX_HP / WANTED_SECONDS / attacksPerSecond, "0.##") + "\n";
   const auto panel = PanelModel::instance()->CreateAlertPanel(report, AlertPanelSize::Normal);
   panel->description->color = {1, 1, 1, 1};

@@ -26,12 +26,13 @@ void StandInBossScript::LoadCustomBossCustomization(int iMap) {
   BossController::instance()->GetBoss(owner)->LoadCustomBossCustomization(iMap);
 }
 
-void BossSnowmanScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
-                                   Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
+void BossSnowmanScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID,
+                                   WeaponID iWeaponID, Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
                                    BossActionStateID iActionStateID) {
   const Ref<BodyPart> hitPart = iBodyPart ? iBodyPart : Ref<BodyPart>(body);
   World::Copy(snowmanBloodPS, hitPart->object->Position(), Roll(0));
-  BossScript::AttackBoss(iDamageAmount, iCoinPerHit, iWoundID, iWeaponID, hitPart, iDropCoinsOnGround, iActionStateID);
+  BossScript::AttackBoss(iDamageAmount, iCoinPerHit, iWoundID, iWeaponID, hitPart, iDropCoinsOnGround,
+                         iActionStateID);
 }
 
 void BossSnowmanScript::KillBoss(bool playDeadEffects) {
@@ -74,7 +75,9 @@ void HelperBossScript::OnFirstFrame() {
   GameController::instance()->StageResetDelegate.Subscribe(this, &HelperBossScript::StageResetHandler);
 }
 
-void HelperBossScript::Puff() { World::Copy(destroyPS, body->object->Position(), Roll(0)); }
+void HelperBossScript::Puff() {
+  World::Copy(destroyPS, body->object->Position(), Roll(0));
+}
 
 void HelperBossScript::StageResetHandler() {
   Puff();

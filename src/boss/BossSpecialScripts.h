@@ -1,5 +1,5 @@
-// What magic makes of a boss. Snowman, skeleton and frog stand in for him and have pictures of their own; tiny and
-// duplicate bosses come to help him and vanish after a while.
+// What magic makes of a boss. Snowman, skeleton and frog stand in for him and have pictures of their own;
+// tiny and duplicate bosses come to help him and vanish after a while.
 #pragma once
 #include "boss/BossScript.h"
 
@@ -23,8 +23,9 @@ class BossSnowmanScript : public StandInBossScript {
   TEMPLATE_FIELDS(StandInBossScript, snowmanBloodPS)
 
   using BossScript::AttackBoss;
-  void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID, Ref<BodyPart> iBodyPart,
-                  float iDropCoinsOnGround, BossActionStateID iActionStateID) override;
+  void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
+                  Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
+                  BossActionStateID iActionStateID) override;
   void KillBoss(bool playDeadEffects) override;
   void WakeUpBoss(bool iIsRevived) override;
 };

@@ -10,7 +10,8 @@ REGISTER_COMPONENT(RespawnAnimationScript);
 
 void RespawnAnimationScript::OnFirstFrame() {
   lightBeam->object->SetActive(false);
-  lightBeam->animationCompleteDelegate.Subscribe(this, &RespawnAnimationScript::LightBeamAnimationCompleteHandler);
+  lightBeam->animationCompleteDelegate.Subscribe(this,
+                                                 &RespawnAnimationScript::LightBeamAnimationCompleteHandler);
   groundPs->Stop();
   StartRoutine("ColorBeam", ColorBeam());
   BossController::instance()->bossWokeUpDelegate.Subscribe(this, &RespawnAnimationScript::BossRespawnHandler);

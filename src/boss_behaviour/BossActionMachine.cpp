@@ -4,7 +4,9 @@
 
 REGISTER_COMPONENT(BossActionMachine);
 
-void BossActionMachine::OnFrame() { currentState->UpdateState(Clock::FrameTime()); }
+void BossActionMachine::OnFrame() {
+  currentState->UpdateState(Clock::FrameTime());
+}
 
 void BossActionMachine::PlayState(BossActionStateID stateID, const Json& parameters) {
   if (stateID > currentStateID) SwitchToState(stateID, parameters);

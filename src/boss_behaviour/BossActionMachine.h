@@ -1,5 +1,5 @@
-// Decides what one boss does besides being a ragdoll. Others ask it for a state; the state's value is its priority, and
-// only a higher one than the present gets its way.
+// Decides what one boss does besides being a ragdoll. Others ask it for a state; the state's value is its
+// priority, and only a higher one than the present gets its way.
 #pragma once
 #include "boss_behaviour/BossActionState.h"
 
@@ -36,7 +36,8 @@ class BossActionMachine : public Component {
   std::unique_ptr<BossActionState> CreateBossActionState(BossActionStateID stateID);
   BossActionState* FindState(BossActionStateID stateID) const;
 
-  std::map<BossActionStateID, std::unique_ptr<BossActionState>> bossActionStates;  // all that were ever entered
+  std::map<BossActionStateID, std::unique_ptr<BossActionState>>
+      bossActionStates;  // all that were ever entered
   BossActionStateID currentStateID{};
   BossActionState* currentState = nullptr;
 };

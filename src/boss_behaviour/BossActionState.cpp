@@ -11,7 +11,9 @@ std::map<BossActionStateID, ActionStateRegistration::Make>& Makers() {
 }
 }  // namespace
 
-ActionStateRegistration::ActionStateRegistration(BossActionStateID stateID, Make make) { Makers()[stateID] = make; }
+ActionStateRegistration::ActionStateRegistration(BossActionStateID stateID, Make make) {
+  Makers()[stateID] = make;
+}
 
 ActionStateRegistration::Make ActionStateRegistration::Find(BossActionStateID stateID) {
   const auto found = Makers().find(stateID);
@@ -30,4 +32,6 @@ void BossActionState::ShowFace(BossExpression bossExpression) {
   if (ownerBossScript->bossLWFSprite) ownerBossScript->bossLWFSprite->SetBossExpression(bossExpression);
 }
 
-void BossActionState::PlayVoice(BossSound bossSound) { ownerBossScript->PlaySound(bossSound); }
+void BossActionState::PlayVoice(BossSound bossSound) {
+  ownerBossScript->PlaySound(bossSound);
+}

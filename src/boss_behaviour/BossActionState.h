@@ -1,6 +1,6 @@
-// Base of everything a boss does besides being a ragdoll: pulling a face, dancing, lying knocked out. States belong to
-// the action machine of one boss, which keeps them for its whole life, so a state begins where it last stopped unless
-// it resets itself on entry.
+// Base of everything a boss does besides being a ragdoll: pulling a face, dancing, lying knocked out. States
+// belong to the action machine of one boss, which keeps them for its whole life, so a state begins where it
+// last stopped unless it resets itself on entry.
 //
 //   class SneezeActionState : public BossActionState {
 //     void EnterState(BossActionStateID previousState, const Json& parameters) override { ... }
@@ -45,8 +45,8 @@ struct ActionStateRegistration {
   ActionStateRegistration(BossActionStateID stateID, Make make);
   static Make Find(BossActionStateID stateID);  // none when no class does this yet
 };
-#define REGISTER_ACTION_STATE(StateID, Type)                                                         \
-  static const ActionStateRegistration register##Type(                                               \
+#define REGISTER_ACTION_STATE(StateID, Type)                                                           \
+  static const ActionStateRegistration register##Type(                                                 \
       BossActionStateID::StateID, [](BossActionMachine& machine) -> std::unique_ptr<BossActionState> { \
-        return std::make_unique<Type>(machine);                                                      \
+        return std::make_unique<Type>(machine);                                                        \
       })

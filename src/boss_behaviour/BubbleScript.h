@@ -1,5 +1,5 @@
-// The boss's speech bubble: appears with a text, glides after his head for a while, and goes when its time is up or when
-// it is touched.
+// The boss's speech bubble: appears with a text, glides after his head for a while, and goes when its time is
+// up or when it is touched.
 #pragma once
 #include "core/TouchableObject.h"
 

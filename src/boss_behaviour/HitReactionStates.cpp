@@ -56,7 +56,9 @@ class FluReactionBossActionState : public BossActionState {
 // Burn marks flash on all his pieces while they twitch.
 class ElectrocuteActionState : public BossActionState {
  public:
-  explicit ElectrocuteActionState(BossActionMachine& machine) : BossActionState(machine) { actionTime = 0.5f; }
+  explicit ElectrocuteActionState(BossActionMachine& machine) : BossActionState(machine) {
+    actionTime = 0.5f;
+  }
 
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
     BossActionState::EnterState(previousState, parameters);
@@ -162,7 +164,9 @@ class DigustedBossActionState : public BossActionState {
 
 class HitInTheNutsActionState : public BossActionState {
  public:
-  explicit HitInTheNutsActionState(BossActionMachine& machine) : BossActionState(machine) { actionTime = 0.8f; }
+  explicit HitInTheNutsActionState(BossActionMachine& machine) : BossActionState(machine) {
+    actionTime = 0.8f;
+  }
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
     BossActionState::EnterState(previousState, parameters);
     ShowFace(BossExpression::Surprised);

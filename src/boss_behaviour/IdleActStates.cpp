@@ -1,5 +1,5 @@
-// What a boss does when nobody hits him: three dances, waving, flying and flapping. Each act is a rhythm of pushes on
-// his pieces; counters go on where the act stopped last time.
+// What a boss does when nobody hits him: three dances, waving, flying and flapping. Each act is a rhythm of
+// pushes on his pieces; counters go on where the act stopped last time.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossScript.h"
 #include "boss_behaviour/BossActionState.h"
@@ -17,7 +17,9 @@ class IdleActState : public BossActionState {
     return true;
   }
   // The same effect whatever the piece's mass.
-  static void PushInWorld(const Ref<BodyPart>& part, const Vec3& push) { part->AddForce(push, ForceMode::Acceleration); }
+  static void PushInWorld(const Ref<BodyPart>& part, const Vec3& push) {
+    part->AddForce(push, ForceMode::Acceleration);
+  }
   static void Push(const Ref<BodyPart>& part, const Vec3& push) {
     part->myRigidBody->AddLocalForce(push, ForceMode::Acceleration);
   }
@@ -123,10 +125,17 @@ class Dance3ActionState : public IdleActState {
     if (!IsDue(danceAgainTimer, danceAgainTime, deltaTime)) return;
     switch (modder) {
       case 0:
-      case 1: Push(ownerBossScript->leftFoot, forceLeft); break;
-      case 3: RaiseHand(ownerBossScript->rightHand); break;
-      case 6: RaiseHand(ownerBossScript->leftHand); break;
-      default: Push(ownerBossScript->rightFoot, forceRight);
+      case 1:
+        Push(ownerBossScript->leftFoot, forceLeft);
+        break;
+      case 3:
+        RaiseHand(ownerBossScript->rightHand);
+        break;
+      case 6:
+        RaiseHand(ownerBossScript->leftHand);
+        break;
+      default:
+        Push(ownerBossScript->rightFoot, forceRight);
     }
     modder = (modder + 1) % 7;
   }

@@ -1,5 +1,5 @@
-// Base of the actions in which a boss is no floppy ragdoll: he stands still with both hands raised before his chest,
-// cannot be hurt or dragged, and heals a little.
+// Base of the actions in which a boss is no floppy ragdoll: he stands still with both hands raised before his
+// chest, cannot be hurt or dragged, and heals a little.
 #pragma once
 #include "boss_behaviour/BossActionState.h"
 
