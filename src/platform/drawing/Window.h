@@ -21,8 +21,9 @@ class Window {
   static void SetSize(int width, int height);
   static void Handle(const SDL_Event& event);
 
-  // Draws what the cameras see now and shows it.
-  static void Draw();
+  // Draws what the cameras see now and shows it, unless pictures are dropped to save time.
+  static void RunFrame();
+  static void DropPictures(bool drop);
   // The finished picture of this frame, as a texture of its own; none without a display.
   static std::shared_ptr<Texture> Capture();
   static bool SavePicture(const std::string& file);  // as PNG

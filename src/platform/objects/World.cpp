@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/drawing/Window.h"
 #include "platform/input/Input.h"
 #include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
@@ -234,6 +235,7 @@ void World::RunFrame() {
   });
   RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
   Sound::RunFrame();
+  Window::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);
   BuryTheDead();
   if (!nextScene.empty()) ChangeScene();
