@@ -51,6 +51,13 @@ bool Window::IsOpen() { return window != nullptr; }
 
 Vec2 Window::Size() { return size; }
 
+Vec2 Window::MouseSize() {
+  if (!window) return size;
+  int width, height;
+  SDL_GetWindowSize(window, &width, &height);
+  return {width, height};
+}
+
 Vec2 Window::PictureSize() { return {std::min(size.x, std::round(size.y * WIDEST)), size.y}; }
 
 Vec2 Window::PictureCorner() { return glm::floor((size - PictureSize()) / 2.0f); }

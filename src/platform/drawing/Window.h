@@ -18,6 +18,7 @@ class Window {
   static Vec2 Size();
   static Vec2 PictureSize();
   static Vec2 PictureCorner();  // its lower left corner in the window
+  static Vec2 MouseSize();      // of the window in the mouse's units, which are larger on sharp screens
   static void SetSize(int width, int height);
   static void Handle(const SDL_Event& event);
 

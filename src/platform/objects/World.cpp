@@ -5,6 +5,7 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/controls/ControlTouches.h"
 #include "platform/drawing/Window.h"
 #include "platform/input/Input.h"
 #include "platform/network/Answers.h"
@@ -221,6 +222,7 @@ void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
   Input::BeginFrame();
+  ControlTouches::RunFrame();
   Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
@@ -376,6 +378,7 @@ void World::Clear() {
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
   Input::Clear();
+  ControlTouches::Clear();
   physicsTime = 0;
   paused = quitting = false;
   sceneName.clear();
