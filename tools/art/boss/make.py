@@ -1,7 +1,7 @@
 """Writes everything that is drawn for the boss."""
 import pathlib
 
-from boss import clothes, expressions, face, frames, hair, skin, wardrobe  # noqa: F401
+from boss import clothes, expressions, face, frames, hair, hats, skin, wardrobe  # noqa: F401
 
 RESOURCES = pathlib.Path(__file__).resolve().parents[3] / "resources"
 
