@@ -1,8 +1,11 @@
 #include "boss_behaviour/BossActionMachine.h"
 
+#include "boss/BossScript.h"
 #include "boss_behaviour/CreateBossActionStates.h"
 
 REGISTER_COMPONENT(BossActionMachine);
+
+DEFINE_TEMPLATE_FIELDS(BossActionMachine, Component, ownerBossScript)
 
 void BossActionMachine::OnFrame() {
   currentState->UpdateState(Clock::FrameTime());

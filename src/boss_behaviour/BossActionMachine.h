@@ -9,7 +9,7 @@ class CreateTinyBossActionState;
 class BossActionMachine : public Component {
  public:
   Ref<BossScript> ownerBossScript;
-  TEMPLATE_FIELDS(Component, ownerBossScript)
+  HAS_TEMPLATE_FIELDS
 
   BossActionStateID defaultActionStateID = BossActionStateID::Idle;  // where states that have ended lead
 

@@ -10,6 +10,7 @@ class BossBattleController : public Singleton<BossBattleController> {
   bool isDoingBattleSequence = false;  // from the opening until the reward has been paid
 
   void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
+  void TrophyCollectedTestNeedToNotify();
 
   // The same for those who may be on the screen without a battle controller.
   static bool IsDoingBattleSequence() { return instance() && instance()->isDoingBattleSequence; }
