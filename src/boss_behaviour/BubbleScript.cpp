@@ -4,6 +4,7 @@
 #include "boss/BossController.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
+#include "core/VNSceneTool.h"
 
 REGISTER_COMPONENT(BubbleScript);
 
@@ -13,8 +14,8 @@ constexpr float FOLLOW_TIME = 10;
 }  // namespace
 
 void BubbleScript::OnCreate() {
-  sprite = object->Get<Sprite>();
-  collider = object->Get<Collider>();
+  sprite = object->Get<SlicedSprite>();
+  collider = object->Get<BoxCollider>();
 }
 
 void BubbleScript::OnFirstFrame() {
@@ -29,10 +30,22 @@ void BubbleScript::SetText(const std::string& iText) {
   LocalizationModel::instance()->SetFont(bubbleText, false);
   bubbleText->scale = Vec3(CHAR_SIZE);
   bubbleText->SetText(iText);
-  while (bubbleText->EstimateBounds().Size().y > MAX_TEXT_HEIGHT) bubbleText->scale *= 0.95f;
+  VNSceneTool::BoundText(bubbleText, MAX_TEXT_HEIGHT);
+  GrowAroundText();
   followBoss = true;
   StopRoutine("StopFollowingSoon");
   StartRoutine("StopFollowingSoon", StopFollowingSoon());
+}
+
+// Upwards: its foot stays over the head.
+void BubbleScript::GrowAroundText() {
+  constexpr Vec2 margin(0.55f, 0.5f), smallest(1.3f, 0.8f);
+  const Vec2 size = glm::max(Vec2(bubbleText->EstimateBounds().Size()) + margin, smallest);
+  const Vec3 middle(0, size.y / 2, 0);
+  sprite->dimensions = size * SpriteCollection::PIXELS_PER_UNIT;
+  bubbleText->object->SetLocalPosition(middle - Vec3(0, 0, 0.01f));
+  collider->size = Vec3(size, 0.1f);
+  collider->center = middle;
 }
 
 Routine BubbleScript::StopFollowingSoon() {
@@ -63,7 +76,7 @@ Routine BubbleScript::FadeIn(float duration) {
     co_await NextFrame();
   }
   SetAlpha(1);
-  if (collider) collider->SetEnabled(true);
+  collider->SetEnabled(true);
   isFadeingIn = false;
 }
 
@@ -75,7 +88,7 @@ Routine BubbleScript::FadeOut(float duration) {
     co_await NextFrame();
   }
   SetAlpha(0);
-  if (collider) collider->SetEnabled(false);
+  collider->SetEnabled(false);
   isFadeingOut = false;
   isShowing = false;
   autoHideTimer = VNConst::BOSS_DEFAULT_EXPRESSION_DUR;
@@ -83,7 +96,7 @@ Routine BubbleScript::FadeOut(float duration) {
 
 void BubbleScript::SetAlpha(float alpha) {
   bubbleText->color.a = alpha;
-  sprite->color.a = alpha;
+  for (const auto& picture : object->GetAllBelow<Sprite>()) picture->color.a = alpha;
 }
 
 void BubbleScript::OnFrame() {

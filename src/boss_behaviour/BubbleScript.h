@@ -29,12 +29,13 @@ class BubbleScript : public Component {
   Routine FadeOut(float duration);
   Routine StopFollowingSoon();
   void SetAlpha(float alpha);
+  void GrowAroundText();
   void FollowHead();
 
   bool followBoss = false;
   bool isFadeingIn = false, isFadeingOut = false;
   bool touched = false;
   float autoHideTimer = 0;  // runs while it is shown and nothing else happens
-  Ref<Sprite> sprite;
-  Ref<Collider> collider;
+  Ref<SlicedSprite> sprite;
+  Ref<BoxCollider> collider;
 };
