@@ -6,6 +6,7 @@
 #include "server/AccountModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/BossesPanel.h"
+#include "ui/HUD.h"
 
 REGISTER_COMPONENT(BossController);
 
@@ -17,8 +18,14 @@ const std::string& LocalPlayer() {
   return AccountModel::instance()->loginName;
 }
 
+// None while there is no display.
+Ref<BossesPanel> BossTab() {
+  const auto hud = HUD::instance();
+  return hud && hud->bossPanel ? hud->bossPanel->GetBelow<BossesPanel>(true) : nullptr;
+}
+
 void ForgetChosenCustomBoss() {
-  if (auto panel = BossesPanel::instance()) panel->ResetCustomBoss();
+  if (auto panel = BossTab()) panel->ResetCustomBoss();
 }
 
 const char* TemplateOf(BossSpecialType bossType) {
@@ -264,5 +271,5 @@ void BossController::AddNewCustomBoss() {
 void BossController::AddNewCustomBoss(std::shared_ptr<BossInfo> iInfo) {
   if (BossModel::instance()->GetCustomBossCount() >= MAX_CUSTOM_BOSSES) return;
   BossModel::instance()->AddCustomBoss(iInfo);
-  if (auto panel = BossesPanel::instance()) panel->AddCustomBossItem();
+  if (auto panel = BossTab()) panel->AddCustomBossItem();
 }

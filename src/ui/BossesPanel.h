@@ -1,11 +1,17 @@
-// The boss tab of the main menu: the player's own bosses and the wardrobe that dresses them.
+// The boss tab of the main menu: what the boss wears, and the player's own bosses.
 #pragma once
-#include "core/Singleton.h"
+#include "platform/objects/Component.h"
 
-class BossesPanel : public Singleton<BossesPanel> {
+class BossesPanel : public Component {
  public:
-  int currentCustomBossIndex = -1;  // the chosen one; -1 for none
+  virtual void BossTabOpen() = 0;
+  virtual void BossTabClose() = 0;
+  virtual void ResetCustomBoss() = 0;    // none of the player's own bosses is chosen any more
+  virtual void AddCustomBossItem() = 0;  // shows the newest of them
+};
 
-  void ResetCustomBoss();    // none is chosen any more
-  void AddCustomBossItem();  // shows the newest one
+// The part of it that shows the look being changed.
+class CustomizationPanel : public Component {
+ public:
+  virtual void UpdateCurrentID() = 0;
 };

@@ -1,3 +1,0 @@
-#include "ui/BossesPanel.h"
-
-REGISTER_COMPONENT(BossesPanel);
