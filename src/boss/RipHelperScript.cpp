@@ -40,10 +40,10 @@ void RipHelperScript::UpdateRipTexture() {
   look.Set("_RipTex", GetRipTexture(clothType));
   if (ripTexSize != Vec4(0)) look.Set("_RipSize", ripTexSize);
   look.Set("_DetailTex", GetDetailTexture(clothType));
-  const Vec4 corners = clothes->Corners();
+  const Vec4 corners = clothes->TextureCorners();
   look.Set("_StartUV", Vec4(corners.x, corners.y, 0, 0));
   look.Set("_EndUV", Vec4(corners.z, corners.w, 0, 0));
-  look.Set("_AtlasSize", Vec4(clothes->AtlasSize(), 0, 0));
+  look.Set("_AtlasSize", Vec4(Sprite::TextureSize(), 0, 0));
 }
 
 void RipHelperScript::SetDamage(float damage) {
