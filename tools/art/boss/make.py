@@ -1,7 +1,7 @@
 """Writes everything that is drawn for the boss."""
 import pathlib
 
-from boss import clothes, expressions, face, frames, glasses, hair, hats, icons, skin, wardrobe  # noqa: F401
+from boss import clothes, expressions, face, frames, glasses, hair, hats, icons, skin, town, wardrobe  # noqa: F401
 
 RESOURCES = pathlib.Path(__file__).resolve().parents[3] / "resources"
 
@@ -17,8 +17,8 @@ def everything():
     wardrobe.write()
     write_icons()
     (RESOURCES / "Documents/BossCustomizationLayout.json").write_text(frames.layout())
-    movie = expressions.boss()
     folder = RESOURCES / "LWFSprites/Boss"
     folder.mkdir(parents=True, exist_ok=True)
-    (folder / "Boss.movie.json").write_text(movie.text())
-    (folder / "AnimationFlags.txt").write_text(movie.flags())
+    for movie, name, flags in ((expressions.boss(), "Boss", "AnimationFlags"), (town.town(), "Town", "TownAnimationFlags")):
+        (folder / (name + ".movie.json")).write_text(movie.text())
+        (folder / (flags + ".txt")).write_text(movie.flags())
