@@ -1,12 +1,15 @@
-#include "boss/BossCustomizationModel.h"
-
 #include "boss/BossCustomizationController.h"
+#include "boss/BossCustomizationModel.h"
 #include "boss/BossScene.h"
 
 class WardrobeTest : public BossScene {
  protected:
   static Json Row(const char* category, const char* name, int unlocked) {
-    return {{"CategoryID", category}, {"Name", name}, {"UnlockType", "Coin"}, {"UnlockCost", 50}, {"Unlocked", unlocked}};
+    return {{"CategoryID", category},
+            {"Name", name},
+            {"UnlockType", "Coin"},
+            {"UnlockCost", 50},
+            {"Unlocked", unlocked}};
   }
   Json Owned() { return ToJson(wardrobe->GetSaveDict())["allSavedCustomizations"]; }
 
@@ -27,9 +30,11 @@ TEST_F(WardrobeTest, HoldsEveryItem) {
 }
 
 TEST_F(WardrobeTest, KeepsWhatThePlayerOwns) {
-  StoreTable("BossCustomizationInfo", {Row("Hat", "CrownDoz", 0), Row("Hat", "DozTuxedo", 0), Row("Hat", "CrownDoz", 1),
-                                       Row("Hat", "Teapot", 1), Row("NewBoss", "DozOffice", 1), Row("Shoe", "DozOffice", 1)});
-  const Json saved{{"Hat", {ToInt(HatID::DozTuxedo), ToInt(HatID::KatieAngel)}}, {"Nose", {ToInt(NoseID::HarryElf)}}};
+  StoreTable("BossCustomizationInfo",
+             {Row("Hat", "CrownDoz", 0), Row("Hat", "DozTuxedo", 0), Row("Hat", "CrownDoz", 1),
+              Row("Hat", "Teapot", 1), Row("NewBoss", "DozOffice", 1), Row("Shoe", "DozOffice", 1)});
+  const Json saved{{"Hat", {ToInt(HatID::DozTuxedo), ToInt(HatID::KatieAngel)}},
+                   {"Nose", {ToInt(NoseID::HarryElf)}}};
   wardrobe->LoadSaveDict(Saved({{"allSavedCustomizations", saved}}));
   EXPECT_EQ(Owned(), saved) << "the table has not been read yet";
   World::RunFrame();
@@ -39,10 +44,13 @@ TEST_F(WardrobeTest, KeepsWhatThePlayerOwns) {
   EXPECT_TRUE(hats[1]->isUnlocked) << "the save knows better than the row";
   EXPECT_EQ(wardrobe->GetTotalUnlockedCustomization(), 2);
 
-  scene.Add<BossCustomizationController>()->UnlockCustomization(BossCustomizationCategory::Hat, ToInt(HatID::CrownDoz));
+  scene.Add<BossCustomizationController>()->UnlockCustomization(BossCustomizationCategory::Hat,
+                                                                ToInt(HatID::CrownDoz));
   const Json owned = Owned();
   EXPECT_EQ(owned["Hat"], Json({ToInt(HatID::KatieAngel), ToInt(HatID::CrownDoz), ToInt(HatID::DozTuxedo)}));
   EXPECT_EQ(owned["Nose"], saved["Nose"]) << "items without a row stay";
   EXPECT_EQ(owned["Shoe"].size(), 1u);
-  EXPECT_EQ(std::ranges::count(Log::Entries(), "Customization Enum Teapot does not exist   theCategory:Hat", &LogEntry::text), 1);
+  EXPECT_EQ(std::ranges::count(Log::Entries(), "Customization Enum Teapot does not exist   theCategory:Hat",
+                               &LogEntry::text),
+            1);
 }

@@ -1,5 +1,4 @@
 #include "boss/BossInfo.h"
-
 #include "boss/BossScene.h"
 
 class BossInfoTest : public BossScene {};
@@ -25,8 +24,9 @@ TEST_F(BossInfoTest, TravelsToOtherPlayers) {
 }
 
 TEST_F(BossInfoTest, DropsALookItDoesNotKnow) {
-  for (const Json& bad : {Json{{"HatID", "Teapot"}}, Json{{"HatID", "7"}}, Json{{"HatID", 7}}, Json{{"SkinID", nullptr}},
-                          Json{{"BossName", 5}}, Json{{"HatID", "Teapot"}, {"SkinID", "Striped"}}}) {
+  for (const Json& bad :
+       {Json{{"HatID", "Teapot"}}, Json{{"HatID", "7"}}, Json{{"HatID", 7}}, Json{{"SkinID", nullptr}},
+        Json{{"BossName", 5}}, Json{{"HatID", "Teapot"}, {"SkinID", "Striped"}}}) {
     Log::ClearEntries();
     EXPECT_FALSE(BossInfo::FromDict(bad)) << bad;
     EXPECT_EQ(Log::Entries().size(), 1u) << bad;
@@ -54,7 +54,9 @@ TEST_F(BossInfoTest, IsSavedWhole) {
 }
 
 TEST_F(BossInfoTest, IsUnlockedByItsRule) {
-  weapons->LoadSaveDict(Saved({{"allWeaponLevels", {{"Pencil", "Upgraded"}, {"Egg", "Unlocked"}, {"Uzi", "Unlocked"}, {"Nuke", "Locked"}}}}));
+  weapons->LoadSaveDict(
+      Saved({{"allWeaponLevels",
+              {{"Pencil", "Upgraded"}, {"Egg", "Unlocked"}, {"Uzi", "Unlocked"}, {"Nuke", "Locked"}}}}));
   player->level = 12;
   player->bossTrophies = 4;
   using enum BossUnlockRequirement;

@@ -1,5 +1,4 @@
 #include "boss/BossLWFSprite.h"
-
 #include "boss/BossScene.h"
 #include "boss/BossSheets.h"
 #include "boss/LWFDoll.h"
@@ -16,14 +15,20 @@ class BossLWFSpriteTest : public BossScene {
   void TearDown() override { ServerVarsModel::ABTestingFlag = true; }
 
   static Ref<BossLWFSprite> Sprite(const std::string& folder = "LWFSprites/Boss/") {
-    static const char* const TEMPLATE = R"({"components": {"BossLWFSprite": {"animationBytesPath": "LWFSprites/Boss/Boss",
+    static const char* const TEMPLATE =
+        R"({"components": {"BossLWFSprite": {"animationBytesPath": "LWFSprites/Boss/Boss",
         "animationFlagsPath": "LWFSprites/Boss/AnimationFlags", "animationTextureFolder": ")";
-    return World::Copy(Templates::Read("Tests/Boss", TEMPLATE + folder + "\\"}}}"))->Get<BossLWFSprite>();
+    return World::Copy(Templates::Read("Tests/Boss", TEMPLATE + folder + "\\"
   }
-  static std::shared_ptr<Texture> SheetOf(Ref<BossLWFSprite> sprite) {
-    return sprite->Renderer()->OwnMaterial()->MainTexture();
-  }
-};
+}
+}
+"))->Get<BossLWFSprite>();
+}
+static std::shared_ptr<Texture> SheetOf(Ref<BossLWFSprite> sprite) {
+  return sprite->Renderer()->OwnMaterial()->MainTexture();
+}
+}
+;
 
 TEST_F(BossLWFSpriteTest, HasAllAnimations) {
   const auto sprite = Sprite();
@@ -41,7 +46,8 @@ TEST_F(BossLWFSpriteTest, HasAllAnimations) {
 TEST_F(BossLWFSpriteTest, ReturnsToItsNormalFace) {
   const auto sprite = Sprite();
   std::vector<BossAnimations> started;
-  sprite->animationStartDelegate.Subscribe(sprite, [&](BossAnimations animation) { started.push_back(animation); });
+  sprite->animationStartDelegate.Subscribe(sprite,
+                                           [&](BossAnimations animation) { started.push_back(animation); });
   sprite->SetBossExpression(BossExpression::Dizzy);
   World::RunFor(4);
   sprite->PlayAnimation(BossAnimations::Stand, LWFAnimationClipType::PlayOnce, 0);
@@ -64,9 +70,10 @@ TEST_F(BossLWFSpriteTest, WearsALookInItsFolder) {
 
 TEST_F(BossLWFSpriteTest, DollsStandStill) {
   const auto doll = World::Create("Doll")->Add<LWFMenuBoss>();
-  const std::vector pieces{&doll->headSkin,     &doll->bodySkin,       &doll->leftArmSkin,    &doll->leftLegSkin,
-                           &doll->rightArmSkin, &doll->rightLegSkin,   &doll->bodyClothes,    &doll->leftArmClothes,
-                           &doll->leftLegClothes, &doll->rightArmClothes, &doll->rightLegClothes};
+  const std::vector pieces{&doll->headSkin,        &doll->bodySkin,       &doll->leftArmSkin,
+                           &doll->leftLegSkin,     &doll->rightArmSkin,   &doll->rightLegSkin,
+                           &doll->bodyClothes,     &doll->leftArmClothes, &doll->leftLegClothes,
+                           &doll->rightArmClothes, &doll->rightLegClothes};
   for (auto* piece : pieces) *piece = Sprite();
   doll->InitBossLWF(3);
   World::RunFor(0.1f);

@@ -1,5 +1,4 @@
 #include "boss/BossModel.h"
-
 #include "boss/BossScene.h"
 #include "core/LocalizationModel.h"
 
@@ -16,7 +15,8 @@ TEST_F(BossModelTest, KnowsEverySetBoss) {
   World::RunFrame();
   EXPECT_EQ(Errors(), 0);
   for (BossID boss : ValuesIn<BossID>()) {
-    EXPECT_EQ(bosses->GetBossInfo(boss) != nullptr, boss != BossID::None && boss != BossID::Custom) << ToName(boss);
+    EXPECT_EQ(bosses->GetBossInfo(boss) != nullptr, boss != BossID::None && boss != BossID::Custom)
+        << ToName(boss);
   }
   EXPECT_EQ(bosses->GetBossState(BossID::DozOffice), BossState::Defeated);
   EXPECT_EQ(bosses->GetBossState(BossID::Custom), BossState::Unlocked) << "those without a row are free";
@@ -32,15 +32,18 @@ TEST_F(BossModelTest, DropsBadRowsOnly) {
   Start();
   EXPECT_FALSE(bosses->GetBossInfo(FromName<BossID>(dropped)));
   EXPECT_TRUE(bosses->GetBossInfo(FromName<BossID>(rows[3]["BossID"].get<std::string>())));
-  const auto has = [](const std::string& text) { return std::ranges::count(Log::Entries(), text, &LogEntry::text) == 1; };
+  const auto has = [](const std::string& text) {
+    return std::ranges::count(Log::Entries(), text, &LogEntry::text) == 1;
+  };
   EXPECT_TRUE(has("HatID parsing failed at " + dropped));
   EXPECT_TRUE(has("BossID parsing failed at Nobody"));
 }
 
-// The third boss of the first stage comes with two trophies. What was earned and beaten must count whichever model
-// wakes up or loads first.
+// The third boss of the first stage comes with two trophies. What was earned and beaten must count whichever
+// model wakes up or loads first.
 TEST_F(BossModelTest, KeepsDefeatsWhateverLoadsFirst) {
-  const SaveDict saved = Saved({{"defeatedBosses", {"DozOffice", "HeatherGossip", "GitaShaman"}}, {"bossKills", 7}});
+  const SaveDict saved =
+      Saved({{"defeatedBosses", {"DozOffice", "HeatherGossip", "GitaShaman"}}, {"bossKills", 7}});
   for (const bool tablesFirst : {true, false}) {
     if (bosses) World::Destroy(bosses->object);
     World::RunFrame();
@@ -74,7 +77,8 @@ TEST_F(BossModelTest, CountsEveryKnockOut) {
   World::RunFrame();
   player->bossTrophies = 2;
   bosses->GetBossInfo(BossID::HeatherGossip)->SetUpBossState();
-  for (BossID boss : {BossID::HeatherGossip, BossID::Custom, BossID::DozMother}) game->BossKilledDelegate(boss);
+  for (BossID boss : {BossID::HeatherGossip, BossID::Custom, BossID::DozMother})
+    game->BossKilledDelegate(boss);
   EXPECT_EQ(bosses->bossKills, 3);
   EXPECT_EQ(bosses->GetBossState(BossID::HeatherGossip), BossState::Defeated);
   EXPECT_EQ(bosses->GetBossState(BossID::DozMother), BossState::Locked);

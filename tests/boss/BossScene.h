@@ -30,7 +30,8 @@ class BossScene : public testing::Test {
   static SaveDict Saved(const Json& values) { return values.get<SaveDict>(); }
   static Json ToJson(const SaveDict& saveDict) { return Json(saveDict); }
   static int Errors() {
-    return static_cast<int>(std::ranges::count(Log::Entries(), LogKind::Error, &LogEntry::kind)) + Log::ExceptionCount();
+    return static_cast<int>(std::ranges::count(Log::Entries(), LogKind::Error, &LogEntry::kind)) +
+           Log::ExceptionCount();
   }
 
   PlayScene scene;

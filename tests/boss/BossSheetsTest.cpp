@@ -1,6 +1,5 @@
-#include "boss/BossSheets.h"
-
 #include "boss/BossScene.h"
+#include "boss/BossSheets.h"
 #include "core/ABTestingModel.h"
 #include "core/ServerVarsModel.h"
 
@@ -15,10 +14,13 @@ class BossSheetsTest : public BossScene {
   }
   void TearDown() override { ServerVarsModel::ABTestingFlag = true; }
 
-  static std::shared_ptr<BossInfo> Doz() { return std::make_shared<BossInfo>(BossLook::Plain(BossID::DozOffice)); }
+  static std::shared_ptr<BossInfo> Doz() {
+    return std::make_shared<BossInfo>(BossLook::Plain(BossID::DozOffice));
+  }
 
   // The colour in a frame's place, from its lower left corner to its upper right one.
-  ColorBytes At(const Texture& sheet, BossCustomizationCategory category, const std::string& frame, Vec2 place = Vec2(0.5f)) {
+  ColorBytes At(const Texture& sheet, BossCustomizationCategory category, const std::string& frame,
+                Vec2 place = Vec2(0.5f)) {
     for (const auto& [key, layout] : wardrobe->GetLayoutsFor(category)) {
       if (layout.name != frame) continue;
       const Vec2 at = (layout.point + layout.size * place) * (sheet.Width() / 1024.0f);
@@ -27,7 +29,9 @@ class BossSheetsTest : public BossScene {
     throw std::invalid_argument(frame);
   }
   std::vector<std::string> Kept() { return Files::NamesIn(Files::DataFolder() + "TextureCache/3"); }
-  static std::string KeptFile(const std::string& name) { return Files::DataFolder() + "TextureCache/3/" + name; }
+  static std::string KeptFile(const std::string& name) {
+    return Files::DataFolder() + "TextureCache/3/" + name;
+  }
 
   Ref<BossModel> bosses;
   Ref<BossCustomizationModel> wardrobe;
@@ -47,7 +51,8 @@ TEST_F(BossSheetsTest, HasEveryPictureOfEveryBoss) {
 }
 
 TEST_F(BossSheetsTest, ComeInThreeSizes) {
-  for (const auto& [size, side] : {std::pair(BossSizeLWF::Normal, 1024), {BossSizeLWF::Small, 512}, {BossSizeLWF::Tiny, 256}}) {
+  for (const auto& [size, side] :
+       {std::pair(BossSizeLWF::Normal, 1024), {BossSizeLWF::Small, 512}, {BossSizeLWF::Tiny, 256}}) {
     const auto sheet = BossSheets::CreateSheet(Doz(), size);
     EXPECT_EQ(sheet->Width(), side);
     EXPECT_EQ(At(*sheet, Skin, "Skin_Head", {0.5f, 0.75f}), (ColorBytes{0xfd, 0xd1, 0xc1, 255}));
@@ -84,7 +89,8 @@ TEST_F(BossSheetsTest, ShowTestedLooksToTheirGroups) {
   auto robot = Doz();
   ServerVarsModel::ABTestingFlag = false;
   EXPECT_NE(At(*tested, Clothes, "Clothes_ShirtFront01", {0.2f, 0.4f}),
-            At(*BossSheets::CreateSheet(robot, BossSizeLWF::Normal), Clothes, "Clothes_ShirtFront01", {0.2f, 0.4f}));
+            At(*BossSheets::CreateSheet(robot, BossSizeLWF::Normal), Clothes, "Clothes_ShirtFront01",
+               {0.2f, 0.4f}));
   EXPECT_EQ(Errors(), 0);
 }
 
@@ -101,9 +107,11 @@ TEST_F(BossSheetsTest, AreKeptAsFiles) {
   EXPECT_EQ(shown->Width(), 512);
   EXPECT_EQ(shown->Pixel(9, 9), green.ToBytes());
   BossSheets::SaveLWFSheet(BossID::DozOffice, false, BossSizeLWF::Small);
-  EXPECT_EQ(BossSheets::LoadLWFSheet(BossID::DozOffice, BossSizeLWF::Small, nullptr)->Pixel(9, 9), green.ToBytes());
+  EXPECT_EQ(BossSheets::LoadLWFSheet(BossID::DozOffice, BossSizeLWF::Small, nullptr)->Pixel(9, 9),
+            green.ToBytes());
   BossSheets::SaveLWFSheet(BossID::DozOffice, true, BossSizeLWF::Small);
-  EXPECT_EQ(BossSheets::LoadLWFSheet(BossID::DozOffice, BossSizeLWF::Small, nullptr)->Pixels(), made->Pixels());
+  EXPECT_EQ(BossSheets::LoadLWFSheet(BossID::DozOffice, BossSizeLWF::Small, nullptr)->Pixels(),
+            made->Pixels());
 }
 
 TEST_F(BossSheetsTest, AreMadeAnewWhenTheirFileIsDamaged) {
@@ -136,7 +144,8 @@ TEST_F(BossSheetsTest, AreRepaintedOnTheScreen) {
   renderer->OwnMaterial()->SetMainTexture(sheet);
   BossSheets::SwitchCustomization(renderer, Hat, ToInt(HatID::CarloChef));
   BossSheets::SwitchCustomization(renderer, Skin, ToInt(SkinID::Robot));
-  BossSheets::SwitchNoseCustomization(renderer, ToInt(NoseID::HarryElf), ToInt(FaceBlemishID::Scar), SkinID::Robot);
+  BossSheets::SwitchNoseCustomization(renderer, ToInt(NoseID::HarryElf), ToInt(FaceBlemishID::Scar),
+                                      SkinID::Robot);
   EXPECT_EQ(At(*sheet, Hat, "Hat_Head", {0.5f, 0.8f}).a, 255);
   EXPECT_NE(sheet->Pixels(), before);
   BossSheets::SwitchAllCustomization(renderer, *Doz());
