@@ -5,7 +5,8 @@
 
 REGISTER_COMPONENT(BossCustomizationController);
 
-void BossCustomizationController::UnlockCustomization(BossCustomizationCategory iCategory, int iCustomization) {
+void BossCustomizationController::UnlockCustomization(BossCustomizationCategory iCategory,
+                                                      int iCustomization) {
   BossCustomizationModel::instance()->GetCustomizationInfo(iCategory, iCustomization)->SetToUnlocked();
   GameController::instance()->UnlockedCustomizationDelegate(iCategory, iCustomization);
 }

@@ -21,6 +21,12 @@ const EnumNames* ItemNames(BossCustomizationCategory category) {
   return names;
 }
 
+// Defined names only.
+std::optional<int> GetCustomizationEnum(BossCustomizationCategory category, const std::string& name) {
+  const EnumNames* names = ItemNames(category);
+  return names ? names->ValueOf(name) : std::nullopt;
+}
+
 BossCustomizationCategory CategoryOfFrame(const std::string& name) {
   const std::string prefix = name.substr(0, name.find('_'));
   if (prefix == "FaceBlemishes") return BossCustomizationCategory::Nose;
@@ -72,7 +78,8 @@ FaceBlemishID BossCustomizationModel::GetFaceBlemish(int iNoseID) const {
   return GetCustomizationInfo(BossCustomizationCategory::Nose, iNoseID)->faceBlemishID;
 }
 
-std::string BossCustomizationModel::GetCustomizationName(BossCustomizationCategory iCategory, int iCustomization) {
+std::string BossCustomizationModel::GetCustomizationName(BossCustomizationCategory iCategory,
+                                                         int iCustomization) {
   const EnumNames* names = ItemNames(iCategory);
   return names ? names->NameOf(iCustomization) : "";
 }
@@ -111,8 +118,7 @@ void BossCustomizationModel::LoadCustomizationInfo() {
       Log::Error("Customization Name parsing failed at {}", cell("Name"));
       continue;
     }
-    const EnumNames* names = ItemNames(info.categoryID);
-    const auto id = names ? names->ValueOf(name) : std::nullopt;
+    const auto id = GetCustomizationEnum(info.categoryID, name);
     if (!id) {
       Log::Error("Customization Enum {} does not exist   theCategory:{}", name, ToName(info.categoryID));
       continue;
@@ -131,9 +137,12 @@ void BossCustomizationModel::LoadCustomizationInfo() {
       continue;
     }
     info.isUnlocked = unlocked == 1 || IsSavedAsOwned(info.categoryID, *id);
-    if (info.categoryID == BossCustomizationCategory::Nose) row.TryGetCell("FaceBlemishID", info.faceBlemishID, false);
+    if (info.categoryID == BossCustomizationCategory::Nose)
+      row.TryGetCell("FaceBlemishID", info.faceBlemishID, false);
     // The first row of an item counts.
-    if (allCustomizationInfo[info.categoryID].try_emplace(*id, std::make_shared<BossCustomizationInfo>(info)).second) {
+    if (allCustomizationInfo[info.categoryID]
+            .try_emplace(*id, std::make_shared<BossCustomizationInfo>(info))
+            .second) {
       customizationMenuOrder[info.categoryID].push_back(*id);
     }
   }
@@ -177,6 +186,6 @@ SaveDict BossCustomizationModel::GetSaveDict() {
 }
 
 void BossCustomizationModel::LoadSaveDict(const SaveDict& iSaveDict) {
-  allSavedCustomizations =
-      iSaveDict.GetValueOrEmpty<std::map<BossCustomizationCategory, std::vector<int>>>("allSavedCustomizations");
+  allSavedCustomizations = iSaveDict.GetValueOrEmpty<std::map<BossCustomizationCategory, std::vector<int>>>(
+      "allSavedCustomizations");
 }

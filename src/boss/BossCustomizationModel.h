@@ -1,5 +1,5 @@
-// The wardrobe: every item that bosses can wear, what it costs and whether the player owns it, and where the pictures of
-// each category lie on a boss's look sheet.
+// The wardrobe: every item that bosses can wear, what it costs and whether the player owns it, and where the
+// pictures of each category lie on a boss's look sheet.
 #pragma once
 #include "boss/BossEnums.h"
 #include "core/SaveDict.h"

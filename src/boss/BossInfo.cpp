@@ -82,8 +82,9 @@ std::shared_ptr<BossInfo> BossInfo::FromDict(const Json& dict) {
   VisitLook(*info, [&](const char* name, auto& item) {
     if (!dict.contains(name)) return;
     const Json& value = dict[name];
-    const auto known = value.is_string() ? TryFromName<std::decay_t<decltype(item)>>(value.get_ref<const std::string&>())
-                                         : std::nullopt;
+    const auto known = value.is_string()
+                           ? TryFromName<std::decay_t<decltype(item)>>(value.get_ref<const std::string&>())
+                           : std::nullopt;
     if (known) {
       item = *known;
     } else if (fault.empty()) {
@@ -103,20 +104,24 @@ std::shared_ptr<BossInfo> BossInfo::FromDict(const Json& dict) {
 
 bool BossInfo::IsRuleMet() const {
   switch (unlockRequirement) {
-    case BossUnlockRequirement::None: return true;
+    case BossUnlockRequirement::None:
+      return true;
     case BossUnlockRequirement::Weapon: {
       WeaponID weapon;
       VNTool::TryConvert(Json(unlockID), weapon);
       return WeaponModel::instance()->GetWeaponLevel(weapon) != WeaponLevel::Locked;
     }
-    case BossUnlockRequirement::WeaponCount: return WeaponModel::instance()->numUnlockedWeapon >= unlockCount;
+    case BossUnlockRequirement::WeaponCount:
+      return WeaponModel::instance()->numUnlockedWeapon >= unlockCount;
     case BossUnlockRequirement::WeaponCategoryCount: {
       WeaponCategory category;
       VNTool::TryConvert(Json(unlockID), category);
       return WeaponModel::instance()->GetWeaponCategoryCount(category) >= unlockCount;
     }
-    case BossUnlockRequirement::Level: return PlayerModel::instance()->level >= unlockCount;
-    case BossUnlockRequirement::BossTrophy: return PlayerModel::instance()->bossTrophies >= unlockCount;
+    case BossUnlockRequirement::Level:
+      return PlayerModel::instance()->level >= unlockCount;
+    case BossUnlockRequirement::BossTrophy:
+      return PlayerModel::instance()->bossTrophies >= unlockCount;
   }
   return false;
 }
@@ -134,7 +139,8 @@ void BossInfo::SetBossStateDefeated() {
 }
 
 void BossInfo::SetCustomization(BossCustomizationCategory iCategory, int iCustomization) {
-  VisitItem(*this, iCategory, [&](auto& item) { item = static_cast<std::decay_t<decltype(item)>>(iCustomization); });
+  VisitItem(*this, iCategory,
+            [&](auto& item) { item = static_cast<std::decay_t<decltype(item)>>(iCustomization); });
   if (iCategory == BossCustomizationCategory::Nose) {
     faceBlemishID = BossCustomizationModel::instance()->GetFaceBlemish(iCustomization);
   }

@@ -1,5 +1,5 @@
-// How one boss looks, sounds and is called. The set bosses also carry here what unlocks them and what they pay.
-// Holders share the record: a change made through one of them shows in all.
+// How one boss looks, sounds and is called. The set bosses also carry here what unlocks them and what they
+// pay. Holders share the record: a change made through one of them shows in all.
 #pragma once
 #include "boss/BossEnums.h"
 #include "platform/files/Json.h"
@@ -61,7 +61,9 @@ class BossInfo : public BossLook {
   void SetVoice(int iVoice);                                        // others than 1 and 2 are ignored
   void SetVoice(BossVoiceID iVoice) { bossVoiceID = iVoice; }
   void SetName(const std::string& iName) { bossName = iName; }
-  bool CompareTo(const std::shared_ptr<BossInfo>& iBossInfo) const { return iBossInfo && *iBossInfo == Look(); }
+  bool CompareTo(const std::shared_ptr<BossInfo>& iBossInfo) const {
+    return iBossInfo && *iBossInfo == Look();
+  }
 
  private:
   bool IsRuleMet() const;
@@ -74,16 +76,37 @@ void from_json(const Json& json, BossInfo& info);
 template <class Look, class Visit>
 bool BossLook::VisitItem(Look& look, BossCustomizationCategory category, Visit visit) {
   switch (category) {
-    case BossCustomizationCategory::Skin: visit(look.skinID); return true;
-    case BossCustomizationCategory::Hat: visit(look.hatID); return true;
-    case BossCustomizationCategory::Hair: visit(look.hairID); return true;
-    case BossCustomizationCategory::Beard: visit(look.beardID); return true;
-    case BossCustomizationCategory::Eye: visit(look.eyeID); return true;
-    case BossCustomizationCategory::Glasses: visit(look.glassesID); return true;
-    case BossCustomizationCategory::Nose: visit(look.noseID); return true;
-    case BossCustomizationCategory::Shoe: visit(look.shoeID); return true;
-    case BossCustomizationCategory::Mouth: visit(look.mouthID); return true;
-    case BossCustomizationCategory::Clothes: visit(look.clothingID); return true;
-    default: return false;
+    case BossCustomizationCategory::Skin:
+      visit(look.skinID);
+      return true;
+    case BossCustomizationCategory::Hat:
+      visit(look.hatID);
+      return true;
+    case BossCustomizationCategory::Hair:
+      visit(look.hairID);
+      return true;
+    case BossCustomizationCategory::Beard:
+      visit(look.beardID);
+      return true;
+    case BossCustomizationCategory::Eye:
+      visit(look.eyeID);
+      return true;
+    case BossCustomizationCategory::Glasses:
+      visit(look.glassesID);
+      return true;
+    case BossCustomizationCategory::Nose:
+      visit(look.noseID);
+      return true;
+    case BossCustomizationCategory::Shoe:
+      visit(look.shoeID);
+      return true;
+    case BossCustomizationCategory::Mouth:
+      visit(look.mouthID);
+      return true;
+    case BossCustomizationCategory::Clothes:
+      visit(look.clothingID);
+      return true;
+    default:
+      return false;
   }
 }

@@ -12,9 +12,13 @@ void BossLWFSprite::SetBossExpression(BossExpression bossExpression) {
   QueueAnimation(name + "Loop", LWFAnimationClipType::Loop, 0);
 }
 
-void BossLWFSprite::SetSetBossSheet(BossID iBoss) { StartRoutine("SetSetBossSheetSoon", SetSetBossSheetSoon(iBoss)); }
+void BossLWFSprite::SetSetBossSheet(BossID iBoss) {
+  StartRoutine("SetSetBossSheetSoon", SetSetBossSheetSoon(iBoss));
+}
 
-void BossLWFSprite::SetCustomBossSheet(int iMap) { StartRoutine("SetCustomBossSheetSoon", SetCustomBossSheetSoon(iMap)); }
+void BossLWFSprite::SetCustomBossSheet(int iMap) {
+  StartRoutine("SetCustomBossSheetSoon", SetCustomBossSheetSoon(iMap));
+}
 
 void BossLWFSprite::SetBossSheet(std::shared_ptr<BossInfo> iBossInfo) {
   StartRoutine("SetBossSheetSoon", SetBossSheetSoon(std::move(iBossInfo)));
@@ -48,7 +52,9 @@ Routine BossLWFSprite::WhenLoaded(std::function<void(const Sheet&)> action, std:
   if (GameModel::isTestMode) Log::Error("{}", whoIsMissing);
 }
 
-void BossLWFSprite::SetSetSheet(const Sheet& sheet, BossID iBoss) { BossSheets::LoadLWFSheet(iBoss, size, sheet); }
+void BossLWFSprite::SetSetSheet(const Sheet& sheet, BossID iBoss) {
+  BossSheets::LoadLWFSheet(iBoss, size, sheet);
+}
 
 void BossLWFSprite::SetCustomSheet(const Sheet& sheet, int iMap) {
   BossSheets::LoadCustomLWFSheet(iMap, size, sheet);

@@ -1,5 +1,6 @@
-// A boss as a vector animation: his face with its expressions, his whole figure, or one piece of his body. What he wears
-// is painted into the sheet that his movie draws from; all movies of one texture folder share it.
+// A boss as a vector animation: his face with its expressions, his whole figure, or one piece of his body.
+// What he wears is painted into the sheet that his movie draws from; all movies of one texture folder share
+// it.
 #pragma once
 #include "boss/BossInfo.h"
 #include "core/TypedLWFSprite.h"

@@ -4,18 +4,22 @@
 #include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
 
-REGISTER_COMPONENT_FIRST(BossModel, -1);  // the game controller asks on its first frame whom the player has beaten
+REGISTER_COMPONENT_FIRST(BossModel,
+                         -1);  // the game controller asks on its first frame whom the player has beaten
 REGISTER_SAVABLE(BossModel);
 
 void BossModel::OnCreate() {
   Singleton::OnCreate();
-  GameController::instance()->BossKilledDelegate.Subscribe(this, [this](BossID bossID) { RecordBossDefeat(bossID); });
+  GameController::instance()->BossKilledDelegate.Subscribe(
+      this, [this](BossID bossID) { RecordBossDefeat(bossID); });
   LoadAllBossText();
   LoadBossInfo();
 }
 
 // By now every model has its saved data, which the rules of the bosses ask for.
-void BossModel::OnFirstFrame() { ApplyProgress(); }
+void BossModel::OnFirstFrame() {
+  ApplyProgress();
+}
 
 void BossModel::ApplyProgress() {
   for (const auto& [bossID, info] : allBossInfo) {
@@ -53,10 +57,10 @@ void BossModel::LoadBossInfo() {
       continue;
     }
     const bool isWhole =
-        read("ClothingID", info->clothingID) && read("ShoeID", info->shoeID) && read("BeardID", info->beardID) &&
-        read("EyeID", info->eyeID) && read("HairID", info->hairID) && read("NoseID", info->noseID) &&
-        read("FaceBlemishID", info->faceBlemishID, "faceBlemishID") && read("HatID", info->hatID) &&
-        read("GlassesID", info->glassesID) && read("MouthID", info->mouthID) &&
+        read("ClothingID", info->clothingID) && read("ShoeID", info->shoeID) &&
+        read("BeardID", info->beardID) && read("EyeID", info->eyeID) && read("HairID", info->hairID) &&
+        read("NoseID", info->noseID) && read("FaceBlemishID", info->faceBlemishID, "faceBlemishID") &&
+        read("HatID", info->hatID) && read("GlassesID", info->glassesID) && read("MouthID", info->mouthID) &&
         read("BossVoiceID", info->bossVoiceID) && read("BossUnlockRequirement", info->unlockRequirement) &&
         read("UnlockID", info->unlockID) && read("UnlockCount", info->unlockCount) &&
         read("RewardType1", info->rewardType1, "rewardType1") && read("RewardID1", info->rewardID1) &&
@@ -170,7 +174,8 @@ void BossModel::SetCustomInfo(int iIndex, Info iBoss) {
   if (HasCustomBoss(iIndex)) allCustomInfo[static_cast<size_t>(iIndex)] = std::move(iBoss);
 }
 
-void BossModel::SetCustomInfosCustomization(int iIndex, BossCustomizationCategory iCategory, int iCustomization) {
+void BossModel::SetCustomInfosCustomization(int iIndex, BossCustomizationCategory iCategory,
+                                            int iCustomization) {
   if (HasCustomBoss(iIndex)) GetCustomBoss(iIndex)->SetCustomization(iCategory, iCustomization);
 }
 

@@ -1,5 +1,5 @@
-// The bosses that outlast a play: the set ones and how far the player has come with them, his own ones, the one he had on
-// the screen last, and what they all have to say.
+// The bosses that outlast a play: the set ones and how far the player has come with them, his own ones, the
+// one he had on the screen last, and what they all have to say.
 #pragma once
 #include "boss/BossInfo.h"
 #include "core/InfoDocs.h"
@@ -8,11 +8,10 @@
 #include "stages/framework/StageEnums.h"
 
 // The themes of the thirty stages, by number. The mirror stages share them.
-ENUM(StageTextID,
-     None, Office, GameShop, Theatre, CampSite, MysticRuins, DinoJungle, Cemetary, PainChamber,
-     HauntedMansion, FrozenCastle, FantasyForest, DragonLair, RaptureCity, PirateShipUnderwater,
-     SuperHeroLab, SpaceClub, SpaceCasino, AlienShip, MineCraftFall, ThemePark, EightBitWorld, InsidePC,
-     InsideMouth, Backyard, Limbo, CastleInTheSky, Inferno, BossFactory, GameStudio, FinalBossDoz)
+ENUM(StageTextID, None, Office, GameShop, Theatre, CampSite, MysticRuins, DinoJungle, Cemetary, PainChamber,
+     HauntedMansion, FrozenCastle, FantasyForest, DragonLair, RaptureCity, PirateShipUnderwater, SuperHeroLab,
+     SpaceClub, SpaceCasino, AlienShip, MineCraftFall, ThemePark, EightBitWorld, InsidePC, InsideMouth,
+     Backyard, Limbo, CastleInTheSky, Inferno, BossFactory, GameStudio, FinalBossDoz)
 
 class BossModel : public Singleton<BossModel>, public ISavable {
  public:

@@ -15,8 +15,9 @@ using Sheet = BossSheets::Sheet;
 const std::string SPRITES = "Boss/BossSprites/";
 
 // Later ones are painted over earlier ones; the nose comes last.
-constexpr Category PAINTING_ORDER[] = {Category::Beard, Category::Clothes, Category::Eye,   Category::Glasses, Category::Hair,
-                                       Category::Hat,   Category::Mouth,   Category::Shoe, Category::Skin};
+constexpr Category PAINTING_ORDER[] = {Category::Beard,   Category::Clothes, Category::Eye,
+                                       Category::Glasses, Category::Hair,    Category::Hat,
+                                       Category::Mouth,   Category::Shoe,    Category::Skin};
 
 int Reduction(BossSizeLWF size) {
   return size == BossSizeLWF::Small ? 2 : size == BossSizeLWF::Tiny ? 4 : 1;
@@ -28,14 +29,22 @@ std::string ItemFolder(Category category, int item) {
 
 Color NoseColor(SkinID skin) {
   switch (skin) {
-    case SkinID::Dark: return VNConst::NOSE_COLOR_DARK;
-    case SkinID::Yellow: return VNConst::NOSE_COLOR_YELLOW;
-    case SkinID::Frankenstein: return VNConst::NOSE_COLOR_FRANKENSTEIN;
-    case SkinID::Tan: return VNConst::NOSE_COLOR_TAN;
-    case SkinID::Robot: return VNConst::NOSE_COLOR_ROBOT;
-    case SkinID::Pale: return VNConst::NOSE_COLOR_PALE;
-    case SkinID::Purple: return VNConst::NOSE_COLOR_PURPLE;
-    default: return VNConst::NOSE_COLOR_WHITE;
+    case SkinID::Dark:
+      return VNConst::NOSE_COLOR_DARK;
+    case SkinID::Yellow:
+      return VNConst::NOSE_COLOR_YELLOW;
+    case SkinID::Frankenstein:
+      return VNConst::NOSE_COLOR_FRANKENSTEIN;
+    case SkinID::Tan:
+      return VNConst::NOSE_COLOR_TAN;
+    case SkinID::Robot:
+      return VNConst::NOSE_COLOR_ROBOT;
+    case SkinID::Pale:
+      return VNConst::NOSE_COLOR_PALE;
+    case SkinID::Purple:
+      return VNConst::NOSE_COLOR_PURPLE;
+    default:
+      return VNConst::NOSE_COLOR_WHITE;
   }
 }
 
@@ -56,15 +65,18 @@ void RotateTexture(Texture& texture) {
 void Tint(Texture& texture, const Color& color) {
   constexpr int FAINT = 25;  // of 255: soft edges keep their colour
   std::vector<ColorBytes> pixels = texture.Pixels();
-  const auto times = [](uint8_t byte, float part) { return static_cast<uint8_t>(std::nearbyint(byte * part)); };
+  const auto times = [](uint8_t byte, float part) {
+    return static_cast<uint8_t>(std::nearbyint(byte * part));
+  };
   for (ColorBytes& pixel : pixels) {
-    if (pixel.a > FAINT) pixel = {times(pixel.r, color.r), times(pixel.g, color.g), times(pixel.b, color.b), pixel.a};
+    if (pixel.a > FAINT)
+      pixel = {times(pixel.r, color.r), times(pixel.g, color.g), times(pixel.b, color.b), pixel.a};
   }
   texture.SetPixels(pixels);
 }
 
-// An item's picture for one frame of the sheet. Items need not have them all: a right one may look like the left, and
-// the item "None" has those of everybody else.
+// An item's picture for one frame of the sheet. Items need not have them all: a right one may look like the
+// left, and the item "None" has those of everybody else.
 struct PartPicture {
   std::shared_ptr<Texture> texture;
   bool isTinted = true;  // if it is a nose
@@ -81,13 +93,14 @@ PartPicture FindPicture(const std::string& folder, const std::string& frameKey) 
     if (auto other = Texture::Load(folder + "/" + left)) return {other};
   }
   const std::string placeholder = name.substr(0, bar + 1) + "None" + name.substr(name.rfind('_'));
-  if (auto nobodys = Texture::Load(folder.substr(0, slash) + "/None/" + placeholder)) return {nobodys, isRight};
+  if (auto nobodys = Texture::Load(folder.substr(0, slash) + "/None/" + placeholder))
+    return {nobodys, isRight};
   Log::Error("Cant find: {}/{}", folder, name);
   return {};
 }
 
-void PaintFrame(Texture& sheet, const BossCustomizationLayout& layout, const std::shared_ptr<Texture>& picture,
-                BossSizeLWF size, const Color* tint) {
+void PaintFrame(Texture& sheet, const BossCustomizationLayout& layout,
+                const std::shared_ptr<Texture>& picture, BossSizeLWF size, const Color* tint) {
   const int reduction = Reduction(size);
   auto part = picture->Copy();
   if (layout.rotated) RotateTexture(*part);
@@ -103,7 +116,8 @@ void ApplyTexture(const std::string& iFolderPath, Category iCategory, Texture& i
     return;
   }
   for (const auto& [key, layout] : BossCustomizationModel::instance()->GetLayoutsFor(iCategory)) {
-    if (auto picture = FindPicture(iFolderPath, key).texture) PaintFrame(iTexture, layout, picture, iSize, nullptr);
+    if (auto picture = FindPicture(iFolderPath, key).texture)
+      PaintFrame(iTexture, layout, picture, iSize, nullptr);
   }
   iTexture.Apply();
 }
@@ -120,7 +134,9 @@ void ApplyNoseTexture(const std::string& iNoseFolderPath, const std::string& iFB
   iTexture.Apply();
 }
 
-std::string BlemishFolder(FaceBlemishID blemish) { return SPRITES + "FaceBlemish/" + ToName(blemish); }
+std::string BlemishFolder(FaceBlemishID blemish) {
+  return SPRITES + "FaceBlemish/" + ToName(blemish);
+}
 
 // Some players see the plain boss as a toy or a zombie, to learn what they like; none for the others.
 std::string TestedLook() {
@@ -132,13 +148,16 @@ std::string TestedLook() {
 
 bool IsReplaced(Category category, BossID boss) {
   switch (category) {
-    case Category::Skin: return true;
+    case Category::Skin:
+      return true;
     case Category::Beard:
     case Category::Clothes:
     case Category::Eye:
     case Category::Mouth:
-    case Category::Hair: return boss == BossID::DozOffice;
-    default: return false;
+    case Category::Hair:
+      return boss == BossID::DozOffice;
+    default:
+      return false;
   }
 }
 
@@ -146,8 +165,8 @@ bool IsReplaced(Category category, BossID boss) {
 
 std::string CacheFile(const std::string& boss, BossSizeLWF size) {
   const char* suffix = size == BossSizeLWF::Small ? "_Small" : size == BossSizeLWF::Tiny ? "_Tiny" : "";
-  return fmt::format("{}TextureCache/{}/{}_LWFSheet{}", Files::DataFolder(), BossSheets::TEXTURE_CACHE_VERSION, boss,
-                     suffix);
+  return fmt::format("{}TextureCache/{}/{}_LWFSheet{}", Files::DataFolder(),
+                     BossSheets::TEXTURE_CACHE_VERSION, boss, suffix);
 }
 
 Sheet Keep(const Sheet& sheet, const std::string& file, bool overwrite) {
@@ -184,7 +203,9 @@ Sheet Load(const std::string& file, const Sheet& loadTextureTo, Make make) {
   return sheet;
 }
 
-std::string CustomName(int map) { return "Custom_" + std::to_string(map); }
+std::string CustomName(int map) {
+  return "Custom_" + std::to_string(map);
+}
 
 Texture& ShownSheet(Ref<MeshRenderer> boss) {
   const Sheet sheet = boss->OwnMaterial()->MainTexture();
@@ -206,8 +227,8 @@ BossSheets::Sheet BossSheets::CreateSheet(const Info& iInfo, BossSizeLWF iSize) 
                             : ItemFolder(category, iInfo->GetCustomization(category)),
                  category, *sheet, iSize);
   }
-  ApplyNoseTexture(ItemFolder(Category::Nose, ToInt(iInfo->noseID)), BlemishFolder(iInfo->faceBlemishID), *sheet,
-                   iInfo->skinID, iSize);
+  ApplyNoseTexture(ItemFolder(Category::Nose, ToInt(iInfo->noseID)), BlemishFolder(iInfo->faceBlemishID),
+                   *sheet, iInfo->skinID, iSize);
   return sheet;
 }
 
@@ -228,7 +249,8 @@ BossSheets::Sheet BossSheets::SaveCustomLWFSheet(int iMap, bool iOverWrite, Boss
 }
 
 BossSheets::Sheet BossSheets::LoadLWFSheet(BossID iBoss, BossSizeLWF iSize, const Sheet& loadTextureTo) {
-  return Load(CacheFile(ToName(iBoss), iSize), loadTextureTo, [&] { return SaveLWFSheet(iBoss, false, iSize); });
+  return Load(CacheFile(ToName(iBoss), iSize), loadTextureTo,
+              [&] { return SaveLWFSheet(iBoss, false, iSize); });
 }
 
 BossSheets::Sheet BossSheets::LoadCustomLWFSheet(int iMap, BossSizeLWF iSize, const Sheet& loadTextureTo) {
@@ -238,7 +260,8 @@ BossSheets::Sheet BossSheets::LoadCustomLWFSheet(int iMap, BossSizeLWF iSize, co
 
 void BossSheets::SwitchAllCustomization(Ref<MeshRenderer> iBoss, const BossLook& iInfo) {
   for (Category category : PAINTING_ORDER) {
-    BossLook::VisitItem(iInfo, category, [&](auto item) { SwitchCustomization(iBoss, category, ToInt(item)); });
+    BossLook::VisitItem(iInfo, category,
+                        [&](auto item) { SwitchCustomization(iBoss, category, ToInt(item)); });
   }
   SwitchNoseCustomization(iBoss, ToInt(iInfo.noseID), ToInt(iInfo.faceBlemishID), iInfo.skinID);
 }
@@ -255,6 +278,6 @@ void BossSheets::SwitchCustomization(Ref<MeshRenderer> iBoss, BossCustomizationC
 void BossSheets::SwitchNoseCustomization(Ref<MeshRenderer> iBoss, int iNoseCustomization,
                                          int iFaceBlemishCustomization, SkinID iSkin) {
   ApplyNoseTexture(ItemFolder(Category::Nose, iNoseCustomization),
-                   BlemishFolder(static_cast<FaceBlemishID>(iFaceBlemishCustomization)), ShownSheet(iBoss), iSkin,
-                   BossSizeLWF::Normal);
+                   BlemishFolder(static_cast<FaceBlemishID>(iFaceBlemishCustomization)), ShownSheet(iBoss),
+                   iSkin, BossSizeLWF::Normal);
 }

@@ -1,5 +1,5 @@
-// Dresses bosses: paints the pictures of everything a boss wears onto one sheet, which his movies take their parts from.
-// That takes a while, so finished sheets are kept as files.
+// Dresses bosses: paints the pictures of everything a boss wears onto one sheet, which his movies take their
+// parts from. That takes a while, so finished sheets are kept as files.
 #pragma once
 #include "boss/BossInfo.h"
 #include "platform/drawing/Mesh.h"
@@ -26,7 +26,8 @@ class BossSheets {
 
   // Repaint the sheet that a boss on the screen shows. It must be one of the normal size.
   static void SwitchAllCustomization(Ref<MeshRenderer> iBoss, const BossLook& iInfo);
-  static void SwitchCustomization(Ref<MeshRenderer> iBoss, BossCustomizationCategory iCategory, int iCustomization);
-  static void SwitchNoseCustomization(Ref<MeshRenderer> iBoss, int iNoseCustomization, int iFaceBlemishCustomization,
-                                      SkinID iSkin);
+  static void SwitchCustomization(Ref<MeshRenderer> iBoss, BossCustomizationCategory iCategory,
+                                  int iCustomization);
+  static void SwitchNoseCustomization(Ref<MeshRenderer> iBoss, int iNoseCustomization,
+                                      int iFaceBlemishCustomization, SkinID iSkin);
 };

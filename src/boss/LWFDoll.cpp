@@ -27,11 +27,13 @@ void LWFDoll::InitBossLWF() {
   for (const auto& [sprite, picture] : pieces) sprite->PlayAnimation(picture, LWFAnimationClipType::Stop, 0);
 }
 
-void LWFMenuBoss::OnFirstFrame() { bc = BossController::instance(); }
+void LWFMenuBoss::OnFirstFrame() {
+  bc = BossController::instance();
+}
 
 void LWFMenuBoss::InitBossLWF(int iIndex) {
-  for (const auto& sprite : {bodySkin, leftArmSkin, leftLegSkin, rightArmSkin, rightLegSkin, bodyClothes, leftArmClothes,
-                             leftLegClothes, rightArmClothes, rightLegClothes}) {
+  for (const auto& sprite : {bodySkin, leftArmSkin, leftLegSkin, rightArmSkin, rightLegSkin, bodyClothes,
+                             leftArmClothes, leftLegClothes, rightArmClothes, rightLegClothes}) {
     sprite->animationTextureFolder += std::to_string(iIndex) + "/";
   }
   LWFDoll::InitBossLWF();

@@ -9,8 +9,8 @@ class LWFDoll : public Component {
   Ref<BossController> bc;
   Ref<BossLWFSprite> headSkin, bodySkin, leftArmSkin, leftLegSkin, rightArmSkin, rightLegSkin;
   Ref<BossLWFSprite> bodyClothes, leftArmClothes, leftLegClothes, rightArmClothes, rightLegClothes;
-  TEMPLATE_FIELDS(Component, headSkin, bodySkin, leftArmSkin, leftLegSkin, rightArmSkin, rightLegSkin, bodyClothes,
-                  leftArmClothes, leftLegClothes, rightArmClothes, rightLegClothes)
+  TEMPLATE_FIELDS(Component, headSkin, bodySkin, leftArmSkin, leftLegSkin, rightArmSkin, rightLegSkin,
+                  bodyClothes, leftArmClothes, leftLegClothes, rightArmClothes, rightLegClothes)
 
   void InitBossLWF();
   void OnFirstFrame() override;

@@ -97,17 +97,10 @@ def bun(colour, x=0, y=-106, r=21):
     return draw
 
 
-def tie(colour, *places):
-    def draw(p):
-        for x, y in places:
-            p.oval(colour, x, y, 8, lit="none")
-    return draw
-
-
 def long_back(colour, low=112, wide=94, curl=0):
     def draw(p):
-        p.blob(colour, [(0, -104), (50, -94), (84, -56), (wide, 10), (wide + curl, low - 22), (wide - 22 + curl, low), (46, low - 12), (0, low - 30),
-                        (-46, low - 12), (22 - wide - curl, low), (-wide - curl, low - 22), (-wide, 10), (-84, -56), (-50, -94)], lamp=0, dim=0.62)
+        p.blob(colour, [(0, -104), (50, -94), (84, -56), (wide, 10), (wide + curl, low - 22), (wide - 22 + curl, low), (58, low - 18), (44, 58), (0, 40),
+                        (-44, 58), (-58, low - 18), (22 - wide - curl, low), (-wide - curl, low - 22), (-wide, 10), (-84, -56), (-50, -94)], lamp=0, dim=0.62)
         strands(p, colour, [[(s * (wide - 14), 24), (s * (wide - 16), low - 30)] for s in (-1, 1)], 3.4)
     return draw
 
@@ -205,8 +198,9 @@ hair("EllaTourGuide", crown(BROWN_HAIR, SIDE_PART), ponytail(BROWN_HAIR))
 hair("BorisSurvivor", spikes("#b5622a", LOW, 7, 22, 9), long_back("#b5622a", 54, 92))
 hair("RobBear", curls("#8a5a35", 15))
 hair("ShaneHunter", crown("#a5733f", LOW))
-hair("AlwinTribesman", both(crown(BLACK_HAIR, MIDDLE_PART), lambda p: p.rect(RED, -76, -54, 152, 13, 4, lit="none"),
-                            lambda p: p.poly(TEAL, [(40, -54), (52, -108), (66, -112), (64, -56)], 5)), long_back(BLACK_HAIR, 96, 84))
+hair("AlwinTribesman", both(crown("#f2b83a", LOW, lines=()), lambda p: [p.flat("#2f8f9a", l, 3) for l in ([(-64, -52), (-50, -78), (-36, -90), (-44, -48)], [(64, -52), (50, -78), (36, -90), (44, -48)], [(-14, -98), (14, -98), (16, -48), (-16, -48)])],
+                            lambda p: p.oval(RED, 0, -50, 9)),
+     both(long_back("#f2b83a", 88, 88), lambda p: [p.line("#2f8f9a", [(s * x, 10), (s * x, 66)], 8) for s in (-1, 1) for x in (66, 82)]))
 hair("GitaShaman", both(crown("#7d6f86", MIDDLE_PART), lambda p: [p.oval(c, x, y, 7, lit="none") for c, x, y in ((TEAL, -62, -12), (RED, 62, -12), (YELLOW, -54, -34), (TEAL, 54, -34))]),
      long_back("#7d6f86", 118, 88))
 hair("EastMonkey", both(spikes("#8f5a34", HIGH, 9, 12)))
@@ -311,7 +305,7 @@ beard("EastAstronaut", over=moustache(GREY_HAIR))
 beard("JackStuckUp", over=thin(BLOND, 8))
 beard("DaveLegal", over=moustache(GREY_HAIR, [(0, 16), (22, 16), (40, 26), (38, 36), (12, 32), (0, 30), (-12, 32), (-38, 36), (-40, 26), (-22, 16)]))
 beard("RosenbergVP", full(WHITE_HAIR, 92, 82), moustache(WHITE_HAIR))
-beard("ZudidoSecurity", goatee(BLACK_HAIR), moustache(BLACK_HAIR, [(0, 18), (24, 18), (36, 30), (32, 56), (26, 56), (24, 34), (0, 30), (-24, 34), (-26, 56), (-32, 56), (-36, 30), (-24, 18)]))
+beard("ZudidoSecurity", goatee("#655a7a"), moustache("#655a7a", [(0, 18), (24, 18), (36, 30), (32, 56), (26, 56), (24, 34), (0, 30), (-24, 34), (-26, 56), (-32, 56), (-36, 30), (-24, 18)]))
 beard("CarloPunk", both(stubble("#6b5a66"), goatee("#ff4f9a", 104, 9)))
 beard("DickLaughing", full(GINGER, 88, 82), moustache(GINGER))
 beard("DmitryLoud", stubble("#7a5a48"))
@@ -320,7 +314,7 @@ beard("SatoRanger", stubble("#4a4458"))
 beard("BorisSurvivor", full("#b5622a", 116, 86, ragged=12), moustache("#b5622a"))
 beard("RobBear", full("#8a5a35", 90, 84, ragged=8))
 beard("ShaneHunter", full("#a5733f", 94, 82), moustache("#a5733f"))
-beard("AlwinTribesman", goatee(BLACK_HAIR, 118, 12))
+beard("AlwinTribesman", goatee("#655a7a", 118, 12))
 beard("EastMonkey", full("#8f5a34", 88, 86, ragged=8))
 beard("DickFrankenstein", stubble("#3f5a33"))
 beard("HarryElf", goatee("#f0a03a", 106, 20))
@@ -333,7 +327,7 @@ beard("MarkOldman", over=moustache(WHITE_HAIR, [(0, 14), (20, 14), (40, 26), (56
 beard("MarkGrandpa", full(WHITE_HAIR, 122, 84), moustache(WHITE_HAIR))
 beard("RoseDentist", lambda p: (p.poly("#bfe9ee", [(-70, 20), (0, 26), (70, 20), (60, 66), (0, 80), (-60, 66)], 12, lamp=0, dim=0.74),
                                 [p.line("#8cc4cd", [(-54, y), (0, y + 7), (54, y)], 3, curve=True) for y in (38, 52)]))
-beard("ChrisFreeman", full(BLACK_HAIR, 90, 80), moustache(BLACK_HAIR))
+beard("ChrisFreeman", full("#655a7a", 90, 80), moustache("#655a7a"))
 beard("DozZeus", full(WHITE_HAIR, 122, 88, ragged=10), moustache(WHITE_HAIR))
 beard("DozToy1 DozRobo2 DozZombie1")
 beard("DozPlush4 DozPlush1", over=moustache("#8c5a3c"))
