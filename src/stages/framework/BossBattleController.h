@@ -1,4 +1,4 @@
-// The timed fight against a boss that the player has never beaten.
+// The timed fight against a boss that the player has never beaten. None can be started yet.
 #pragma once
 #include "boss/BossEnums.h"
 #include "core/Singleton.h"
@@ -10,7 +10,7 @@ class BossBattleController : public Singleton<BossBattleController> {
   bool isDoingBattleSequence = false;  // from the opening until the reward has been paid
 
   void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
-  void TrophyCollectedTestNeedToNotify();
+  void TrophyCollectedTestNeedToNotify() {}
 
   // The same for those who may be on the screen without a battle controller.
   static bool IsDoingBattleSequence() { return instance() && instance()->isDoingBattleSequence; }
