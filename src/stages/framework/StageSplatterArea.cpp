@@ -1,6 +1,7 @@
 #include "stages/framework/StageSplatterArea.h"
 
 #include "core/TimedRemoval.h"
+#include "platform/maths/Polygon.h"
 
 REGISTER_COMPONENT(StageSplatterArea);
 
