@@ -29,7 +29,7 @@ TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
 
 TEST_F(LiveBoss, AHitWithoutAPartCountsForHisBody) {
   const auto boss = Spawn();
-  boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::Knife, nullptr, BossActionStateID::Ouch);
+  boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::ButcherKnife, nullptr, BossActionStateID::Ouch);
   EXPECT_EQ(boss->currentHP, 150);
   EXPECT_EQ(boss->lastAttackedBossBodyPart, boss->body);
 }

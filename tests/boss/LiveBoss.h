@@ -18,7 +18,7 @@ class LiveBoss : public BossScene {
  protected:
   LiveBoss() {
     Random::Seed(3);
-    scene.AddAsleep<AudioController>();
+    scene.Add<AudioController>();
     scene.AddAsleep<GameModel>();
     scene.AddAsleep<LocalizationModel>();
     scene.AddAsleep<ServerVarsModel>();
