@@ -1,5 +1,5 @@
-// Texts that players typed, to stand among the game's own: marks in them that would change a colour or show a picture
-// are shown as they are.
+// Texts that players typed, to stand among the game's own: marks in them that would change a colour or show a
+// picture are shown as they are.
 //
 //   text->SetText("^Cf6dd4eff" + AsTyped(friendName) + "^Cffffffff: " + AsTyped(message));
 #pragma once

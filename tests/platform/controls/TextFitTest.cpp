@@ -10,14 +10,18 @@ TEST(TextFit, ShrinksWhatIsTooLongAndCutsNoWord) {
   const auto fit = text->object->Add<TextFit>();
   fit->box = {3, 1};
   fit->wraps = true;
-  for (const char* words : {"OK", "Einverständniserklärung", "a much longer text that needs several lines to be read",
-                            "ボスをたたいてコインをあつめよう、もっともっと", "OK"}) {
+  for (const auto& [words, isOneLine] :
+       {std::pair{"OK", true},
+        {"Einverständniserklärung", true},
+        {"a much longer text that needs several lines to be read", false},
+        {"ボスをたたいてコインをあつめよう、もっともっと", false},
+        {"OK", true}}) {
     text->SetText(words);
     World::RunFrame();
     const Vec3 size = text->WorldBounds().Size();
     EXPECT_LE(size.x, 3.001f) << words;
     EXPECT_LE(size.y, 1.001f) << words;
-    EXPECT_EQ(text->LineCount() == 1, std::string(words).find(' ') == std::string::npos && words[0] != '\xe3') << words;
+    EXPECT_EQ(text->LineCount() == 1, isOneLine) << words;
   }
   EXPECT_EQ(text->scale, Vec3(1));  // short again
 }
