@@ -150,15 +150,18 @@ class MovieReader {
   std::unordered_map<std::string, int> layers;
 };
 
+namespace {
+std::unordered_map<std::string, std::shared_ptr<const MovieFile>> loaded;
+}
+
 std::shared_ptr<const MovieFile> MovieFile::Load(const std::string& path) {
-  static std::unordered_map<std::string, std::shared_ptr<const MovieFile>> loaded;
   if (auto known = loaded.find(path); known != loaded.end()) return known->second;
   const auto text = Resources::Text(path, ".movie.json");
   if (!text) {
     Log::Error("there is no movie {}", path);
     return nullptr;
   }
-  return loaded[path] = Read(path, *text);
+  return Read(path, *text);
 }
 
 std::shared_ptr<const MovieFile> MovieFile::Read(const std::string& path, const std::string& text) {
@@ -166,7 +169,7 @@ std::shared_ptr<const MovieFile> MovieFile::Read(const std::string& path, const 
   MovieReader reader(*movie);
   try {
     reader.Read(Json::parse(text));
-    return movie;
+    return loaded[path] = movie;
   } catch (const std::exception& fault) {
     Log::Error("{}.movie.json > {}: {}", path, reader.place, fault.what());
     return nullptr;
