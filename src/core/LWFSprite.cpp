@@ -159,7 +159,7 @@ void LWFSprite::OnFrame() {
   if (!currentAnimationClip && !animationQueue.empty()) StartNextClip();
   // Those who are told may drop the clip or play another one, which then starts at the next frame.
   if (Clip clip = currentAnimationClip) {
-    RaiseEvents(*clip);
+    if (clip->clipType != LWFAnimationClipType::DelayStart) RaiseEvents(*clip);
     if (clip == currentAnimationClip) RunClip(*clip);
   }
   // Never past the end, so that whoever waits for the last frame sees it.
@@ -179,9 +179,11 @@ void LWFSprite::StartNextClip() {
     case LWFAnimationClipType::Stop:
       GoToFrame(std::min(endFrame, std::max(startFrame, startFrame + clip->playValue - 1)));
       clip->eventQueue.clear();
+      Movie::Stop();
       break;
     case LWFAnimationClipType::DelayStart:
       delayStartTimer = 0;
+      Movie::Stop();
       break;
   }
   lastClip = clip->animInfo->animation;

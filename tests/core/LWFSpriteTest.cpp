@@ -84,8 +84,7 @@ TEST_F(Animations, StandingFramesStayWithinTheirRange) {
   } cases[] = {{0, 20}, {1, 20}, {4, 23}, {99, 29}};
   for (const auto& c : cases) {
     sprite->PlayAnimation("Rest", Kind::Stop, c.playValue);
-    World::RunFrame();
-    sprite->Movie::Stop();
+    World::RunFor(0.1f);
     EXPECT_EQ(sprite->CurrentFrame(), c.frame) << c.playValue;
   }
 }
