@@ -1,7 +1,3 @@
-#include "platform/Platform.h"
+#include "platform/App.h"
 
-int main() {
-  World::RunFrame();
-  World::Quit();
-  return 0;
-}
+int main(int count, char** arguments) { return App::Run(count, arguments); }

@@ -17,15 +17,16 @@ class BossController : public Singleton<BossController> {
   Event<std::string, bool> bossWokeUpDelegate;  // owner, whether he was revived
   Event<Ref<BossScript>, BossSpecialType> SpecialBossSpawnedDelegate;
 
-  Ref<BossScript> SpawnBoss(BossID bossID, const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
-                            float lastKillTime);
+  Ref<BossScript> SpawnBoss(BossID bossID, const std::string& ownerPlayerID, const Vec3& spawnPosition,
+                            float hp, float lastKillTime);
   Ref<BossScript> SpawnBoss(std::shared_ptr<BossInfo> iInfo, const std::string& ownerPlayerID,
                             const Vec3& spawnPosition, float hp, float lastKillTime, bool saveAsLastBoss);
-  Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
-                                  float lastKillTime);
+  Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition,
+                                  float hp, float lastKillTime);
   Ref<BossScript> SpawnLastBoss();
   void SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
-                        const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp, float lastKillTime);
+                        const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+                        float lastKillTime);
 
   void RemoveBoss(Ref<BossScript> bossScript);
   void RemoveBoss(const std::string& ownerPlayerID);

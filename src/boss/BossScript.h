@@ -1,5 +1,5 @@
-// One live boss: his health, the hits he takes, how he is knocked out and gets up again, what he says and how he looks.
-// Everything reaches him through his body parts.
+// One live boss: his health, the hits he takes, how he is knocked out and gets up again, what he says and how
+// he looks. Everything reaches him through his body parts.
 #pragma once
 #include "boss/BossEnums.h"
 #include "boss_behaviour/BossActionStateID.h"
@@ -63,7 +63,8 @@ class BossScript : public Component {
   std::string ownerPlayerID;  // the owner's login name, under which he is registered
   bool bossDead = false;
   std::shared_ptr<BossInfo> currentBossInfo;
-  std::array<Ref<BodyPart>, VNConst::BODY_PART_TYPE_COUNT> allBodyParts;  // by BodyPartType; Special stays empty
+  std::array<Ref<BodyPart>, VNConst::BODY_PART_TYPE_COUNT>
+      allBodyParts;  // by BodyPartType; Special stays empty
   std::array<Vec3, VNConst::BODY_PART_TYPE_COUNT> allBodyPartsOrigRot{};
   std::array<Ref<RipHelperScriptLWF>, 6> bodyPartRipHelpers;
   bool nextDeathIsFinisher = false;
@@ -110,7 +111,8 @@ class BossScript : public Component {
   virtual void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
                           Ref<BodyPart> iBodyPart, BossActionStateID iActionStateID);
   virtual void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
-                          Ref<BodyPart> iBodyPart, float iDropCoinsOnGround, BossActionStateID iActionStateID);
+                          Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
+                          BossActionStateID iActionStateID);
   virtual void ApplyWound(float iDamageAmount, WoundID iWoundID, WeaponID iWeaponID, Ref<BodyPart> iBodyPart,
                           BossActionStateID iActionStateID);
   bool CanHitWall();
@@ -129,8 +131,8 @@ class BossScript : public Component {
   void PlayJumpAction(bool iIsLeft);
   void PlayExpression(BossExpression bossExpression, float expressionDuration, BossSound playBossSound,
                       bool highPriority);
-  void PlayExpressionWithText(const std::string& text, BossExpression bossExpression, float expressionDuration,
-                              BossSound playBossSound, bool highPriority);
+  void PlayExpressionWithText(const std::string& text, BossExpression bossExpression,
+                              float expressionDuration, BossSound playBossSound, bool highPriority);
   void ShowText(const std::string& iString, float time);
   void PlayBossTextFromID(BossTextID bossTextID);
   void ToggleAllowBossSpeech(bool toggle) { allowBossSpeech = toggle; }

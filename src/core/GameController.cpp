@@ -122,7 +122,7 @@ void GameController::SyncPlayerData(std::function<void()> onCompleteAction) {
 }
 
 void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
-  if (GameModel::isTestMode) Log::Debug("SyncPlayerDataCallBack:{}", response.ToText());
+  if (GameModel::isTestMode) Log::Debug("SyncPlayerDataCallBack:{}", response.ToString());
   Ref<PlayerModel> player = PlayerModel::instance();
   // The server counts all that it ever granted; what this device has not credited yet is news.
   struct Grant {
@@ -137,7 +137,7 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
       {"gold_received_server", player->goldReceivedServer, &PlayerModel::ClaimGoldReceivedServer, "GOLD_RESYNC"},
       {"diamonds_received_server", player->diamondReceivedServer, &PlayerModel::ClaimDiamondReceivedServer,
        "DIAMOND_RESYNC"}};
-  if (response.success) {
+  if (response.IsSuccess) {
     for (const Grant& grant : grants) {
       const int news = response.GetInt(grant.key) - grant.credited;
       if (news <= 0) continue;
@@ -149,7 +149,7 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
       PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
     }
   }
-  if (response.errorCode == "401") {
+  if (response.ErrorCode == "401") {
     PanelModel::instance()->CreateReloginPanel([this] { SyncPlayerData(nullptr); });
   }
 }

@@ -7,4 +7,5 @@ class App {
  public:
   static int Run(int count, char** arguments);  // the exit code
   static void Quit();                           // as if the window were closed
+  static bool IsQuitting();
 };

@@ -105,6 +105,12 @@ def weapon_skins():
         write("WeaponCustomizations", name, drawing.svg(), COLLECTIONS.parent)
 
 
+def boss():
+    """The wardrobe, the sheet's layout and the boss's movies: they lie beside the collections, too."""
+    from boss import make
+    make.everything()
+
+
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
 
 
@@ -136,7 +142,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins}
+          "WeaponCustomizations": weapon_skins, "Boss": boss}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

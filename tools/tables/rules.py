@@ -1,6 +1,8 @@
 """The rules of the tables that follow rules: the weapons out of weapons.txt, and the player's levels."""
 import pathlib
 
+import bosses
+
 HERE = pathlib.Path(__file__).resolve().parent
 LEVELS = 100
 
@@ -69,4 +71,4 @@ def levels():
         }
 
 
-TABLES = {"WeaponInfo": weapons, "LevelInfo": levels}
+TABLES = {"WeaponInfo": weapons, "LevelInfo": levels, "BossInfo": bosses.bosses, "BossCustomizationInfo": bosses.wardrobe}

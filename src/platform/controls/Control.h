@@ -16,6 +16,7 @@ struct ControlTouch {
   ControlAction action;
   int finger;
   Vec3 position;  // in the world, as the control's camera sees it
+  bool isOver;    // the finger is on the control
 };
 
 // An operation that a template binds to a control: { "target": "/Ball", "operation": "ToggleLights" }. It must be
@@ -34,16 +35,16 @@ class Control : public Component {
   TEMPLATE_FIELDS(Component, camera)
 
   Event<Ref<Control>, const ControlTouch&> Touched;  // the full stream
+  bool IsPressed() const { return isPressed; }
 
-  Camera* SeenBy() const;
-  bool IsPressed() const { return fingersOn > 0; }
+  void OnCreate() override;  // one without a collider gets a box around its pictures
 
  protected:
   friend class ControlTouches;
   virtual void OnTouch(const ControlTouch& touch) { Touched(this, touch); }
-  // A scroll list takes a finger over from the button it began on once it drags.
+  // Whether it takes a finger over from the control within it that the finger began on, once that drags.
   virtual bool TakesDrags() const { return false; }
 
  private:
-  int fingersOn = 0;
+  bool isPressed = false;
 };

@@ -6,8 +6,6 @@ class ControlTouches {
  public:
   static void RunFrame();
   static void Clear();
-  // The control that would take a touch at this screen point, or none.
+  // The control that a touch at this screen point would reach, or none.
   static Ref<Control> ControlAt(const Vec2& screenPoint);
-  // Whether a finger is held by a control or screen blocker since it began.
-  static bool IsTaken(int finger);
 };

@@ -26,8 +26,8 @@ class ScrollList : public Control {
   void Remove(int index, bool destroy);
   void Remove(Ref<ScrollItem> item, bool destroy);
   void Clear(bool destroy = true);
-  int Count() const { return static_cast<int>(items.size()); }
-  const std::vector<Ref<ScrollItem>>& Items() const { return items; }
+  int Count() const { return static_cast<int>(rows.size()); }
+  std::vector<Ref<ScrollItem>> Items() const;
   int IndexOf(Ref<ScrollItem> item) const;  // -1: not in this list
 
   void SetViewSize(const Vec2& size);
@@ -37,11 +37,10 @@ class ScrollList : public Control {
   float Scrolled() const;
   void ScrollTo(float fraction, float time = 0);
   void ScrollToItem(int index, float time = 0);
-  bool IsScrolling() const;  // by a finger, its swing or ScrollTo
+  bool IsScrolling() const { return isHeld || velocity != 0 || glideDuration > 0; }
   Event<Ref<ScrollList>> Scrolling;  // in every frame in which it moves
 
   void OnCreate() override;
-  void OnFirstFrame() override;
   void OnFrame() override;
 
  protected:
@@ -51,19 +50,23 @@ class ScrollList : public Control {
   virtual void OnItemsInView(int first, int last) {}
 
  private:
+  struct Row {
+    Ref<ScrollItem> item;
+    float length = 0, start = 0;
+    bool isAsleep = false;  // switched off by the list, since it is out of view
+  };
   float WindowLength() const { return isHorizontal ? viewSize.x : viewSize.y; }
-  float Overhang() const;  // how far the content reaches beyond the window
-  float Start(int index) const;
-  void Place();
-  void Stop();
+  float Overhang() const { return std::max(0.0f, total - WindowLength()); }
+  float Along(const Vec3& worldPoint) const;  // the way that the content scrolls
+  void MoveTo(float newOffset);
+  void Glide(float target, float time);
 
-  std::vector<Ref<ScrollItem>> items;
-  std::vector<float> lengths;
+  std::vector<Row> rows;
   Ref<ClipArea> clip;
-  float total = 0;     // length of all content
-  float offset = 0;    // of the window from the content's beginning
+  float total = 0;   // length of all content
+  float offset = 0;  // of the window from the content's beginning
   float velocity = 0;
-  bool held = false;
-  float grip = 0;      // where the finger holds the content
+  bool isHeld = false;
+  float grip = 0;  // the offset and finger's place when it was taken, as one number
   float glideFrom = 0, glideTo = 0, glideTime = 0, glideDuration = 0;
 };

@@ -45,4 +45,6 @@ class TextRenderer : public Renderer {
   std::vector<Line> Lines(const std::vector<Character>& characters) const;
   float WidthOf(const Character& character) const;
   Bounds BoundsOf(const std::vector<Line>& lines) const;
+
+  mutable float lastSize = 0;  // of its letters on the screen, in pixels
 };

@@ -41,5 +41,6 @@ class ToggleGroup : public Component {
 
  private:
   friend class Toggle;
+  void Select(const Toggle& toggle);
   int selectedIndex = 0;
 };

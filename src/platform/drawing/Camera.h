@@ -2,8 +2,8 @@
 // one over another. Points go from one camera's view to another's through the screen.
 #pragma once
 #include "platform/maths/Color.h"
-#include "platform/objects/Component.h"
 #include "platform/objects/LayerMask.h"
+#include "platform/objects/Listed.h"
 
 class Texture;
 
@@ -12,10 +12,11 @@ class Camera : public Component {
   float halfHeight = 5;  // of the view, in world units: the orthographic size
   int order = 0;         // smaller draws first
   LayerMask layers;
-  bool clears = false;  // fills its view with the background before it draws
+  bool clears = false;       // fills its view with the background before it draws
+  bool isInterface = false;  // a collider that it sees keeps touches from everything behind
   Color background{0, 0, 0, 1};
   std::shared_ptr<Texture> target;  // none draws on the screen; made with Texture::MakeTarget
-  TEMPLATE_FIELDS(Component, halfHeight, order, layers, clears, background)
+  TEMPLATE_FIELDS(Component, halfHeight, order, layers, clears, isInterface, background)
 
   float Aspect() const;    // width / height of its view
   Vec2 PixelSize() const;  // of its view
@@ -33,4 +34,7 @@ class Camera : public Component {
   void DrawNow();
 
   static Ref<Camera> Main();  // the active one tagged "MainCamera"
+
+ private:
+  Listed<Camera> listed_{*this};
 };

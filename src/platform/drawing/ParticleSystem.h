@@ -22,6 +22,9 @@ struct FieldIO<Spread> : PlainCopy {
   static void Read(Spread& value, const Json& json, TemplateReader&);
 };
 
+// Removes the object of an effect that is done, unless it belongs to something: a parent, or behaviours beside it.
+void RemoveLoneEffect(const Renderer& effect, bool wasStarted);
+
 class ParticleSystem : public Renderer {
  public:
   // When and how many.
@@ -32,6 +35,7 @@ class ParticleSystem : public Renderer {
   float rate = 10;   // a second
   int burst = 0;     // at once, when it begins
   int maximum = 500;
+  bool emits = true;  // off, it plays on without new particles
   // Where and where to. Particles start within the area and fly along the object's own up, spread by the angle.
   Vec2 area{0};
   float angle = 20;  // to either side, in degrees; 180 is all around

@@ -3,15 +3,12 @@
 #pragma once
 #include "platform/drawing/Material.h"
 #include "platform/maths/Bounds.h"
-#include "platform/objects/Component.h"
+#include "platform/objects/Listed.h"
 
 class Painter;
 
 class Renderer : public Component {
  public:
-  Renderer();
-  ~Renderer() override;
-
   bool visible = true;  // hidden, it goes on living
   TEMPLATE_FIELDS(Component, visible, material)
 
@@ -24,11 +21,13 @@ class Renderer : public Component {
   // A copy of its own, the same one from the first call on. Writing to the shared one shows on all who use it.
   const std::shared_ptr<Material>& OwnMaterial();
   const std::shared_ptr<Material>& SharedMaterial() const { return material; }
-  void SetMaterial(std::shared_ptr<Material> newMaterial);
+  void SetMaterial(std::shared_ptr<Material> newMaterial);        // from now on its own
+  void SetSharedMaterial(std::shared_ptr<Material> newMaterial);
 
  protected:
   std::shared_ptr<Material> material;  // none: the plain one
 
  private:
   bool materialIsOwn_ = false;
+  Listed<Renderer> listed_{*this};
 };

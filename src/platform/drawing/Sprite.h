@@ -1,6 +1,7 @@
 // A picture from a collection, standing in the world.
 #pragma once
 #include "platform/drawing/Anchor.h"
+#include "platform/drawing/Area.h"
 #include "platform/drawing/Renderer.h"
 #include "platform/drawing/SpriteCollection.h"
 #include "platform/objects/Event.h"
@@ -25,17 +26,22 @@ class Sprite : public Renderer {
 
   // The size of the picture in world units, before any scale.
   Vec2 NaturalSize() const;
-  // Where the picture lies in its texture: its lower left and upper right corner, and that texture's size in pixels.
-  Vec4 Corners() const;
-  Vec2 AtlasSize() const;
+  // Where the picture lies in the texture that shaders see: its lower left and upper right corner in fractions of it,
+  // and that texture's size in pixels.
+  Vec4 TextureCorners() const;
+  static Vec2 TextureSize();
 
   Bounds LocalBounds() const;  // in the object's own axes
   Bounds WorldBounds() const override;
-  void Draw(Painter& painter) const override;
+  void Draw(Painter& painter) const final;
 
  protected:
+  virtual void DrawPicture(Painter& painter) const;
   // The drawn size before the scale.
   virtual Vec2 Size() const { return NaturalSize(); }
+  // The drawn rectangle in the object's own axes, and one with a part of the picture within it, both in fractions.
+  Area Rectangle() const;
+  void DrawPart(Painter& painter, const Area& where, const Area& part) const;
 
   std::shared_ptr<SpriteCollection> collection;
   std::string sprite;
@@ -49,9 +55,8 @@ class SlicedSprite : public Sprite {
   bool hasMiddle = true;
   TEMPLATE_FIELDS(Sprite, dimensions, borders, hasMiddle)
 
-  void Draw(Painter& painter) const override;
-
  protected:
+  void DrawPicture(Painter& painter) const override;
   Vec2 Size() const override { return dimensions / SpriteCollection::PIXELS_PER_UNIT; }
 };
 
@@ -61,8 +66,7 @@ class TiledSprite : public Sprite {
   Vec2 dimensions{96, 96};  // in pixels
   TEMPLATE_FIELDS(Sprite, dimensions)
 
-  void Draw(Painter& painter) const override;
-
  protected:
+  void DrawPicture(Painter& painter) const override;
   Vec2 Size() const override { return dimensions / SpriteCollection::PIXELS_PER_UNIT; }
 };

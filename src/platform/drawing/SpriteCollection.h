@@ -8,6 +8,13 @@
 
 #include "platform/maths/Types.h"
 
+// Where a picture lies on the pages that sprites are drawn from.
+struct AtlasPlace {
+  int page = -1;
+  unsigned filling = 0;  // the page has been emptied since when this is not its present one
+  Vec2 low{0}, high{0};  // lower left and upper right corner, in fractions of the page
+};
+
 class SpriteCollection {
  public:
   static constexpr float PIXELS_PER_UNIT = 96;
@@ -18,6 +25,7 @@ class SpriteCollection {
   int IdOf(const std::string& spriteName) const;  // 0 for an unknown one
   const std::string& NameOf(int id) const;
   std::vector<std::string> SpriteNames() const { return {names_.begin() + 1, names_.end()}; }
+  int Count() const { return static_cast<int>(names_.size()) - 1; }
   Vec2 PixelSize(int id) const;  // of the whole picture, empty edges included
 
  private:
@@ -26,5 +34,7 @@ class SpriteCollection {
   std::vector<std::string> names_{""};  // by id
   std::vector<std::string> files_{""};
   std::unordered_map<std::string, int> ids_;
+  // Known once they are asked for.
   mutable std::vector<Vec2> sizes_;
+  mutable std::vector<AtlasPlace> places_;
 };

@@ -5,6 +5,7 @@
 #include <memory>
 #include <span>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "platform/maths/Color.h"
@@ -15,7 +16,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // By path without extension, from a .png or .svg file; none when there is no such file.
   static std::shared_ptr<Texture> Load(const std::string& path);
   static std::shared_ptr<Texture> Make(int width, int height, const Color& fill = {0, 0, 0, 0});
-  static std::shared_ptr<Texture> FromPng(std::string_view bytes);  // none when it is no picture
+  static std::shared_ptr<Texture> FromBytes(std::string_view bytes);  // a PNG or JPEG file; none for anything else
   // What a camera can draw into. It keeps its last picture when the camera is off.
   static std::shared_ptr<Texture> MakeTarget(int width, int height);
   std::shared_ptr<Texture> Copy() const;  // a private one
@@ -23,7 +24,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
 
   int Width() const { return width_; }
   int Height() const { return height_; }
-  bool IsTarget() const { return isTarget_; }
+  bool IsTarget() const { return target_; }
 
   // Rows count from the bottom. Writing replaces, alpha included, and shows after Apply.
   ColorBytes Pixel(int x, int y) const;
@@ -38,8 +39,8 @@ class Texture : public std::enable_shared_from_this<Texture> {
   void Resize(int width, int height);    // in place; its pixels become transparent
   void Resample(int width, int height);  // in place, with its picture
 
-  // Decodes into this texture, which takes the picture's size; false leaves it as it was.
-  bool ReadPng(std::string_view bytes);
+  // Decodes a PNG or JPEG file into this texture, which takes the picture's size; false leaves it as it was.
+  bool Decode(std::string_view bytes);
   std::string ToPng() const;
   bool SavePng(const std::string& file) const;
 
@@ -48,10 +49,11 @@ class Texture : public std::enable_shared_from_this<Texture> {
   Texture(int width, int height);
 
   int width_, height_;
-  bool isTarget_ = false;
-  std::vector<ColorBytes> pixels_;  // a target has them on the graphics side only, until they are asked for
-  unsigned version_ = 1;
+  std::vector<ColorBytes> pixels_;  // from the lowest row up
+  unsigned version_ = 1;            // of the pixels to show
+
+  // The graphics side.
+  bool target_ = false;
   unsigned uploadedVersion_ = 0;
-  unsigned handle_ = 0;
-  unsigned frame_ = 0;
+  unsigned handle_ = 0, frame_ = 0, depth_ = 0;
 };

@@ -18,11 +18,13 @@ class Window {
   static Vec2 Size();
   static Vec2 PictureSize();
   static Vec2 PictureCorner();  // its lower left corner in the window
+  static Vec2 MouseSize();      // of the window in the mouse's units, which are larger on sharp screens
   static void SetSize(int width, int height);
   static void Handle(const SDL_Event& event);
 
-  // Draws what the cameras see now and shows it.
-  static void Draw();
+  // Draws what the cameras see now and shows it, unless pictures are dropped to save time.
+  static void RunFrame();
+  static void DropPictures(bool drop);
   // The finished picture of this frame, as a texture of its own; none without a display.
   static std::shared_ptr<Texture> Capture();
   static bool SavePicture(const std::string& file);  // as PNG

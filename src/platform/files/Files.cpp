@@ -60,10 +60,12 @@ void FlushFolderOf(const std::string& path) {
 std::string FindDataFolder() {
   if (const char* chosen = std::getenv("THUMPWICK_DATA")) return std::string(chosen) + "/";
 #ifdef __ANDROID__
-  // Saves lie beside this folder, under names that begin with its name, or in the Documents of an unpacked app.
+  // Saves lie beside this folder, under names that begin with its name, or in the Documents of an unpacked
+  // app.
   std::string folder = SDL_AndroidGetInternalStoragePath();
   const std::string package = ".apk";
-  for (size_t at; (at = folder.find(package)) != std::string::npos;) folder.replace(at, package.size(), "/Documents/");
+  for (size_t at; (at = folder.find(package)) != std::string::npos;)
+    folder.replace(at, package.size(), "/Documents/");
   return folder;
 #else
   char* folder = SDL_GetPrefPath("", "thumpwick");

@@ -1,6 +1,5 @@
 #include "platform/files/Settings.h"
 
-#include <map>
 #include <stdexcept>
 
 #include "platform/files/Files.h"
@@ -27,10 +26,6 @@ std::string SettingsPath() {
   return Files::DataFolder() + "settings.json";
 }
 
-std::map<std::string, std::string>& Overrides() {
-  static std::map<std::string, std::string> overrides;
-  return overrides;
-}
 }  // namespace
 
 bool Settings::Has(const std::string& key) {
@@ -49,14 +44,9 @@ void Settings::Set(const std::string& key, int value) {
 }
 
 std::string Configuration::Text(const std::string& key) {
-  if (auto found = Overrides().find(key); found != Overrides().end()) return found->second;
   const Json own = Member(ReadObject(Files::DataFolder() + "Configuration.json"), key);
   if (own.is_string()) return own;
   const Json builtIn = Member(ReadObject(Resources::Folder() + "Configuration.json"), key);
   if (builtIn.is_string()) return builtIn;
   throw std::runtime_error("Configuration.json has no text \"" + key + "\"");
-}
-
-void Configuration::Override(const std::string& key, std::string value) {
-  Overrides()[key] = std::move(value);
 }

@@ -15,6 +15,5 @@ class Settings {
 // single ones.
 class Configuration {
  public:
-  static std::string Text(const std::string& key);                  // throws for a key that neither file has
-  static void Override(const std::string& key, std::string value);  // for this run, as tests do
+  static std::string Text(const std::string& key);  // throws for a key that neither file has
 };

@@ -21,6 +21,13 @@ class Callback {
   }
   template <class Code>
   Callback(Ref<Referable> owner, Code code) : code_(OwnedBy(owner, std::move(code))) {}
+  // For code that looks after its owners by itself.
+  template <class Code>
+  static Callback Always(Code code) {
+    Callback callback;
+    callback.code_ = std::move(code);
+    return callback;
+  }
 
   explicit operator bool() const { return static_cast<bool>(code_); }
   void operator()(Args... args) const {

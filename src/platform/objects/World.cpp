@@ -5,6 +5,8 @@
 #include <unordered_map>
 
 #include "platform/animation/Tween.h"
+#include "platform/controls/ControlTouches.h"
+#include "platform/drawing/Window.h"
 #include "platform/input/Input.h"
 #include "platform/network/Answers.h"
 #include "platform/objects/Templates.h"
@@ -220,6 +222,7 @@ void World::RunFrame() {
   if (paused) return;
   Clock::BeginFrame();
   Input::BeginFrame();
+  ControlTouches::RunFrame();
   Answers::Deliver();
   RunFirstFrames();
   RunPhysics();
@@ -234,6 +237,7 @@ void World::RunFrame() {
   });
   RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
   Sound::RunFrame();
+  Window::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);
   BuryTheDead();
   if (!nextScene.empty()) ChangeScene();
@@ -374,6 +378,7 @@ void World::Clear() {
   for (void (*reset)() : NewSceneResets()) reset();
   Clock::Reset();
   Input::Clear();
+  ControlTouches::Clear();
   physicsTime = 0;
   paused = quitting = false;
   sceneName.clear();

@@ -37,6 +37,7 @@ struct Solver {
 
   Solver() {
     broadphase.getOverlappingPairCache()->setOverlapFilterCallback(&whoMeets);
+    world.getSolverInfo().m_numIterations = 20;  // ragdolls that a finger swings would come apart with fewer
     // Fast things bounce off what they are swept against.
     world.setApplySpeculativeContactRestitution(true);
     gCalculateCombinedRestitutionCallback = [](const btCollisionObject* a, const btCollisionObject* b) {

@@ -112,7 +112,20 @@ SolverBody::~SolverBody() {
 }
 
 bool SolverBody::CanTouch(const SolverBody& other) const {
-  return (IsPushed() || other.IsPushed()) && (layers_ & other.meets_) != 0;
+  return (IsPushed() || other.IsPushed()) && (layers_ & other.meets_) != 0 &&
+         &TopOfChain() != &other.TopOfChain();
+}
+
+void SolverBody::HangOn(const SolverBody* other) {
+  if (hangsOn_ == other) return;
+  hangsOn_ = other;
+  if (inWorld_) world_.refreshBroadphaseProxy(solver_.get());
+}
+
+const SolverBody& SolverBody::TopOfChain() const {
+  const SolverBody* top = this;
+  for (int link = 0; top->hangsOn_ && link < 100; ++link) top = top->hangsOn_;
+  return *top;
 }
 
 void SolverBody::Wake() {

@@ -56,6 +56,8 @@ class SolverBody {
   bool IsFixed() const { return !rigidbody; }
   bool IsPushed() const { return rigidbody && !rigidbody->isKinematic; }
   bool CanTouch(const SolverBody& other) const;
+  // What hangs together by ragdoll joints passes through itself: limbs would get tangled otherwise.
+  void HangOn(const SolverBody* other);
   void PutTogetherAnew() { isOld_ = true; }
   void Wake();
   bool WasMoved() const { return wasMoved_; }  // by code, since the last step
@@ -80,7 +82,10 @@ class SolverBody {
   void TakeOverMotion(bool changed);
   Vec3 Turned(const Vec3& impulse) const;  // the change of turning that an angular impulse makes
 
+  const SolverBody& TopOfChain() const;
+
   btDiscreteDynamicsWorld& world_;
+  const SolverBody* hangsOn_ = nullptr;
   std::unique_ptr<btRigidBody> solver_;
   std::unique_ptr<btCompoundShape> compound_;
   std::vector<std::shared_ptr<btConvexShape>> shapes_;  // in use, also while their colliders have gone

@@ -53,6 +53,8 @@ class SpringConstraint : public btTypedConstraint {
   btVector3 pointInA_, pointInB_;
 };
 
+constexpr float JOINT_STIFFNESS = 0.5f;  // the share of a gap that one step closes
+
 bool StaysInPlane(const SolverBody* body) {
   return !body || !body->IsPushed() ||
          (body->rigidbody->freeze & Rigidbody::FREEZE_TO_PLANE) == Rigidbody::FREEZE_TO_PLANE;
@@ -61,6 +63,7 @@ bool StaysInPlane(const SolverBody* body) {
 
 void SolverJoint::Release() {
   if (!solver_) return;
+  first_->HangOn(nullptr);
   world_.removeConstraint(solver_.get());
   if (first_) first_->Wake();
   if (second_) second_->Wake();
@@ -128,6 +131,7 @@ void SolverJoint::Build(SolverBody* other) {
     SetLimits(false);
   }
   world_.addConstraint(solver_.get(), true);
+  if (dynamic_cast<RagdollJoint*>(&joint)) first_->HangOn(other);
   first_->Wake();
   if (second_) second_->Wake();
 }
@@ -151,6 +155,7 @@ void SolverJoint::SetLimits(bool changed) {
   set(2, depth, 0);
   set(3, depth, 0);
   set(4, depth, 0);
+  for (int axis = 0; axis < 2; ++axis) solver.setParam(BT_CONSTRAINT_STOP_ERP, JOINT_STIFFNESS, axis);
   set(5, turnsFreely ? JointMotion::Free : settings_.turn, glm::radians(settings_.angularLimit));
   if (!changed) return;
   first_->Wake();

@@ -2,21 +2,38 @@
 // take. Runs as fast as it can and draws only the pictures it is asked for.
 //
 //   wait until Boss(Clone) is there          press back
-//   tap MenuButton                           expect text 120 in GoldCounter
-//   tap at 0.5 0.4                           expect LevelUpPanel(Clone) to be gone
+//   tap MenuButton                           type Fred
+//   tap at 0.5 0.4                           expect text 120 in GoldCounter
+//   hold at 0.5 0.4 for 2 seconds            expect LevelUpPanel(Clone) is gone
 //   drag from 0.2 0.5 to 0.8 0.5 in 0.3      save picture office.png
 //   wait 2 seconds                           close the window
 //
-// Points are fractions of the picture from its lower left corner. Text after # is a remark.
+// Points are fractions of the picture from its lower left corner. A line that starts with # is a remark.
 #pragma once
+#include <functional>
+#include <regex>
 #include <string>
+#include <vector>
+
+#include "platform/maths/Types.h"
 
 class PlayScript {
  public:
-  explicit PlayScript(const std::string& file);
+  explicit PlayScript(std::string file);
   // True when every step went well and no exception was logged; what failed is told on standard error.
   bool Run();
 
  private:
+  using Words = std::vector<std::string>;
+  struct Form {
+    std::regex text;
+    std::function<void(const Words&)> step;
+  };
+  void Play(const std::string& line);
+  void RunFrame();
+  void RunUntil(const std::string& what, const std::function<bool()>& condition);
+  void Drag(const Vec2& from, const Vec2& to, float seconds);
+
   std::string file;
+  std::vector<Form> forms;
 };

@@ -6,6 +6,8 @@
 #include <thread>
 
 #include "platform/Platform.h"
+#include "platform/files/Files.h"
+#include "platform/files/Json.h"
 
 struct LocalServer::Inside {
   httplib::Server server;
@@ -50,6 +52,10 @@ LocalServer::~LocalServer() {
   while (!inside_->server.is_running()) std::this_thread::yield();
   inside_->server.stop();
   inside_->thread.join();
+}
+
+void LocalServer::BecomeGameServer() const {
+  Files::Write(Files::DataFolder() + "Configuration.json", CompactText({{"gameServer", Address()}}));
 }
 
 std::string LocalServer::Address() const {

@@ -24,7 +24,8 @@ class LocalServer {
   LocalServer();
   ~LocalServer();
 
-  std::string Address() const;  // "http://127.0.0.1:12345"
+  void BecomeGameServer() const;  // for this test
+  std::string Address() const;    // "http://127.0.0.1:12345"
   // What a path answers, called on the server's own thread. Other paths answer 404.
   void Answer(const std::string& path, std::function<ServerReply(const SeenRequest&)> code);
   void Answer(const std::string& path, std::string body, int status = 200);

@@ -1,0 +1,32 @@
+#include "core/AssetBundleModel.h"
+
+#include "core/InfoDocs.h"
+
+REGISTER_COMPONENT(AssetBundleModel);
+
+void AssetBundleModel::OnCreate() {
+  Singleton::OnCreate();
+  InitializeModel();
+}
+
+void AssetBundleModel::InitializeModel() {
+  const auto table = InfoDocs::GetInfoDoc("AssetBundleInfo");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    AssetBundleInfo info;
+    if (!row.TryGetCell("BundleID", info.bundleID, true)) {
+      Log::Error("Parsing failed at {}", info.bundleID);
+    } else if (!row.TryGetCell("BundleURL", info.bundleURL, true)) {
+      Log::Error("bundleURL parsing failed at {}", info.bundleID);
+    } else if (!row.TryGetCell("BundleVersion", info.bundleVersion, true)) {
+      Log::Error("bundleVersion parsing failed at {}", info.bundleID);
+    } else if (!allBundleInfos.emplace(info.bundleID, info).second) {
+      throw std::invalid_argument("two packs are called " + info.bundleID);
+    }
+  }
+}
+
+const AssetBundleInfo* AssetBundleModel::GetAssetBundleInfo(const std::string& bundleID) const {
+  const auto found = allBundleInfos.find(bundleID);
+  return found == allBundleInfos.end() ? nullptr : &found->second;
+}

@@ -1,0 +1,197 @@
+#include "core/SaveModel.h"
+
+#include "boss/BossModel.h"
+#include "core/CryptoController.h"
+#include "core/GameController.h"
+#include "core/SaveDict.h"
+#include "platform/Platform.h"
+#include "platform/files/Files.h"
+
+REGISTER_COMPONENT(SaveModel);
+
+namespace {
+constexpr const char* SECOND_FILE = "cust.dat";
+constexpr const char* SECOND_FILE_ENTRY = "BossModel";
+constexpr int MOST_DAMAGED_FILES = 10;
+
+const std::array<TimeSpan, SaveModel::BACKUP_COUNT> backupAgeLimit{
+    TimeSpan::FromMinutes(5), TimeSpan::FromMinutes(15), TimeSpan::FromHours(1), TimeSpan::FromHours(6),
+    TimeSpan::FromDays(1),    TimeSpan::FromDays(3),     TimeSpan::FromDays(7)};
+
+std::string BackupPath(const std::string& filePath, int backup) {
+  return filePath + ".backup" + std::to_string(backup);
+}
+
+// Encrypts and writes a text. A failure is logged and leaves the old file.
+bool WriteEncrypted(const std::string& path, const std::string& text) {
+  try {
+    Files::Write(path, CryptoController::instance()->EncryptToBytes(text));
+    return true;
+  } catch (const std::exception& fault) {
+    Log::Error("{} was not saved: {}", path, fault.what());
+    return false;
+  }
+}
+
+// A damaged file makes way for a good one but is kept, since somebody may still mend it.
+void SetAside(const std::string& path) {
+  int number = 0;
+  const auto aside = [&] { return path + ".damaged" + std::to_string(number); };
+  while (number < MOST_DAMAGED_FILES - 1 && Files::Exists(aside())) ++number;
+  Log::Error("{} is damaged and now called {}", path, aside());
+  Guarded("SaveModel", "SetAside", [&] { Files::Move(path, aside()); });
+}
+
+// The text of an encrypted file, or none when it is missing or cannot be decrypted.
+std::optional<std::string> ReadEncrypted(const std::string& path) {
+  try {
+    const auto bytes = Files::Read(path);
+    if (!bytes) return std::nullopt;
+    return CryptoController::instance()->DecryptFromBytes(*bytes);
+  } catch (const std::exception& fault) {
+    Log::Error("{} can't be read: {}", path, fault.what());
+    return std::nullopt;
+  }
+}
+}  // namespace
+
+std::string SaveModel::GetDocumentPath() {
+  return Files::DataFolder();
+}
+std::string SaveModel::GetSaveFileName() {
+  return CryptoController::HashSHA256("player123");
+}
+
+void SaveModel::OnFrame() {
+  if (saveTimer > 0) saveTimer -= Clock::FrameTime();
+}
+
+void SaveModel::Save(bool forceSave) {
+  CancelCalls("SavePostponed");
+  const Ref<GameController> game = GameController::instance();
+  if (!mayWrite || (game && game->hasCrashBeenFound)) return;
+  if (!forceSave && saveTimer > 0) {
+    CallLater(CALL(SavePostponed), MIN_SAVE_INTERVAL);
+  } else {
+    SaveMethod();
+  }
+}
+
+void SaveModel::SaveMethod() {
+  currentSaveData.Save();
+  WriteSaveFile(currentSaveData, GetSaveFileName());
+}
+
+bool SaveModel::WriteSaveFile(SaveFile& saveFile, const std::string& fileName) {
+  const std::string path = GetDocumentPath() + fileName;
+  ManageBackups(path);
+  saveTimer = MIN_SAVE_INTERVAL;
+  return WriteEncrypted(path, saveFile.ToText());
+}
+
+// From the oldest down, so that each backup takes over what the next younger one held until now.
+void SaveModel::ManageBackups(const std::string& filePath) {
+  for (int backup = BACKUP_COUNT - 1; backup >= 0; --backup) {
+    const std::string path = BackupPath(filePath, backup);
+    const std::string source = backup > 0 ? BackupPath(filePath, backup - 1) : filePath;
+    const TimeSpan age = DateTime::UtcNow() - Files::WrittenAt(path);
+    // One from the future was written before the device's clock was put right.
+    const bool isDue = age > backupAgeLimit[static_cast<size_t>(backup)] || age < TimeSpan();
+    if (!isDue || !Files::Exists(source)) continue;
+    try {
+      Files::Copy(source, path);
+    } catch (const FileError& fault) {
+      Log::Error("no backup: {}", fault.what());
+    }
+  }
+}
+
+bool SaveModel::Load() {
+  try {
+    CryptoController::instance()->Initialize();
+  } catch (const std::exception& fault) {
+    // Without the key every save looks damaged, so none of them is touched.
+    Log::Error("Nothing will be saved: {}", fault.what());
+    currentSaveData.Load();
+    return true;
+  }
+  auto found = ReadSaveFile(GetSaveFileName());
+  for (int attempt = 0; !found && attempt < BACKUP_COUNT; ++attempt) {
+    RestoreBackup();
+    found = ReadSaveFile(GetSaveFileName());
+  }
+  currentSaveData = found.value_or(SaveFile());
+  currentSaveData.Load();
+  mayWrite = true;
+  return !found;
+}
+
+std::optional<SaveFile> SaveModel::ReadSaveFile(const std::string& fileName) {
+  const std::string path = GetDocumentPath() + fileName;
+  if (!Files::Exists(path)) return std::nullopt;
+  const auto text = ReadEncrypted(path);
+  auto saveFile = text ? SaveFile::FromText(*text) : std::nullopt;
+  if (!saveFile) SetAside(path);
+  return saveFile;
+}
+
+// Moves every backup one step towards the main save, whose place is free.
+void SaveModel::RestoreBackup() {
+  const std::string filePath = GetDocumentPath() + GetSaveFileName();
+  for (int backup = 0; backup < BACKUP_COUNT; ++backup) {
+    const std::string path = BackupPath(filePath, backup);
+    if (!Files::Exists(path)) continue;
+    Guarded("SaveModel", "RestoreBackup",
+            [&] { Files::Move(path, backup > 0 ? BackupPath(filePath, backup - 1) : filePath); });
+  }
+}
+
+void SaveModel::WriteSecondarySaveFile() {
+  SaveDict secondary;
+  secondary.Set(SECOND_FILE_ENTRY, BossModel::instance()->GetSecondarySaveDict());
+  WriteEncrypted(GetDocumentPath() + SECOND_FILE, CompactText(ToJson(secondary)));
+}
+
+void SaveModel::LoadSecondarySaveFile() {
+  const std::string path = GetDocumentPath() + SECOND_FILE;
+  SaveDict entry;
+  if (Files::Exists(path)) {
+    const auto text = ReadEncrypted(path);
+    const auto secondary = text ? ParseJson(*text) : std::nullopt;
+    if (secondary && secondary->is_object()) {
+      entry = VNTool::GetValueOrEmpty<SaveDict>(SECOND_FILE_ENTRY, *secondary);
+    } else {
+      SetAside(path);
+    }
+  }
+  Guarded("SaveModel", "LoadSecondarySaveFile", [&] { BossModel::instance()->LoadSecondarySaveDict(entry); });
+}
+
+bool SaveModel::ReplaceSaveFile(std::optional<SaveFile> saveFile) {
+  if (!saveFile || !WriteSaveFile(*saveFile, GetSaveFileName())) return false;
+  CancelCalls("SavePostponed");
+  mayWrite = false;
+  return true;
+}
+
+std::string SaveModel::GetEncryptedStringFromSaveFile(std::optional<SaveFile> saveFile) {
+  return CryptoController::instance()->Encrypt((saveFile ? *saveFile : currentSaveData).ToText());
+}
+
+std::optional<SaveFile> SaveModel::GetSaveFileFromEncryptedString(const std::string& encryptedString) {
+  try {
+    return SaveFile::FromText(CryptoController::instance()->Decrypt(encryptedString));
+  } catch (const std::exception& fault) {
+    Log::Error("This is no save: {}", fault.what());
+    return std::nullopt;
+  }
+}
+
+SaveFile SaveModel::ModifySaveFile(SaveFile saveFile, const std::string& dictName, const std::string& key,
+                                   const Json& newValue) {
+  auto entries = ParseJson(saveFile.saveString);
+  if (!entries || !Member(*entries, dictName).is_object()) return saveFile;
+  (*entries)[dictName][key] = newValue;
+  saveFile.saveString = CompactText(*entries);
+  return saveFile;
+}

@@ -1,0 +1,55 @@
+// Keeps the game's state on the device: the encrypted main save with seven backups of growing age, and
+// "cust.dat" with the player's own bosses.
+#pragma once
+#include "core/SaveFile.h"
+#include "core/Singleton.h"
+
+class SaveModel : public Singleton<SaveModel> {
+ public:
+  static constexpr float MIN_SAVE_INTERVAL = 3;
+  static constexpr int BACKUP_COUNT = 7;
+
+  // Writes the main save, or puts it off when the last one is less than 3 seconds old. Forced saves come at
+  // once.
+  void Save(bool forceSave);
+  void SaveNow() { Save(true); }  // before the app may be ended
+
+  // Reads the main save, or the youngest good backup, and hands the models their data. True when there was
+  // none.
+  bool Load();
+  SaveFile& GetCurrentSaveFile() { return currentSaveData; }
+
+  void WriteSecondarySaveFile();
+  void LoadSecondarySaveFile();
+
+  // Puts another device's save in place of this one. Nothing more is saved until the game starts anew. False
+  // when it could not be written, and all is as it was.
+  bool ReplaceSaveFile(std::optional<SaveFile> saveFile);
+  // For the copy on the server; the current save when none is given.
+  std::string GetEncryptedStringFromSaveFile(std::optional<SaveFile> saveFile = std::nullopt);
+  std::optional<SaveFile> GetSaveFileFromEncryptedString(
+      const std::string& encryptedString);  // none when damaged
+  template <class T>
+  static SaveFile ModifySaveFile(SaveFile saveFile, const std::string& dictName, const std::string& key,
+                                 const T& newValue) {
+    return ModifySaveFile(std::move(saveFile), dictName, key, ToJson(newValue));
+  }
+  static SaveFile ModifySaveFile(SaveFile saveFile, const std::string& dictName, const std::string& key,
+                                 const Json& newValue);
+
+  static std::string GetDocumentPath();
+  static std::string GetSaveFileName();
+  void OnFrame() override;
+
+ private:
+  void SavePostponed() { Save(false); }
+  void SaveMethod();
+  bool WriteSaveFile(SaveFile& saveFile, const std::string& fileName);
+  std::optional<SaveFile> ReadSaveFile(const std::string& fileName);
+  static void ManageBackups(const std::string& filePath);
+  static void RestoreBackup();
+
+  SaveFile currentSaveData;
+  float saveTimer = 0;    // seconds until the next save that is not forced
+  bool mayWrite = false;  // from the load on, until another save has taken this one's place
+};

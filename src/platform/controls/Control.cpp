@@ -1,0 +1,28 @@
+#include "platform/controls/Control.h"
+
+#include "platform/drawing/Renderer.h"
+#include "platform/log/Log.h"
+#include "platform/physics/Collider.h"
+
+void BoundCall::Run(Component* control) const {
+  if (!target) return;
+  for (Component* component : target->Components()) {
+    if (RunOperation(*component, operation, control)) return;
+  }
+  Log::Error("{} has no operation {}", target->Name(), operation);
+}
+
+void Control::OnCreate() {
+  if (object->GetBelow<Collider>(true)) return;
+  std::optional<Bounds> room;
+  for (const auto& renderer : object->GetAllBelow<Renderer>(true)) {
+    const Bounds bounds = renderer->WorldBounds();
+    room = room ? room->With(bounds.min).With(bounds.max) : bounds;
+  }
+  if (!room) return;
+  auto box = object->Add<BoxCollider>();
+  const Vec3 low = object->PointToLocal(room->min), high = object->PointToLocal(room->max);
+  box->isTrigger = true;
+  box->center = Vec3(Vec2(low + high) / 2.0f, 0);
+  box->size = Vec3(glm::abs(Vec2(high - low)), 1);
+}

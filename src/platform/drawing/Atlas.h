@@ -1,0 +1,21 @@
+// Small pictures side by side on a few large pages, so that sprites and texts of all kinds are drawn together. Pictures
+// come in when they are first drawn; when there is no room left, the page that was out of use the longest is emptied.
+#pragma once
+#include <span>
+
+#include "platform/drawing/SpriteCollection.h"
+#include "platform/maths/Color.h"
+
+class Atlas {
+ public:
+  static const AtlasPlace& Find(const SpriteCollection& collection, int id);
+  static const AtlasPlace& White();  // for plain areas
+  static const AtlasPlace& Dot();    // soft and round
+
+  // Rows from the bottom up.
+  static AtlasPlace Add(int width, int height, std::span<const ColorBytes> pixels);
+  static bool Has(const AtlasPlace& place);  // and keeps it from being emptied in this frame
+
+  static void BeginFrame(float pictureHeight);  // on sharper screens pictures are read larger
+  static void Clear();
+};

@@ -1,0 +1,142 @@
+#include "platform/drawing/Drawing.h"
+
+#include <algorithm>
+
+#include "platform/drawing/Atlas.h"
+#include "platform/drawing/Camera.h"
+#include "platform/drawing/ClipArea.h"
+#include "platform/drawing/DrawnScale.h"
+#include "platform/drawing/Painter.h"
+#include "platform/drawing/Renderer.h"
+#include "platform/drawing/ScreenOverlay.h"
+#include "platform/drawing/Window.h"
+
+REGISTER_COMPONENT(ClipArea);
+REGISTER_COMPONENT(DrawnScale);
+REGISTER_COMPONENT(ScreenOverlay);
+
+void DrawnScale::OnFrame() { now = MoveTowards(now, target, 0.02f); }
+
+namespace {
+struct Shown {
+  const Renderer* renderer;
+  int queue;
+  float z;
+};
+
+// How the objects below clip areas and drawn scales look.
+class Looks {
+ public:
+  Looks() {
+    for (const ClipArea* area : Listed<ClipArea>::All()) {
+      if (!area->IsActive()) continue;
+      const Vec3 half(area->size * 0.5f, 0), center(area->center, 0);
+      const Bounds bounds = Bounds{center - half, center + half}.Placed(area->object->Matrix());
+      roots[area->object].clip = Area{Vec2(bounds.min), Vec2(bounds.max)};
+    }
+    for (const DrawnScale* scale : Listed<DrawnScale>::All()) {
+      if (!scale->IsActive() || scale->Now() == 1) continue;
+      roots[scale->object].scale = scale->Now();
+      roots[scale->object].center = Vec2(scale->object->Position());
+    }
+  }
+
+  Look Of(const SceneObject& object) const {
+    Look look;
+    if (roots.empty()) return look;
+    for (const SceneObject* at = &object; at; at = at->Parent().Get()) {
+      auto found = roots.find(at);
+      if (found == roots.end()) continue;
+      const Look& root = found->second;
+      if (root.scale != 1) look.scale = root.scale, look.center = root.center;
+      if (!root.clip) continue;
+      if (look.clip) {
+        look.clip->min = glm::max(look.clip->min, root.clip->min);
+        look.clip->max = glm::min(look.clip->max, root.clip->max);
+      } else {
+        look.clip = root.clip;
+      }
+    }
+    return look;
+  }
+
+ private:
+  std::unordered_map<const SceneObject*, Look> roots;
+};
+
+View ViewOf(const Camera& camera, const Texture* screen) {
+  View view;
+  view.target = camera.target ? camera.target.get() : screen;
+  view.size = camera.PixelSize();
+  if (!view.target) view.corner = Window::PictureCorner();
+  view.center = Vec2(camera.object->Position());
+  view.halfSize = Vec2(camera.halfHeight * camera.Aspect(), camera.halfHeight);
+  view.roll = camera.object->Angles().z;
+  return view;
+}
+}  // namespace
+
+void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
+  const View view = ViewOf(camera, screen);
+  if (camera.clears) Graphics::Fill(view, camera.background);
+
+  std::vector<Shown> shown;
+  for (const Renderer* renderer : Listed<Renderer>::All()) {
+    if (!renderer->IsShown() || renderer->IsEnding() || !camera.Sees(*renderer->object)) continue;
+    const auto& material = renderer->SharedMaterial();
+    shown.push_back({renderer, material ? material->queue : Material().queue, renderer->object->Position().z});
+  }
+  std::sort(shown.begin(), shown.end(), [](const Shown& a, const Shown& b) {
+    if (a.queue != b.queue) return a.queue < b.queue;
+    if (a.z != b.z) return a.z > b.z;
+    return a.renderer->Id() < b.renderer->Id();
+  });
+
+  const Looks looks;
+  Painter painter(view);
+  for (const Shown& next : shown) {
+    painter.Use(next.renderer->SharedMaterial(), looks.Of(*next.renderer->object), Batch::Unmasked);
+    Guarded(next.renderer->Class().name.c_str(), "Draw", [&] { next.renderer->Draw(painter); });
+  }
+  painter.Finish();
+}
+
+void Drawing::DrawFrame(const Texture* target) {
+  Atlas::BeginFrame(Window::PictureSize().y);
+  std::vector<const Camera*> cameras;
+  for (const Camera* camera : Listed<Camera>::All()) {
+    if (camera->IsActive()) cameras.push_back(camera);
+  }
+  std::sort(cameras.begin(), cameras.end(), [](const Camera* a, const Camera* b) {
+    return a->order != b->order ? a->order < b->order : a->Id() < b->Id();
+  });
+
+  View whole;
+  whole.target = target;
+  whole.size = target ? Window::PictureSize() : Window::Size();
+  Graphics::Fill(whole, Color(0, 0, 0));
+  for (const Camera* camera : cameras) DrawCamera(*camera, target);
+
+  auto overlays = Listed<ScreenOverlay>::All();
+  std::erase_if(overlays, [](const ScreenOverlay* overlay) { return !overlay->IsActive() || overlay->color.a <= 0; });
+  std::sort(overlays.begin(), overlays.end(), [](const auto* a, const auto* b) { return a->Id() < b->Id(); });
+  whole.size = Window::PictureSize();
+  if (!target) whole.corner = Window::PictureCorner();
+  Painter painter(whole);
+  for (const ScreenOverlay* overlay : overlays) overlay->Draw(painter);
+  painter.Finish();
+}
+
+void ScreenOverlay::Draw(Painter& painter) const {
+  auto material = std::make_shared<Material>();
+  if (texture) material->SetMainTexture(texture);
+  painter.Use(material, {}, Batch::Unmasked);
+  Corner corners[4];
+  for (int i = 0; i < 4; ++i) {
+    corners[i].uv = Vec2(i == 1 || i == 2, i >= 2);
+    corners[i].position = corners[i].uv * 2.0f - 1.0f;
+    corners[i].color = color.ToBytes();
+  }
+  const int triangles[] = {0, 1, 2, 0, 2, 3};
+  painter.Triangles(corners, triangles);
+}

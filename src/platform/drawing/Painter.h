@@ -1,0 +1,56 @@
+// What renderers draw with: takes the shapes of one camera's picture in their order and joins what can be drawn in one
+// go. Shapes out of view are dropped, and those in a ClipArea are cut.
+#pragma once
+#include <optional>
+#include <span>
+#include <vector>
+
+#include "platform/drawing/Area.h"
+#include "platform/drawing/Graphics.h"
+#include "platform/drawing/SpriteCollection.h"
+
+// How everything below one object is shown.
+struct Look {
+  std::optional<Area> clip;
+  Vec2 center{0};    // scaled about this point
+  float scale = 1;
+};
+
+class Painter {
+ public:
+  explicit Painter(const View& view);
+
+  // For what follows, until the next call.
+  void Use(std::shared_ptr<Material> material, const Look& look, Batch::Mask mask);
+
+  float PixelsPerUnit() const { return pixelsPerUnit; }
+
+  // A rectangle in an object's axes, showing a part of a picture, given in fractions of it.
+  void Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle, const Color& color,
+               const Area& part = {{0, 0}, {1, 1}});
+  // Between four corners, from the lower left one around.
+  void Picture(const AtlasPlace& picture, const Vec2 (&corners)[4], const Color& color,
+               const Area& part = {{0, 0}, {1, 1}});
+  // Triangles with the material's main texture; three indices each.
+  void Triangles(std::span<const Corner> corners, std::span<const int> triangles);
+
+  void Finish();  // draws it all
+
+ private:
+  bool IsOutside(std::span<const Corner> polygon) const;
+  void Polygon(std::span<const Corner> polygon);  // convex
+  void Join(const std::shared_ptr<const Texture>& texture);
+
+  View view;
+  Area seen;
+  float pixelsPerUnit;
+  Look look;
+  std::shared_ptr<Material> material;  // none: the plain one
+  std::shared_ptr<const Texture> mainTexture;
+  Color tint;  // the plain material's colour
+  Batch::Mask mask = Batch::Unmasked;
+
+  std::vector<Corner> corners;
+  std::vector<uint32_t> indices;
+  std::vector<Batch> batches;
+};

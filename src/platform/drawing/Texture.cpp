@@ -1,0 +1,189 @@
+#include "platform/drawing/Texture.h"
+
+#include <SDL_image.h>
+
+#include <cstring>
+#include <fstream>
+#include <unordered_map>
+
+#include "platform/drawing/Graphics.h"
+#include "platform/files/Resources.h"
+#include "platform/log/Log.h"
+
+namespace {
+std::unordered_map<std::string, std::weak_ptr<Texture>> loaded;
+
+struct FreeSurface {
+  void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
+};
+using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+// Takes over the surface. Rows go from the bottom up in a texture.
+std::vector<ColorBytes> PixelsOf(Surface surface) {
+  if (surface->format->format != SDL_PIXELFORMAT_RGBA32) {
+    surface.reset(SDL_ConvertSurfaceFormat(surface.get(), SDL_PIXELFORMAT_RGBA32, 0));
+  }
+  std::vector<ColorBytes> pixels(static_cast<size_t>(surface->w) * surface->h);
+  for (int y = 0; y < surface->h; ++y) {
+    std::memcpy(&pixels[static_cast<size_t>(surface->h - 1 - y) * surface->w],
+                static_cast<char*>(surface->pixels) + static_cast<size_t>(y) * surface->pitch,
+                static_cast<size_t>(surface->w) * sizeof(ColorBytes));
+  }
+  return pixels;
+}
+}  // namespace
+
+Texture::Texture(int width, int height)
+    : width_(width), height_(height), pixels_(static_cast<size_t>(width) * height, ColorBytes{0, 0, 0, 0}) {}
+
+Texture::~Texture() { Graphics::Forget(*this); }
+
+std::shared_ptr<Texture> Texture::Load(const std::string& path) {
+  if (auto known = loaded[path].lock()) return known;
+  for (const char* extension : {".png", ".svg"}) {
+    Surface surface(IMG_Load((Resources::Folder() + path + extension).c_str()));
+    if (!surface) continue;
+    std::shared_ptr<Texture> texture(new Texture(surface->w, surface->h));
+    texture->pixels_ = PixelsOf(std::move(surface));
+    loaded[path] = texture;
+    return texture;
+  }
+  return nullptr;
+}
+
+std::shared_ptr<Texture> Texture::Make(int width, int height, const Color& fill) {
+  if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
+  std::shared_ptr<Texture> texture(new Texture(width, height));
+  texture->Fill(fill);
+  return texture;
+}
+
+std::shared_ptr<Texture> Texture::MakeTarget(int width, int height) {
+  auto texture = Make(width, height);
+  texture->target_ = true;
+  return texture;
+}
+
+std::shared_ptr<Texture> Texture::FromBytes(std::string_view bytes) {
+  std::shared_ptr<Texture> texture(new Texture(1, 1));
+  return texture->Decode(bytes) ? texture : nullptr;
+}
+
+std::shared_ptr<Texture> Texture::Copy() const {
+  std::shared_ptr<Texture> copy(new Texture(width_, height_));
+  copy->pixels_ = Pixels();
+  return copy;
+}
+
+ColorBytes Texture::Pixel(int x, int y) const { return Pixels(x, y, 1, 1)[0]; }
+
+void Texture::SetPixel(int x, int y, ColorBytes color) { SetPixels(x, y, 1, 1, std::span(&color, 1)); }
+
+std::vector<ColorBytes> Texture::Pixels(int x, int y, int width, int height) const {
+  if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > width_ || y + height > height_) {
+    throw std::out_of_range("pixels outside the texture");
+  }
+  if (target_) return Graphics::Read(*this, x, y, width, height);
+  std::vector<ColorBytes> block;
+  block.reserve(static_cast<size_t>(width) * height);
+  for (int row = y; row < y + height; ++row) {
+    const auto begin = pixels_.begin() + static_cast<ptrdiff_t>(row) * width_ + x;
+    block.insert(block.end(), begin, begin + width);
+  }
+  return block;
+}
+
+void Texture::SetPixels(int x, int y, int width, int height, std::span<const ColorBytes> colors) {
+  if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > width_ || y + height > height_ ||
+      colors.size() < static_cast<size_t>(width) * height) {
+    throw std::out_of_range("pixels outside the texture");
+  }
+  for (int row = 0; row < height; ++row) {
+    std::copy_n(colors.begin() + static_cast<ptrdiff_t>(row) * width, width,
+                pixels_.begin() + static_cast<ptrdiff_t>(y + row) * width_ + x);
+  }
+}
+
+void Texture::Fill(const Color& color) { std::fill(pixels_.begin(), pixels_.end(), color.ToBytes()); }
+
+void Texture::Resize(int width, int height) {
+  if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
+  width_ = width;
+  height_ = height;
+  pixels_.assign(static_cast<size_t>(width) * height, ColorBytes{0, 0, 0, 0});
+  Apply();
+}
+
+void Texture::Resample(int width, int height) {
+  const std::vector<ColorBytes> old = std::move(pixels_);
+  const int oldWidth = width_, oldHeight = height_;
+  Resize(width, height);
+  // Colours count by their alpha, so that no fringe comes in from transparent pixels.
+  const auto at = [&](int x, int y) {
+    const ColorBytes& c = old[static_cast<size_t>(std::clamp(y, 0, oldHeight - 1)) * oldWidth +
+                              std::clamp(x, 0, oldWidth - 1)];
+    return Vec4(Vec3(c.r, c.g, c.b) * (c.a / 255.0f), c.a);
+  };
+  for (int y = 0; y < height; ++y) {
+    for (int x = 0; x < width; ++x) {
+      const float fromX = (x + 0.5f) * oldWidth / width - 0.5f, fromY = (y + 0.5f) * oldHeight / height - 0.5f;
+      const int left = static_cast<int>(std::floor(fromX)), low = static_cast<int>(std::floor(fromY));
+      const Vec4 sum = glm::mix(glm::mix(at(left, low), at(left + 1, low), fromX - left),
+                                glm::mix(at(left, low + 1), at(left + 1, low + 1), fromX - left), fromY - low);
+      const Vec3 color = sum.a > 0 ? Vec3(sum) * (255 / sum.a) : Vec3(0);
+      const auto byte = [](float value) { return static_cast<uint8_t>(std::lround(std::clamp(value, 0.0f, 255.0f))); };
+      pixels_[static_cast<size_t>(y) * width + x] = {byte(color.r), byte(color.g), byte(color.b), byte(sum.a)};
+    }
+  }
+}
+
+bool Texture::Decode(std::string_view bytes) {
+  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+  if (!stream) return false;
+  const bool isKnown = IMG_isPNG(stream) || IMG_isJPG(stream);
+  Surface surface(isKnown ? IMG_Load_RW(stream, 0) : nullptr);
+  SDL_RWclose(stream);
+  if (!surface) return false;
+  width_ = surface->w;
+  height_ = surface->h;
+  pixels_ = PixelsOf(std::move(surface));
+  Apply();
+  return true;
+}
+
+std::string Texture::ToPng() const {
+  std::vector<ColorBytes> rows;
+  rows.reserve(pixels_.size());
+  const std::vector<ColorBytes> pixels = Pixels();
+  for (int y = height_ - 1; y >= 0; --y) {
+    rows.insert(rows.end(), pixels.begin() + static_cast<ptrdiff_t>(y) * width_,
+                pixels.begin() + static_cast<ptrdiff_t>(y + 1) * width_);
+  }
+  Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(rows.data(), width_, height_, 32, width_ * 4,
+                                                     SDL_PIXELFORMAT_RGBA32));
+  std::string png;
+  SDL_RWops* stream = SDL_AllocRW();
+  stream->hidden.unknown.data1 = &png;
+  stream->write = [](SDL_RWops* self, const void* data, size_t size, size_t count) {
+    static_cast<std::string*>(self->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+    return count;
+  };
+  stream->size = [](SDL_RWops*) -> Sint64 { return -1; };
+  stream->seek = [](SDL_RWops* self, Sint64, int) -> Sint64 {
+    return static_cast<Sint64>(static_cast<std::string*>(self->hidden.unknown.data1)->size());
+  };
+  stream->read = [](SDL_RWops*, void*, size_t, size_t) -> size_t { return 0; };
+  stream->close = [](SDL_RWops* self) {
+    SDL_FreeRW(self);
+    return 0;
+  };
+  if (IMG_SavePNG_RW(surface.get(), stream, 1) != 0) throw std::runtime_error(SDL_GetError());
+  return png;
+}
+
+bool Texture::SavePng(const std::string& file) const {
+  std::ofstream out(file, std::ios::binary);
+  out << ToPng();
+  out.close();
+  return out.good();
+}

@@ -1,0 +1,97 @@
+#include "platform/drawing/Window.h"
+
+#include <SDL.h>
+
+#include "platform/drawing/Atlas.h"
+#include "platform/drawing/Drawing.h"
+#include "platform/drawing/Graphics.h"
+#include "platform/log/Log.h"
+
+namespace {
+constexpr float WIDEST = 16.0f / 9;
+
+SDL_Window* window = nullptr;
+Vec2 size{1280, 720};
+bool dropsPictures = false;
+}  // namespace
+
+bool Window::Open(const std::string& title, int width, int height) {
+  SetSize(width, height);
+  if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
+    Log::Warning("no display: {}", SDL_GetError());
+    return false;
+  }
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_ES);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+  SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 0);
+  SDL_GL_SetAttribute(SDL_GL_STENCIL_SIZE, 8);
+  SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
+  window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
+                            SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window || !Graphics::Start(window)) {
+    Log::Warning("no window: {}", SDL_GetError());
+    Close();
+    return false;
+  }
+  SDL_DisableScreenSaver();
+  int pixelWidth, pixelHeight;
+  SDL_GL_GetDrawableSize(window, &pixelWidth, &pixelHeight);
+  SetSize(pixelWidth, pixelHeight);
+  return true;
+}
+
+void Window::Close() {
+  Graphics::Stop();
+  Atlas::Clear();
+  if (window) SDL_DestroyWindow(window);
+  window = nullptr;
+}
+
+bool Window::IsOpen() { return window != nullptr; }
+
+Vec2 Window::Size() { return size; }
+
+Vec2 Window::MouseSize() {
+  if (!window) return size;
+  int width, height;
+  SDL_GetWindowSize(window, &width, &height);
+  return {width, height};
+}
+
+Vec2 Window::PictureSize() { return {std::min(size.x, std::round(size.y * WIDEST)), size.y}; }
+
+Vec2 Window::PictureCorner() { return glm::floor((size - PictureSize()) / 2.0f); }
+
+void Window::SetSize(int width, int height) { size = glm::max(Vec2(width, height), Vec2(1)); }
+
+void Window::Handle(const SDL_Event& event) {
+  if (event.type != SDL_WINDOWEVENT || event.window.event != SDL_WINDOWEVENT_SIZE_CHANGED || !window) return;
+  int width, height;
+  SDL_GL_GetDrawableSize(window, &width, &height);
+  SetSize(width, height);
+}
+
+void Window::DropPictures(bool drop) { dropsPictures = drop; }
+
+void Window::RunFrame() {
+  if (!IsOpen() || dropsPictures) return;
+  Drawing::DrawFrame(nullptr);
+  Graphics::Show();
+}
+
+std::shared_ptr<Texture> Window::Capture() {
+  if (!IsOpen()) return nullptr;
+  const Vec2 picture = PictureSize();
+  const auto target = Texture::MakeTarget(static_cast<int>(picture.x), static_cast<int>(picture.y));
+  Drawing::DrawFrame(target.get());
+  auto capture = target->Copy();
+  auto pixels = capture->Pixels();
+  for (ColorBytes& pixel : pixels) pixel.a = 255;
+  capture->SetPixels(pixels);
+  return capture;
+}
+
+bool Window::SavePicture(const std::string& file) {
+  const auto picture = Capture();
+  return picture && picture->SavePng(file);
+}

@@ -1,0 +1,186 @@
+#include "platform/testing/PlayScript.h"
+
+#include <fstream>
+#include <iostream>
+
+#include "platform/App.h"
+#include "platform/controls/ControlTouches.h"
+#include "platform/controls/TextInput.h"
+#include "platform/controls/TextRenderer.h"
+#include "platform/drawing/Window.h"
+#include "platform/input/Input.h"
+#include "platform/log/Log.h"
+#include "platform/objects/World.h"
+#include "platform/physics/Collider.h"
+#include "platform/text/Text.h"
+#include "platform/time/Clock.h"
+
+namespace {
+constexpr float LONGEST_WAIT = 60;  // seconds of game time
+
+struct Failure : std::runtime_error {
+  using std::runtime_error::runtime_error;
+};
+
+Ref<SceneObject> Find(const std::string& name) {
+  if (const auto object = World::Find(name)) return object;
+  // A path from an object of that name: "MenuPanel/CloseButton".
+  const size_t slash = name.find('/');
+  if (slash == std::string::npos) return nullptr;
+  const auto start = World::Find(name.substr(0, slash));
+  const auto object = start ? start->Child(name.substr(slash + 1)) : nullptr;
+  return object && object->IsActive() ? object : nullptr;
+}
+
+Vec2 OnScreen(const Vec2& fractions) { return Window::PictureCorner() + fractions * Window::PictureSize(); }
+
+// The middle of its collider, through the camera that shows it.
+Vec2 PlaceOf(const std::string& name) {
+  const Ref<SceneObject> object = Find(name);
+  if (!object) throw Failure("there is no " + name);
+  const Ref<Collider> collider = object->GetBelow<Collider>();
+  const Vec3 center = collider ? collider->WorldBounds().Center() : object->Position();
+  for (const Camera* camera : Listed<Camera>::All()) {
+    if (!camera->IsActive() || camera->target || !camera->Sees(*object)) continue;
+    const Vec3 view = camera->WorldToView(center);
+    if (view.x >= 0 && view.x <= 1 && view.y >= 0 && view.y <= 1) return Vec2(camera->WorldToScreen(center));
+  }
+  throw Failure(name + " is not in view");
+}
+
+// As one line, without marks.
+std::string TextIn(const std::string& name) {
+  const Ref<SceneObject> object = Find(name);
+  const auto text = object ? object->GetBelow<TextRenderer>() : nullptr;
+  if (!text) throw Failure("there is no text in " + name);
+  return std::regex_replace(text->WrappedText(), std::regex("\\s+"), " ");
+}
+
+void TapAt(const Vec2& place, const std::function<void()>& pass) {
+  Input::PressFinger(0, place);
+  pass();
+  Input::LiftFinger(0, place);
+  pass();
+}
+
+float Number(const std::string& digits) { return std::stof(digits); }
+}  // namespace
+
+PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
+  const auto add = [&](const std::string& form, auto step) {
+    // # stands for a number, and * for any text.
+    std::string pattern = std::regex_replace(form, std::regex("#"), "(-?[0-9.]+)");
+    forms.push_back({std::regex(std::regex_replace(pattern, std::regex("\\*"), "(.+)")), step});
+  };
+  const auto frame = [this] { RunFrame(); };
+
+  add("wait until * is there", [this](const Words& w) { RunUntil(w[1] + " to come", [&] { return Find(w[1]) != nullptr; }); });
+  add("wait until * is gone", [this](const Words& w) { RunUntil(w[1] + " to go", [&] { return Find(w[1]) == nullptr; }); });
+  add("wait # seconds?", [this](const Words& w) {
+    const double end = Clock::ExactTime() + Number(w[1]);
+    while (Clock::ExactTime() < end) RunFrame();
+  });
+  add("tap at # #", [=](const Words& w) { TapAt(OnScreen({Number(w[1]), Number(w[2])}), frame); });
+  add("tap *", [=](const Words& w) {
+    const Vec2 place = PlaceOf(w[1]);
+    const Ref<Control> reached = ControlTouches::ControlAt(place);
+    const Ref<SceneObject> wanted = Find(w[1]);
+    if (wanted->GetBelow<Control>() && !(reached && reached->object->IsBelow(*wanted))) {
+      throw Failure(w[1] + " is covered" + (reached ? " by " + reached->object->Name() : ""));
+    }
+    TapAt(place, frame);
+  });
+  add("hold at # # for # seconds?", [this](const Words& w) {
+    const Vec2 place(Number(w[1]), Number(w[2]));
+    Drag(place, place, Number(w[3]));
+  });
+  add("drag from # # to # # in #", [this](const Words& w) {
+    Drag({Number(w[1]), Number(w[2])}, {Number(w[3]), Number(w[4])}, Number(w[5]));
+  });
+  add("press *", [this](const Words& w) {
+    const Key key = w[1] == "back" ? Key::Escape : FromName<Key>(w[1]);
+    Input::PressKey(key);
+    RunFrame();
+    Input::LiftKey(key);
+    RunFrame();
+  });
+  add("type *", [this](const Words& w) {
+    if (!TextInput::Focused()) throw Failure("no text field has the focus");
+    TextInput::Focused()->Type(w[1]);
+    RunFrame();
+  });
+  add("expect text * in *", [](const Words& w) {
+    const std::string text = TextIn(w[2]);
+    if (text != w[1]) throw Failure(w[2] + " says \"" + text + "\"");
+  });
+  add("expect * is there", [](const Words& w) {
+    if (!Find(w[1])) throw Failure("it is not");
+  });
+  add("expect * is gone", [](const Words& w) {
+    if (Find(w[1])) throw Failure("it is there");
+  });
+  add("save picture *", [](const Words& w) {
+    if (!Window::SavePicture(w[1])) throw Failure("there is no picture to save");
+  });
+  add("close the window", [](const Words&) { App::Quit(); });
+}
+
+void PlayScript::RunFrame() {
+  const int before = Log::ExceptionCount();
+  World::RunFrame();
+  if (Log::ExceptionCount() == before) return;
+  for (auto entry = Log::Entries().rbegin(); entry != Log::Entries().rend(); ++entry) {
+    if (entry->kind == LogKind::Exception) throw Failure("exception: " + entry->text + "\n  in " + entry->trace);
+  }
+}
+
+void PlayScript::RunUntil(const std::string& what, const std::function<bool()>& condition) {
+  const double end = Clock::ExactTime() + LONGEST_WAIT;
+  while (!condition()) {
+    if (Clock::ExactTime() > end) throw Failure("waited too long for " + what);
+    RunFrame();
+  }
+}
+
+void PlayScript::Drag(const Vec2& from, const Vec2& to, float seconds) {
+  Input::PressFinger(0, OnScreen(from));
+  RunFrame();
+  const int frames = std::max(1, static_cast<int>(seconds / Clock::FRAME));
+  for (int i = 1; i <= frames; ++i) {
+    Input::MoveFinger(0, OnScreen(glm::mix(from, to, static_cast<float>(i) / static_cast<float>(frames))));
+    RunFrame();
+  }
+  Input::LiftFinger(0, OnScreen(to));
+  RunFrame();
+}
+
+void PlayScript::Play(const std::string& line) {
+  for (const Form& form : forms) {
+    std::smatch match;
+    if (!std::regex_match(line, match, form.text)) continue;
+    form.step(Words(match.begin(), match.end()));
+    return;
+  }
+  throw Failure("this is no step");
+}
+
+bool PlayScript::Run() {
+  std::ifstream script(file);
+  if (!script) {
+    std::cerr << "cannot read " << file << "\n";
+    return false;
+  }
+  Window::DropPictures(true);
+  std::string line;
+  for (int number = 1; std::getline(script, line) && !App::IsQuitting(); ++number) {
+    line = Trimmed(line);
+    if (line.empty() || line[0] == '#') continue;
+    try {
+      Play(line);
+    } catch (const std::exception& failure) {
+      std::cerr << file << ":" << number << ": " << line << ": " << failure.what() << "\n";
+      return false;
+    }
+  }
+  return true;
+}

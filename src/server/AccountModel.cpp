@@ -1,0 +1,55 @@
+#include "server/AccountModel.h"
+
+#include "platform/device/AdvertisingIdService.h"
+#include "server/ServerAPI.h"
+
+REGISTER_COMPONENT(AccountModel);
+REGISTER_SAVABLE(AccountModel);
+
+namespace {
+constexpr size_t SHORTEST_AD_ID = 5;
+}
+
+void AccountModel::OnFirstFrame() {
+  if (AccountNeedsRegistering()) Register(nullptr);
+}
+
+void AccountModel::SetPlayerID(const std::string& id) {
+  playerID_ = id;
+  PlayerIdSetDelegate(id);
+}
+
+void AccountModel::Register(RequestFinishedDelegate callback) {
+  ServerAPI::Register({this, [this, callback](ServerResponse& response) {
+                         if (response.IsSuccess) SetPlayerID(response.GetString("player_id"));
+                         RegisterCallbackDelegate(response);
+                         callback(response);
+                       }});
+}
+
+std::string AccountModel::GetAdvertisingID() {
+  if (!advertisingID.empty()) return advertisingID;
+  AdvertisingIdService::Get().Request(
+      AdvertisingIdService::Done::Always([](const std::string& id, bool isTracked, const std::string& error) {
+        if (id.size() >= SHORTEST_AD_ID) advertisingID = id;
+      }));
+  return NO_AD_ID;
+}
+
+SaveDict AccountModel::GetSaveDict() {
+  SaveDict saveDict;
+  saveDict.Set("playerID", playerID_);
+  saveDict.Set("loginName", loginName);
+  saveDict.Set("authToken", authToken);
+  saveDict.Set("emailAddress", emailAddress);
+  saveDict.Set("facebookID", facebookID);
+  return saveDict;
+}
+
+void AccountModel::LoadSaveDict(const SaveDict& saveDict) {
+  SetPlayerID(saveDict.GetValueOrDefault("playerID", ""));
+  loginName = saveDict.GetValueOrDefault("loginName", "");
+  authToken = saveDict.GetValueOrDefault("authToken", "");
+  emailAddress = saveDict.GetValueOrDefault("emailAddress", "");
+  facebookID = saveDict.GetValueOrDefault("facebookID", facebookID);
+}

@@ -1,0 +1,86 @@
+#include "server/ServerResponse.h"
+
+namespace {
+// The value's text read as a T.
+template <class T>
+T TextAs(const Json& value) {
+  try {
+    return FromJson<T>(Json(TextOf(value)));
+  } catch (const std::exception&) {
+    return T();
+  }
+}
+}  // namespace
+
+ServerResponse::ServerResponse(Json reply, std::any sender)
+    : data(std::move(reply)), Sender(std::move(sender)) {
+  if (!data.contains("_error")) return;
+  const Json& error = data["_error"];
+  const std::string code = TextOf(Member(error, "http_code"));
+  Fail(code.empty() ? "Unknown" : code, TextOf(Member(error, "message")));
+}
+
+ServerResponse ServerResponse::Parse(const std::string& url, const HttpResponse* response, std::any sender) {
+  const bool arrived = response && response->IsSuccess();
+  const Json body = arrived ? ParseJson(response->body).value_or(Json::object()) : Json::object();
+  ServerResponse reply(body.is_object() ? body : Json::object(), std::move(sender));
+  reply.Url = url;
+  if (!response) {
+    reply.Fail("Unknown", "Couldn't connect to server");
+  } else if (!arrived) {
+    reply.Fail(std::to_string(response->status), response->statusText);
+  } else if (!body.is_object()) {
+    reply.Fail("Unknown", "The server's reply is no object");
+  }
+  return reply;
+}
+
+void ServerResponse::Fail(std::string code, std::string message) {
+  IsSuccess = false;
+  ErrorCode = std::move(code);
+  ErrorMessage = std::move(message);
+}
+
+std::string ServerResponse::GetString(const std::string& key) const {
+  return TextOf(Member(data, key));
+}
+int ServerResponse::GetInt(const std::string& key) const {
+  return TextAs<int>(Member(data, key));
+}
+float ServerResponse::GetFloat(const std::string& key) const {
+  return TextAs<float>(Member(data, key));
+}
+DateTime ServerResponse::GetDateTime(const std::string& key) const {
+  return TextAs<DateTime>(Member(data, key));
+}
+
+bool ServerResponse::GetBool(const std::string& key, bool defaultVal) const {
+  return ContainsKey(key) ? TextAs<bool>(data[key]) : defaultVal;
+}
+
+const Json& ServerResponse::GetList(const std::string& key) const {
+  static const Json none;
+  const Json& value = Member(data, key);
+  return value.is_array() ? value : none;
+}
+
+std::optional<ServerResponse> ServerResponse::GetServerResponse(const std::string& key) const {
+  const Json& value = Member(data, key);
+  return value.is_object() ? std::optional<ServerResponse>(ServerResponse(value)) : std::nullopt;
+}
+
+std::optional<std::vector<ServerResponse>> ServerResponse::GetServerResponseList(
+    const std::string& key) const {
+  if (!ContainsKey(key)) return std::nullopt;
+  std::vector<ServerResponse> replies;
+  for (const Json& item : GetList(key)) {
+    if (!item.is_object()) break;
+    replies.emplace_back(item);
+  }
+  return replies;
+}
+
+std::string ServerResponse::ToString() const {
+  return fmt::format("[ServerResponse: url={}, data={}, success={}, error_code={}, error_msg={}]", Url,
+                     CompactText(data), TextOf(IsSuccess), ErrorCode, ErrorMessage);
+}

@@ -1,0 +1,105 @@
+#include "core/ABTestingModel.h"
+#include "core/GameController.h"
+#include "core/InfoDocs.h"
+#include "core/InfoDocsUpdater.h"
+#include "core/PlayScene.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNEncryption.h"
+#include "platform/files/Files.h"
+#include "platform/network/LocalServer.h"
+#include "server/AccountModel.h"
+
+namespace {
+void StoreCopy(const std::string& table, const Json& rows) {
+  Files::Write(InfoDocs::CachePath(table), VNEncryption::SimpleEncrypt(CompactText(rows)));
+}
+
+class ServerVars : public testing::Test {
+ protected:
+  void SetUp() override {
+    scene.AddAsleep<GameController>();
+    vars = scene.Add<ServerVarsModel>();
+    World::RunFrame();
+  }
+  void Load(const std::map<std::string, Json>& values) {
+    Json rows = Json::array();
+    for (const auto& [key, value] : values) rows.push_back({{"ServerVarsKey", key}, {"Google", value}});
+    StoreCopy("ServerVarsInfo", rows);
+    vars->LoadServerVarsFromInfoDoc();
+  }
+
+  PlayScene scene;
+  Ref<ServerVarsModel> vars;
+};
+}  // namespace
+
+TEST_F(ServerVars, ChangeOnlyByUsableValues) {
+  Load({{"minuteToAutoSave", "5"},
+        {"hideGuns", "TRUE"},
+        {"reviveTimeMin", 9.5},
+        {"diamonds1", "300"},
+        {"battleTime", "45"}});
+  EXPECT_EQ(ServerVarsModel::minuteToAutoSave, 5);
+  EXPECT_TRUE(ServerVarsModel::hideGuns);
+  EXPECT_EQ(vars->reviveTimeMin, 9.5f);
+  EXPECT_EQ(ServerVarsModel::iapRewards[0], 300);
+  EXPECT_EQ(ServerVarsModel::birdGameContinueCost[7], 400);
+
+  Load({{"minuteToAutoSave", "5.0"}, {"hideGuns", "1"}, {"coinDiamondRatio", "0"}});
+  EXPECT_EQ(ServerVarsModel::minuteToAutoSave, 5);
+  EXPECT_TRUE(ServerVarsModel::hideGuns);
+  EXPECT_EQ(ServerVarsModel::coinDiamondRatio, 25) << "something is divided by it";
+  EXPECT_EQ(ServerVarsModel::battleTime, 45) << "keeps its last value";
+  EXPECT_EQ(ServerVarsModel::iapRewards[0], 220) << "goes back to its own default";
+  Load({{"minuteToAutoSave", "2"}, {"hideGuns", "false"}, {"battleTime", "60"}});
+}
+
+TEST(InfoDocsUpdater, StoresOnlyWhatTheServerVouchesFor) {
+  PlayScene scene;
+  auto game = scene.AddAsleep<GameController>();
+  LocalServer server;
+  server.BecomeGameServer();
+  const std::string weapons = R"([{"WeaponID": "Pistol"}])", stages = R"([{"StageID": "Stage1"}])";
+  const auto entry = [&](const std::string& path, const std::string& text) {
+    return Json{{"hash", VNEncryption::Md5Sum(text)}, {"url", server.Address() + path}};
+  };
+  StoreCopy("MapInfo", Json::array({{{"MapID", "Map1"}}}));
+  server.Answer("/info_files", CompactText({{"WeaponInfo", entry("/weapons", weapons)},
+                                            {"StageInfo", entry("/stages", stages)},
+                                            {"BossInfo", entry("/bosses", "no table")},
+                                            {"LevelInfo", entry("/missing", "[]")},
+                                            {"MapInfo", entry("/maps", R"([{"MapID":"Map1"}])")},
+                                            {"FairyInfo", {{"hash", "x"}}}}));
+  server.Answer("/weapons", weapons);
+  server.Answer("/stages", stages.substr(0, stages.size() - 2));
+  server.Answer("/bosses", "no table");
+  std::vector<std::string> updated;
+  game->InfoDocUpdatedDelegate.Subscribe(game, [&](std::string name) { updated.push_back(name); });
+
+  InfoDocsUpdater::Run();
+  ASSERT_TRUE(RunUntil([&] { return server.Count("/missing") == 1 && !updated.empty(); }));
+  RunUntil([&, frames = 0]() mutable { return ++frames > 50; });
+  EXPECT_EQ(updated, std::vector<std::string>{"WeaponInfo"});
+  EXPECT_EQ(InfoDocs::LoadAsText("WeaponInfo"), weapons);
+  EXPECT_FALSE(Files::Exists(InfoDocs::CachePath("StageInfo")));
+  EXPECT_FALSE(Files::Exists(InfoDocs::CachePath("BossInfo")));
+  EXPECT_EQ(server.Count("/maps"), 0) << "the same text is not fetched again";
+}
+
+TEST(ABTestingModel, ADeviceStaysInItsGroup) {
+  PlayScene scene;
+  auto tests = scene.Add<ABTestingModel>();
+  // MD5 of "plinkmarg" + "abc" ends in the digits that pick the group.
+  const std::string digest = VNEncryption::Md5Sum("plinkmargabc");
+  const int expected = static_cast<int>(std::stoul(digest.substr(24), nullptr, 16) % 6);
+  EXPECT_EQ(ABTestingModel::ComputeABTestGroup(SkinABTestingData(), "abc"), expected);
+
+  AccountModel::advertisingID.clear();
+  const int group = tests->GetTestGroupIndex(ABTest::Skin);
+  EXPECT_TRUE(SkinABTestingData::GroupToSkinDict.contains(group));
+  AccountModel::advertisingID = "another-id";
+  auto later = World::Create("Later")->Add<ABTestingModel>();
+  later->LoadSaveDict(tests->GetSaveDict());
+  EXPECT_EQ(later->GetTestGroupIndex(ABTest::Skin), group);
+  AccountModel::advertisingID.clear();
+}

@@ -1,0 +1,195 @@
+#include <gtest/gtest.h>
+
+#include "platform/Platform.h"
+#include "platform/controls/ControlTouches.h"
+#include "platform/objects/Layers.h"
+
+namespace {
+constexpr int HUD = 8;
+
+// An interface camera of half height 5 at the world's centre, in a 1000 x 1000 window: a unit is 100 pixels.
+class ControlsTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Window::SetSize(1000, 1000);
+    auto camera = World::Create("HUD Camera")->Add<Camera>();
+    camera->layers.Add(HUD);
+    camera->isInterface = true;
+    camera->object->SetPosition({0, 0, -100});
+  }
+  void TearDown() override { Window::SetSize(1280, 720); }
+
+  static Vec2 Pixel(const Vec2& world) { return world * 100.0f + 500.0f; }
+  template <class T>
+  static Ref<T> Make(const char* name, const Vec3& position, const Vec2& size, Ref<SceneObject> parent = nullptr) {
+    auto object = World::Create(name, parent);
+    object->SetLayer(HUD);
+    object->SetLocalPosition(position);
+    auto box = object->Add<BoxCollider>();
+    box->size = Vec3(size, 1);
+    return object->Add<T>();
+  }
+  static void Press(const Vec2& at) {
+    Input::PressFinger(0, Pixel(at));
+    World::RunFrame();
+  }
+  static void Move(const Vec2& at) {
+    Input::MoveFinger(0, Pixel(at));
+    World::RunFrame();
+  }
+  static void Lift(const Vec2& at) {
+    Input::LiftFinger(0, Pixel(at));
+    World::RunFrame();
+  }
+  static void Tap(const Vec2& at) {
+    Press(at);
+    Lift(at);
+  }
+};
+
+class Blocker : public Component {};
+REGISTER_COMPONENT(Blocker);
+
+TEST_F(ControlsTest, FrontmostTakesTheTap) {
+  auto behind = Make<Button>("Behind", {0, 0, 0}, {2, 2});
+  auto front = Make<Button>("Front", {0.5f, 0, -1}, {2, 2});
+  std::string clicks;
+  behind->Clicked.Subscribe(behind, [&](Ref<Button>) { clicks += "b"; });
+  front->Clicked.Subscribe(front, [&](Ref<Button>) { clicks += "f"; });
+  Tap({0, 0});
+  Tap({-0.8f, 0});
+  EXPECT_EQ(clicks, "fb");
+
+  Make<Blocker>("Blocker", {0, 0, -5}, {20, 20});
+  Tap({0, 0});
+  EXPECT_EQ(clicks, "fb");
+  behind->object->SetLocalPosition({0, 0, -6});  // pulled in front of the blocker
+  Tap({0, 0});
+  EXPECT_EQ(clicks, "fbb");
+  behind->SetEnabled(false);
+  Tap({0, 0});
+  EXPECT_EQ(clicks, "fbb");
+}
+
+TEST_F(ControlsTest, ButtonTellsWhatTheFingerDoes) {
+  auto button = Make<Button>("Button", {0, 0, 0}, {2, 2});
+  std::string story;
+  button->Touched.Subscribe(button, [&](Ref<Control>, const ControlTouch& touch) { story += ToName(touch.action) + " "; });
+  Press({0, 0});
+  Move({0.1f, 0});
+  Lift({0.1f, 0});
+  EXPECT_EQ(story, "Press Move Release Tap ");
+  story.clear();
+  Press({0, 0});
+  Move({0.8f, 0});
+  Move({3, 0});
+  Lift({3, 0});
+  EXPECT_EQ(story, "Press Drag MovedOff Drag ReleasedOff ");
+}
+
+TEST_F(ControlsTest, GroupRaisesTheSameEventsForCodeAndTaps) {
+  auto holder = World::Create("Group");
+  auto first = Make<Toggle>("First", {-2, 0, 0}, {1, 1}, holder);
+  auto second = Make<Toggle>("Second", {2, 0, 0}, {1, 1}, holder);
+  auto group = holder->Add<ToggleGroup>();
+  std::string story;
+  for (auto toggle : {first, second}) {
+    toggle->Changed.Subscribe(holder, [&](Ref<Toggle> t) { story += t->object->Name() + (t->IsOn() ? "+ " : "- "); });
+  }
+  Tap({2, 0});
+  EXPECT_EQ(group->SelectedIndex(), 1);
+  EXPECT_EQ(story, "First- Second+ ");
+  Tap({2, 0});
+  EXPECT_EQ(story, "First- Second+ ");
+  story.clear();
+  group->SetSelectedIndex(0);
+  EXPECT_EQ(story, "Second- First+ ");
+}
+
+TEST_F(ControlsTest, DragOnAButtonScrollsItsList) {
+  auto list = World::Create("List")->Add<ScrollList>();
+  list->object->SetLayer(HUD);
+  list->SetViewSize({4, 4});
+  std::vector<Ref<Button>> buttons;
+  int clicks = 0;
+  for (int i = 0; i < 10; ++i) {
+    auto button = Make<Button>("Row", {0, 0, -0.6f}, {4, 1});
+    button->Clicked.Subscribe(button, [&](Ref<Button>) { ++clicks; });
+    list->Add(button->object->Add<ScrollItem>());
+    buttons.push_back(button);
+  }
+  EXPECT_TRUE(buttons[3]->object->IsActive());
+  EXPECT_FALSE(buttons[4]->object->IsActive());
+
+  Press({0, -1.5f});
+  Move({0, 0});
+  Move({0, 1.5f});
+  EXPECT_TRUE(list->IsScrolling());
+  EXPECT_NEAR(list->Scrolled(), 0.5f, 0.001f);  // 3 of 6 hidden units
+  EXPECT_FALSE(buttons[0]->object->IsActive());
+  EXPECT_TRUE(buttons[6]->object->IsActive());
+  Lift({0, 1.5f});
+  EXPECT_EQ(clicks, 0);
+  World::RunFor(5);
+  EXPECT_FALSE(list->IsScrolling());
+  EXPECT_LE(list->Scrolled(), 1);
+
+  list->ScrollToItem(0);
+  Tap({0, 1.5f});
+  EXPECT_EQ(clicks, 1);
+  list->Remove(0, true);
+  World::RunFrame();
+  EXPECT_EQ(list->Count(), 9);
+  EXPECT_FALSE(buttons[0]);
+}
+
+TEST_F(ControlsTest, TypingTellsOthersAndCodeDoesNot) {
+  auto field = Make<TextInput>("Name", {0, 0, 0}, {4, 1});
+  field->maximumLength = 5;
+  int changes = 0;
+  field->Changed.Subscribe(field, [&](Ref<TextInput>) { ++changes; });
+  field->SetText("Größe und mehr");
+  EXPECT_EQ(field->Text(), "Größe");
+  EXPECT_EQ(changes, 0);
+  Tap({0, 0});
+  ASSERT_TRUE(field->HasFocus());
+  field->EraseLast();
+  field->Type("ss");
+  EXPECT_EQ(field->Text(), "Größs");
+  EXPECT_EQ(changes, 2);
+  Tap({4, 4});
+  EXPECT_FALSE(field->HasFocus());
+}
+
+struct MarkCase {
+  const char* marked;
+  const char* shown;
+};
+TEST_F(ControlsTest, TextsReadTheirMarks) {
+  auto plain = World::Create("Plain")->Add<TextMesh>();
+  auto rich = World::Create("Rich")->Add<RichText>();
+  for (const MarkCase& c : {MarkCase{"^Cff0000ffred", "red"}, {"a^C", "a^C"}, {"^Cxx0000ff!", "^Cxx0000ff!"}, {"^^C00ff00ffx", "^x"}}) {
+    plain->text = c.marked;
+    EXPECT_EQ(plain->WrappedText(), c.shown);
+  }
+  for (const MarkCase& c : {MarkCase{"<color=#ff0000>red</color>!", "red!"}, {"1 < 2 > 0", "1 < 2 > 0"}, {"<color=#zz>x", "<color=#zz>x"}}) {
+    rich->text = c.marked;
+    EXPECT_EQ(rich->WrappedText(), c.shown);
+  }
+}
+
+TEST_F(ControlsTest, TextsWrapBetweenWordsAndAnywhereInChinese) {
+  auto text = World::Create("Text")->Add<TextMesh>();
+  text->text = "one two three";
+  const float width = text->EstimateBounds("one two ").Size().x / text->UsedFont().TexelSize();
+  text->wrapWidth = static_cast<int>(width) + 2;
+  EXPECT_EQ(text->WrappedText(), "one two \nthree");
+  EXPECT_EQ(text->LineCount(), 2);
+  text->text = "武器武器武器武器武器武器武器";
+  EXPECT_GT(text->LineCount(), 1);
+  text->text = "Donaudampfschifffahrtsgesellschaft";
+  EXPECT_GT(text->LineCount(), 1);
+  text->text = "";
+  EXPECT_EQ(text->EstimateBounds().Size(), Vec3(0));
+}
+}  // namespace
