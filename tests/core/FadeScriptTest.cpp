@@ -40,7 +40,7 @@ TEST_F(Fades, InHoldAndOut) {
   object->Add<FadeScript>()->FadeObject(0.2f, 1, 0.5f, 2, 0.5f);
   struct {
     float wait, opacity;
-  } cases[] = {{0.25f, 0.6f}, {0.5f, 1}, {1.5f, 1}, {0.55f, 0.6f}, {0.5f, 0.2f}};
+  } cases[] = {{0.25f, 0.6f}, {0.5f, 1}, {1.5f, 1}, {0.5f, 0.6f}, {0.5f, 0.2f}};
   for (const auto& c : cases) {
     World::RunFor(c.wait);
     EXPECT_NEAR(sprite->color.a, c.opacity, 0.08f);

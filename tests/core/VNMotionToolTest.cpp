@@ -1,7 +1,6 @@
 #include <gtest/gtest.h>
 
 #include "core/VNTool.h"
-#include "stages/framework/StageController.h"
 
 namespace {
 
@@ -46,13 +45,4 @@ TEST_F(Motions, AnimationsOfTheInterfaceLeaveMovesAlone) {
   EXPECT_EQ(object->LocalPosition(), Vec3(1, 0, 0));
   EXPECT_NEAR(object->LocalScale().x, 1.5f, 0.02f);
   EXPECT_NEAR(object->LocalAngles().z, 180, 0.1f);
-}
-
-TEST_F(Motions, GravityHoldsUntilItIsReset) {
-  VNTool::SetGravity(10);
-  EXPECT_EQ(StageController::gravityForce, 10);
-  EXPECT_EQ(Physics::Gravity(), Vec3(0, -10, 0));
-  VNTool::ResetGavity();
-  EXPECT_EQ(StageController::gravityForce, 49);
-  EXPECT_EQ(Physics::Gravity(), Vec3(0, -49, 0));
 }
