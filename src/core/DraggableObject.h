@@ -35,4 +35,7 @@ class DraggableObject : public TouchableObject {
  protected:
   std::optional<float> originalMass, originalDrag;  // none until a body has been seen
   Ref<SceneObject> dragger;                         // the anchor of the drag in progress
+
+ private:
+  void RememberBody();
 };

@@ -20,10 +20,13 @@ class TouchController : public Singleton<TouchController> {
   void SetProxyTouch(int touchIndex, TouchType touchType, const Vec3& worldPosition);
 
   void OnFrame() override;
+  void OnAfterFrame() override;
 
  private:
   static constexpr int framesToKeep = 5;
-  using Ring = std::array<Vec3, framesToKeep>;
+  using Ring = std::array<Vec3, framesToKeep>;  // one place for each of the last frames
+  void Remember(int touchIndex, const Vec3& position);
+  Vec3 Remembered(int touchIndex, int framesAgo) const;
 
   std::unordered_map<int, Vec3> beginTouchPositions;
   std::unordered_map<int, Ring> previousFrameTouchPositions;

@@ -132,7 +132,7 @@ int App::Run(int count, char** arguments) {
 
   SDL_Init(SDL_INIT_EVENTS);
   Window::Open("Thumpwick", options->width, options->height);
-  SoundDevice::Open();
+  if (options->script.empty()) SoundDevice::Open();  // a played script needs no real time
   DeviceInput::Open();
   World::LoadScene("LoadingScene");
   if (options->script.empty()) {

@@ -85,7 +85,9 @@ void ParticleSystem::OnFrame() {
     const Vec3 move = particle.velocity * step;
     const float distance = glm::length(move);
     if (strikes && distance > 0) {
-      if (const auto hit = Physics::Ray(particle.position, move / distance, distance, strikes)) {
+      // A little from further back: a ray that begins on a collider's skin does not hit it.
+      const Vec3 direction = move / distance, start = particle.position - direction * 0.01f;
+      if (const auto hit = Physics::Ray(start, direction, distance + 0.01f, strikes)) {
         particle.age = particle.lifetime;
         Struck(hit->collider->object);
       }

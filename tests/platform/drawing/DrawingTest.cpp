@@ -1,58 +1,155 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "platform/Platform.h"
+#include "platform/drawing/ClipArea.h"
+#include "platform/drawing/Graphics.h"
+#include "platform/drawing/ScreenOverlay.h"
+#include "platform/files/Resources.h"
 
 namespace {
+const Color RED(1, 0, 0), GREEN(0, 1, 0), BLUE(0, 0, 1), BLACK(0, 0, 0);
+
+// A camera of half height 5 in a window of 200 x 200 pixels: a unit is 20 pixels, and (0, 0) lies in the middle.
 class DrawingTest : public testing::Test {
  protected:
   void SetUp() override {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
-    ASSERT_TRUE(Window::Open("test", 1280, 720));
+    ASSERT_TRUE(Window::Open("test", 200, 200));
     camera = World::Create("Camera")->Add<Camera>();
-    camera->layers = LayerMask(-1);
-    camera->object->SetPosition({0, 0, -100});
+    camera->layers.Add(0);
+    camera->object->SetPosition({0, 0, -10});
   }
   void TearDown() override { Window::Close(); }
+
+  static Ref<MeshRenderer> Square(const Color& color, const Vec3& position, float size = 2) {
+    auto renderer = World::Create("Square")->Add<MeshRenderer>();
+    renderer->mesh = Mesh::Quad(Vec2(size));
+    renderer->OwnMaterial()->Set("_Color", color);
+    renderer->object->SetPosition(position);
+    return renderer;
+  }
+  static Color ColorAt(const Texture& picture, float x, float y) {
+    const ColorBytes c = picture.Pixel(static_cast<int>(100 + x * 20), static_cast<int>(100 + y * 20));
+    return Color::FromBytes(c.r, c.g, c.b, c.a);
+  }
   Ref<Camera> camera;
 };
 
-TEST_F(DrawingTest, Demo) {
-  auto sprite = [](const char* collection, const char* name, Vec3 position) {
-    auto object = World::Create(name);
-    auto s = object->Add<Sprite>();
-    s->SetSprite(SpriteCollection::Load(collection), name);
-    object->SetPosition(position);
-    return s;
+TEST_F(DrawingTest, NearerThingsLieOnTopWhateverTheirParents) {
+  Square(RED, {0, 0, 1});
+  auto green = Square(GREEN, {0.5f, 0, 0.99999f});
+  auto blue = Square(BLUE, {1, 0, 2});
+  blue->object->SetParent(green->object);
+  Square(GREEN, {0, 0, -11});  // behind the camera
+  auto water = Square(BLUE, {-1, 0, -5});
+  water->OwnMaterial()->queue = Material::BEHIND_EVERYTHING;
+  auto picture = Window::Capture();
+  EXPECT_EQ(ColorAt(*picture, -1.5f, 0), BLUE);
+  EXPECT_EQ(ColorAt(*picture, -0.8f, 0), RED);
+  EXPECT_EQ(ColorAt(*picture, 0.5f, 0), GREEN);
+  EXPECT_EQ(ColorAt(*picture, 1.8f, 0), BLUE);
+  EXPECT_EQ(ColorAt(*picture, 0, 3), BLACK);
+
+  Renderer::SetVisibleBelow(*green->object, false);
+  picture = Window::Capture();
+  EXPECT_EQ(ColorAt(*picture, 0.5f, 0), RED);
+  EXPECT_EQ(ColorAt(*picture, 1.8f, 0), BLACK);
+}
+
+TEST_F(DrawingTest, MoreSpritesAndTextsNeedNoMoreDrawCalls) {
+  const auto calls = [] {
+    const int before = Graphics::DrawCalls();
+    Window::Capture();
+    return Graphics::DrawCalls() - before;
   };
-  sprite("Stages", "Stage1Background", {0, 0, 10});
-  sprite("Stages", "Stage1Desk", {-3, -2, 5});
-  sprite("Stages", "Stage1Chair", {-1, -2, 4})->object->SetAngles({0, 0, 30});
-  auto names = SpriteCollection::Load("WeaponIcons")->SpriteNames();
-  for (int i = 0; i < 12; ++i) sprite("WeaponIcons", names[i * 3].c_str(), {i * 1.2f - 7, 3.5f, 3});
-  const char* fonts[] = {"RobotoWhite", "CooperGoldCoin", "CooperBlueDiamond", "FightOutline", "Chinese", "Japanese", "Korean"};
-  const char* texts[] = {"Hello 1234 ^Cff6060ffred^Cffffffff Größe", "12,345", "678", "FIGHT!", "打老闆 武器", "ボスをたたけ", "보스를 때려라"};
-  for (int i = 0; i < 7; ++i) {
-    auto text = World::Create("text")->Add<TextMesh>();
-    text->font = Font::Load(std::string("Font/Font") + fonts[i] + "data");
-    text->text = texts[i];
-    text->anchor = Anchor::CenterLeft;
-    text->object->SetPosition({1, 2.2f - i * 0.6f, 1});
-    if (i == 3) text->scale = Vec3(2);
+  const auto add = [](int count) {
+    for (int i = 0; i < count; ++i) {
+      auto sprite = World::Create("Sprite")->Add<Sprite>();
+      auto collection = SpriteCollection::Load(i % 2 ? "WeaponIcons" : "Effects");
+      sprite->SetSprite(collection, collection->NameOf(1 + i % 20));
+      sprite->object->SetPosition({i % 9 - 4, 0, i * 0.01f});
+      auto text = World::Create("Text")->Add<TextMesh>();
+      text->text = std::to_string(i);
+      text->object->SetPosition({i % 9 - 4, 1, i * 0.01f});
+    }
+  };
+  add(2);
+  const int few = calls();
+  add(300);
+  EXPECT_EQ(calls(), few);
+}
+
+TEST_F(DrawingTest, PaintingOnATextureShowsOnAllWhoUseIt) {
+  auto texture = Texture::Make(2, 2, GREEN);
+  auto left = Square(Color(), {-2, 0, 0}), right = Square(Color(), {2, 0, 0});
+  left->OwnMaterial()->SetMainTexture(texture);
+  right->OwnMaterial()->SetMainTexture(texture);
+  EXPECT_EQ(ColorAt(*Window::Capture(), -2, 0), GREEN);
+  texture->Fill(RED);
+  texture->SetPixels(0, 1, 2, 1, std::vector<ColorBytes>{{0, 0, 255, 255}, {0, 0, 255, 255}});  // the upper row
+  texture->Apply();
+  auto picture = Window::Capture();
+  EXPECT_EQ(ColorAt(*picture, -2, -0.8f), RED);
+  EXPECT_EQ(ColorAt(*picture, 2, 0.8f), BLUE);
+}
+
+TEST_F(DrawingTest, ACameraKeepsItsLastPictureInItsTarget) {
+  auto red = Square(RED, {0, 0, 0}, 10);
+  red->object->SetLayer(5);
+  auto second = World::Create("Second")->Add<Camera>();
+  second->layers.Add(5);
+  second->target = Texture::MakeTarget(64, 64);
+  second->object->SetPosition({0, 0, -1});
+  second->SetEnabled(false);
+  second->DrawNow();
+  World::Destroy(red->object);
+  World::RunFrame();
+  EXPECT_EQ(second->target->Pixel(32, 32), RED.ToBytes());
+
+  auto screen = Square(Color(), {0, 0, 0});
+  screen->OwnMaterial()->SetMainTexture(second->target);
+  EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
+  EXPECT_EQ(ColorAt(*Window::Capture(), 3, 0), BLACK);
+}
+
+TEST_F(DrawingTest, ClipAreasCutAndOverlaysCover) {
+  auto area = World::Create("Area")->Add<ClipArea>();
+  area->size = Vec2(2);
+  auto red = Square(RED, {0, 0, 0}, 6);
+  red->object->SetParent(area->object);
+  auto picture = Window::Capture();
+  EXPECT_EQ(ColorAt(*picture, 0.9f, -0.9f), RED);
+  EXPECT_EQ(ColorAt(*picture, 1.1f, 0), BLACK);
+  auto overlay = World::Create("Flash")->Add<ScreenOverlay>();
+  overlay->color = Color(1, 1, 1, 0.5f);
+  EXPECT_NEAR(ColorAt(*Window::Capture(), 4, 4).r, 0.5f, 0.01f);
+}
+
+TEST_F(DrawingTest, EveryShaderCompilesForSpritesAndMeshes) {
+  for (const auto& file : std::filesystem::directory_iterator(Resources::Folder() + "Shaders")) {
+    const std::string shader = file.path().stem();
+    Square(RED, {0, 0, 0})->OwnMaterial()->shader = shader;
+    auto textured = Square(RED, {0, 0, 0});
+    textured->OwnMaterial()->shader = shader;
+    textured->OwnMaterial()->SetMainTexture(Texture::Make(1, 1));
   }
-  auto wrapped = World::Create("text")->Add<TextMesh>();
-  wrapped->text = "A longer text that wraps at a width, with Привет and Türkçe in it.";
-  wrapped->wrapWidth = 250;
-  wrapped->scale = Vec3(0.7f);
-  wrapped->object->SetPosition({6, 1, 1});
-  auto line = World::Create("line")->Add<LineRenderer>();
-  line->points = {{-8, 1, 0}, {-6, 2, 0}, {-5, 0, 0}, {-3, 1, 0}};
-  line->startWidth = 0.4f;
-  line->endColor = Color(1, 0, 0, 0.2f);
-  auto effect = World::Create("effect")->Add<ParticleSystem>();
-  effect->sprites = {"Flame1", "Flame2"};
-  effect->rate = 60;
-  effect->object->SetPosition({5, -3, 0});
-  World::RunFor(0.6f);
-  ASSERT_TRUE(Window::SavePicture("/tmp/demo.png"));
+  Window::Capture();
+  for (const LogEntry& entry : Log::Entries()) EXPECT_NE(entry.kind, LogKind::Error) << entry.text;
+}
+
+TEST(Camera, PointsGoBetweenScreenAndWorld) {
+  Window::SetSize(2000, 1000);  // 1778 pixels of picture between two bars
+  auto camera = World::Create("Camera")->Add<Camera>();
+  camera->object->SetPosition({3, 100, -20});
+  EXPECT_NEAR(camera->Aspect(), 16.0f / 9, 0.001f);
+  EXPECT_LT(glm::distance(camera->ScreenToWorld(Vec2(1000, 500)), Vec3(3, 100, -20)), 0.001f);
+  EXPECT_LT(glm::distance(camera->ScreenToWorld(Vec3(111, 0, 7)), Vec3(3 - 8.889f, 95, -13)), 0.01f);
+  camera->object->SetAngles({0, 0, 90});
+  EXPECT_LT(glm::distance(camera->ViewToWorld({0.5f, 1, 0}), Vec3(-2, 100, -20)), 0.001f);
+  const Vec3 point(4, 98, 0);
+  EXPECT_LT(glm::distance(camera->ScreenToWorld(camera->WorldToScreen(point)), point), 0.001f);
+  Window::SetSize(1280, 720);
 }
 }  // namespace

@@ -1,0 +1,26 @@
+// The part of VNTool that works on sprites, texts and scene objects.
+#pragma once
+#include "platform/Platform.h"
+
+class VNSceneTool {
+ public:
+  // A name that the collection lacks changes nothing, nor does a missing object.
+  static void ChangeSprite(Ref<SceneObject> object, const std::string& iNewSpriteName);
+  static void ChangeSprite(Ref<Sprite> sprite, const std::string& iNewSpriteName);
+  // Greys a button out, with everything drawn below it, or makes it usable and opaque.
+  static void SetEnableWithAlpha(Ref<Button> button, bool enable);
+
+  // Shrinks a text that is too wide. maxSize is the scale to start from, 0 the present one. With onlyShrink off a text
+  // that is too wide may also come out larger than that.
+  static void SizeTextToMaxWidth(Ref<TextMesh> iTextMesh, const std::string& iNewString, float maxWidth, bool onlyShrink,
+                                 bool stripColorTags, float maxSize);
+  static void SizeTextToMaxWidth(Ref<TextMesh> iTextMesh, float maxWidth, float maxSize = 0) {
+    SizeTextToMaxWidth(iTextMesh, iTextMesh->text, maxWidth, true, false, maxSize);
+  }
+  // Shrinks a wrapped text until it is no higher than that.
+  static void BoundText(Ref<TextMesh> iTextMesh, float iHeight);
+
+  static std::string GetObjectPath(const SceneObject& obj);  // "/HUD/Panel/Label"
+  static void SaveTextureToFile(const Texture& iTexture, const std::string& iName);
+  static Vec3 DivideBy(const Vec3& a, const Vec3& b) { return a / b; }
+};

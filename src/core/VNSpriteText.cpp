@@ -1,0 +1,3 @@
+#include "core/VNSpriteText.h"
+
+REGISTER_COMPONENT(VNSpriteText);

@@ -1,0 +1,37 @@
+#include "platform/drawing/Texture.h"
+
+#include <gtest/gtest.h>
+
+TEST(Texture, ReadsAndWritesBlocksFromTheBottom) {
+  auto texture = Texture::Make(4, 3);
+  texture->SetPixels(1, 0, 2, 1, std::vector<ColorBytes>{{1, 2, 3, 4}, {5, 6, 7, 8}});
+  EXPECT_EQ(texture->Pixel(2, 0), (ColorBytes{5, 6, 7, 8}));
+  EXPECT_EQ(texture->Pixel(2, 1).a, 0);
+  EXPECT_EQ(texture->Pixels(0, 0, 2, 2)[1], (ColorBytes{1, 2, 3, 4}));
+  EXPECT_THROW(texture->Pixel(4, 0), std::out_of_range);
+}
+
+TEST(Texture, GoesThroughPngUnchanged) {
+  auto texture = Texture::Make(3, 2, Color(1, 0, 0));
+  texture->SetPixel(2, 1, {9, 8, 7, 100});
+  const std::string png = texture->ToPng();
+  auto other = Texture::Make(10, 10);
+  ASSERT_TRUE(other->Decode(png));
+  EXPECT_EQ(other->Width(), 3);
+  EXPECT_EQ(other->Pixels(), texture->Pixels());
+  EXPECT_FALSE(other->Decode("no picture"));
+  EXPECT_FALSE(other->Decode(png.substr(0, 40)));
+  EXPECT_EQ(other->Pixels(), texture->Pixels());
+}
+
+TEST(Texture, ResamplesWithoutFringes) {
+  auto texture = Texture::Make(4, 4, Color(0, 0, 0, 0));
+  for (int y = 0; y < 4; ++y) {
+    for (int x = 2; x < 4; ++x) texture->SetPixel(x, y, {200, 100, 50, 255});
+  }
+  texture->Resample(2, 2);
+  EXPECT_EQ(texture->Pixel(0, 0).a, 0);
+  EXPECT_EQ(texture->Pixel(1, 1), (ColorBytes{200, 100, 50, 255}));
+  texture->Resample(3, 3);
+  EXPECT_EQ(texture->Pixel(1, 1), (ColorBytes{200, 100, 50, 128}));
+}
