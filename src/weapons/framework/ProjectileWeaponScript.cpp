@@ -1,5 +1,7 @@
 #include "weapons/framework/ProjectileWeaponScript.h"
 
+#include "core/RecycleObject.h"
+
 #include "boss/BodyPart.h"
 
 REGISTER_COMPONENT(ProjectileWeaponScript);
@@ -7,6 +9,9 @@ REGISTER_COMPONENT(ProjectileWeaponScript);
 void ProjectileWeaponScript::OnCreate() {
   WeaponScript::OnCreate();
   rigidbody = object->Get<Rigidbody>();
+  if (Ref<RecycleObject> recycle = object->Get<RecycleObject>()) {
+    recycle->reuseDelegate.Subscribe(this, &ProjectileWeaponScript::Reset);
+  }
   lastRotation = object->Rotation();
   CallLater(CALL(Attachable), ATTACH_DELAY);
 }
