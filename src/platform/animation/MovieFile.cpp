@@ -131,7 +131,9 @@ class MovieReader {
       const size_t blank = std::min(key.find(' '), key.size());
       const auto frame = WholeNumber(key.substr(0, blank));
       if (!frame) throw std::invalid_argument("a key begins with its frame");
-      const Easing easing = blank < key.size() ? FromName<Easing>(key.substr(blank + 1)) : Easing::Linear;
+      std::string curve = blank < key.size() ? key.substr(blank + 1) : "Linear";
+      if (curve.starts_with("Sine")) curve.replace(0, 4, "Sinusoidal");
+      const auto easing = FromName<Easing>(curve);
       track.keys.push_back({*frame, easing, read(value)});
     }
     if (track.keys.empty()) throw std::invalid_argument("there are no keys");

@@ -1,8 +1,7 @@
 #include "weapons/framework/ProjectileWeaponScript.h"
 
-#include "core/RecycleObject.h"
-
 #include "boss/BodyPart.h"
+#include "core/RecycleObject.h"
 
 REGISTER_COMPONENT(ProjectileWeaponScript);
 
