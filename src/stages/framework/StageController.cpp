@@ -8,6 +8,7 @@
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "platform/input/Input.h"
+#include "platform/objects/Layers.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageModel.h"

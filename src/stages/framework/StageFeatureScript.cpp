@@ -5,7 +5,7 @@
 REGISTER_COMPONENT(StageFeatureScript);
 
 void StageFeatureScript::OnCreate() {
-  GameController::instance()->StageResetDelegate.Subscribe(this, &StageFeatureScript::OnStageReset);
+  GameController::instance()->StageResetDelegate.Subscribe(this, [this] { OnStageReset(); });
 }
 
 void StageFeatureScript::ShowFeature(bool justUnlocked) {
@@ -14,8 +14,8 @@ void StageFeatureScript::ShowFeature(bool justUnlocked) {
 }
 
 void StageFeatureScript::OnFeatureUnlocked() {
-  const Ref<SceneObject> unlockPSPrefab = Templates::Load("Prefabs/ParticleSystems/NewFeaturePS");
+  const Ref<SceneObject> sparks = Templates::Load("Prefabs/ParticleSystems/NewFeaturePS");
   for (const auto& place : unlockParticlePlayPositions) {
-    World::Copy(unlockPSPrefab, place->Position() - Vec3(0, 0, 1), place->Rotation());
+    World::Copy(sparks, place->Position() + Vec3(0, 0, -1), place->Rotation());
   }
 }

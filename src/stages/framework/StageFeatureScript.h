@@ -1,5 +1,4 @@
-// Base of a stage's features: props that appear when a boss battle has been won. Templates hold them switched
-// off.
+// Something on a stage that a won battle brings to life.
 #pragma once
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"
@@ -11,7 +10,7 @@ class StageFeatureScript : public Component {
   TEMPLATE_FIELDS(Component, featureID, unlockParticlePlayPositions)
 
   virtual void ShowFeature(bool justUnlocked);
-  virtual void OnFeatureUnlocked();  // shows off
+  virtual void OnFeatureUnlocked();  // shows it off
   virtual void OnFeatureEnabled() {}
   virtual void OnStageReset() {}
 

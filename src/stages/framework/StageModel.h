@@ -1,15 +1,14 @@
-// The stages: which three bosses stand on each, and how many of their battles the player has won there.
+// The stages' table: which bosses stand on a stage, and how many of its battles the player has won.
 #pragma once
 #include "boss/BossEnums.h"
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "stages/framework/StageEnums.h"
 
-class StageInfo {
- public:
+struct StageInfo {
   StageID stageID = StageID::None;
   std::array<BossID, 3> bosses{};
-  int unlockedFeatures = 0;  // battles won; each of the first two brings a feature, the third the finisher
+  int unlockedFeatures = 0;  // battles won
 
   bool IsLocked() const;  // until one of its bosses can be fought
   void IncreaseUnlockedFeatures() { ++unlockedFeatures; }
@@ -18,8 +17,8 @@ class StageInfo {
 
 class StageModel : public Singleton<StageModel>, public ISavable {
  public:
-  StageInfo* GetStageInfo(StageID stageID);  // none when the table lacks it
-  // Mirror stages have bosses of their own but count their wins with the stage that they mirror.
+  StageInfo* GetStageInfo(StageID stageID);  // none for a stage that the table lacks
+  // The row that counts a stage's wins: a mirror stage adds to those of the stage that it mirrors.
   StageInfo* GetCountingStageInfo(StageID stageID);
 
   SaveDict GetSaveDict() override;
@@ -29,6 +28,7 @@ class StageModel : public Singleton<StageModel>, public ISavable {
  private:
   void InitializeStageInfo();
 
-  std::map<StageID, StageInfo> allStageInfo;
   bool initialized = false;
+  std::map<StageID, StageInfo> allStageInfo;
+  std::map<std::string, int> countsWithoutRow;  // kept for the next save
 };

@@ -1,4 +1,4 @@
-// One side of a stage. It knocks when a boss is thrown against it.
+// A wall of a stage: knocks when a boss slams into it.
 #pragma once
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"
@@ -6,12 +6,12 @@
 class WallScript : public Component {
  public:
   WallID wallId = WallID::None;
-  float collisionSpeed = -1;  // from which it knocks; below 0: what hurts the first boss that comes
+  float collisionSpeed = -1;  // from which it knocks; below 0: as the first boss that touches it says
   TEMPLATE_FIELDS(Component, wallId, collisionSpeed)
 
   void OnContactStart(const Contact& contact) override;
 
  private:
-  Routine Cooldown();
+  Routine HitCooldown();
   bool hitCooldown = false;
 };
