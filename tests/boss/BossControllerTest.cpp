@@ -1,3 +1,6 @@
+#include <gmock/gmock.h>
+
+#include "boss/BossLWFSprite.h"
 #include "boss/LiveBoss.h"
 
 namespace {

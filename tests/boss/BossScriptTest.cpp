@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "boss/LiveBoss.h"
 #include "progression/FairyController.h"
 
