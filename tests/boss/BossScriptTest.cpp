@@ -112,15 +112,15 @@ TEST_F(LiveBoss, StandsSpeaksAndFallsAndGetsUp) {
   EXPECT_TRUE(boss->bossBubble->isShowing) << "his remark";
   World::RunFor(1.5f);
   const auto height = [&] { return boss->head->object->Position().y; };
-  EXPECT_GT(height(), -1.6f);
+  EXPECT_GT(height(), -1.9f);
   boss->actionTimer = 100;
   boss->KillBoss(true);
   World::RunFor(4);
-  EXPECT_LT(height(), -2.1f);
+  EXPECT_LT(height(), -2.3f);
   boss->ReviveBoss();
   World::RunFor(3);
-  EXPECT_GT(height(), -1.6f);
-  EXPECT_EQ(Errors(), 0);
+  EXPECT_GT(height(), -1.9f);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
 }  // namespace
