@@ -32,11 +32,18 @@ DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, topLeftGO, topRightGO, le
 namespace {
 constexpr float NOT_READ = -1;
 float aspectRatio = NOT_READ;
-const bool aspectRatioIsOfOneScene = (World::OnNewScene([] { aspectRatio = NOT_READ; }), true);
+const bool aspectRatioIsOfOneScene = (World::OnNewScene([] {
+                                        aspectRatio = NOT_READ;
+                                        Window::FreeShape();
+                                      }),
+                                      true);
 }  // namespace
 
 float HUD::GetAspectRatio() {
-  if (aspectRatio == NOT_READ) aspectRatio = Camera::Main()->Aspect();
+  if (aspectRatio == NOT_READ) {
+    Window::KeepShape();  // stages and the display are laid out for it
+    aspectRatio = Camera::Main()->Aspect();
+  }
   return aspectRatio;
 }
 

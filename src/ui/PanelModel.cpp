@@ -1,5 +1,6 @@
 #include "ui/PanelModel.h"
 
+#include "boss/BloodCustomizationPanel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
@@ -203,7 +204,7 @@ Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
 }
 
 Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
-  return NotThereYet("blood panel");
+  return CreatePanel(bloodCustomizationPanel)->Get<BloodCustomizationPanel>();
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {

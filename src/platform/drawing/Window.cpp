@@ -12,6 +12,7 @@ constexpr float WIDEST = 16.0f / 9;
 
 SDL_Window* window = nullptr;
 Vec2 size{1280, 720};
+float shape = 0;  // width / height of the picture; 0: that of the window
 bool dropsPictures = false;
 }  // namespace
 
@@ -58,7 +59,17 @@ Vec2 Window::MouseSize() {
   return {width, height};
 }
 
-Vec2 Window::PictureSize() { return {std::min(size.x, std::round(size.y * WIDEST)), size.y}; }
+Vec2 Window::PictureSize() {
+  const Vec2 picture(std::min(size.x, std::round(size.y * (shape > 0 ? shape : WIDEST))), size.y);
+  return shape > 0 ? Vec2(picture.x, std::min(size.y, std::round(picture.x / shape))) : picture;
+}
+
+void Window::KeepShape() {
+  const Vec2 picture = PictureSize();
+  shape = picture.x / picture.y;
+}
+
+void Window::FreeShape() { shape = 0; }
 
 Vec2 Window::PictureCorner() { return glm::floor((size - PictureSize()) / 2.0f); }
 

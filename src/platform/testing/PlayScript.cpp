@@ -122,6 +122,10 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
   add("save picture *", [](const Words& w) {
     if (!Window::SavePicture(w[1])) throw Failure("there is no picture to save");
   });
+  add("make the window # by #", [this](const Words& w) {
+    Window::SetSize(static_cast<int>(Number(w[1])), static_cast<int>(Number(w[2])));
+    RunFrame();
+  });
   add("close the window", [](const Words&) { App::Quit(); });
 }
 
