@@ -6,9 +6,11 @@ REGISTER_SAVABLE(NarratorModel);
 SaveDict NarratorModel::GetSaveDict() {
   SaveDict saveDict;
   saveDict.Set("introSequenceCompleted", introSequenceCompleted);
+  saveDict.Set("hasUsedResetButton", hasUsedResetButton);
   return saveDict;
 }
 
 void NarratorModel::LoadSaveDict(const SaveDict& saveDict) {
   introSequenceCompleted = saveDict.GetValueOrDefault("introSequenceCompleted", false);
+  hasUsedResetButton = saveDict.GetValueOrDefault("hasUsedResetButton", false);
 }

@@ -6,8 +6,10 @@
 class NarratorModel : public Singleton<NarratorModel>, public ISavable {
  public:
   bool introSequenceCompleted = false;
+  bool hasUsedResetButton = false;
 
   void MarkIntroSequenceCompleted() { introSequenceCompleted = true; }
+  void MarkResetButtonUsed() { hasUsedResetButton = true; }
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;

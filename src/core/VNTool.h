@@ -2,12 +2,14 @@
 // reads as a default, and where that may be a fault it is logged.
 #pragma once
 #include "core/VNMotionTool.h"
+#include "core/VNPlacementTool.h"
+#include "core/VNSceneTool.h"
 #include "platform/files/Json.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Random.h"
 #include "platform/text/Text.h"
 
-class VNTool : public VNMotionTool {
+class VNTool : public VNMotionTool, public VNPlacementTool, public VNSceneTool {
  public:
   // Typed reads of loose values: parsed replies, messages and saves. A missing dictionary is a null one.
   template <class T>

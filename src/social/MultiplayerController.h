@@ -17,5 +17,7 @@ class MultiplayerController : public Singleton<MultiplayerController> {
       default: return playerCount <= 1 ? 1.0f : 0.35f;
     }
   }
-  void SelectWeapon(WeaponID weaponID) {}  // nobody else to tell outside a room
+  // Outside a room there is nobody else to tell.
+  void SelectWeapon(WeaponID weaponID) {}
+  void ReviveAllBosses() {}
 };

@@ -16,6 +16,7 @@ class ObjectiveReminderScript;
 class ScreenBlocker;
 class StorePanel;
 class WeaponCustomizationPanel;
+enum class GameState;
 
 // Where a piece of the display stands: in view, and out of the way of play.
 struct SlidePlaces {
@@ -82,8 +83,10 @@ class HUD : public Singleton<HUD> {
   // The main menu.
   bool IsMainMenuOpen() const { return mainMenuOpen; }
   void MenuButtonClicked();
-  void CloseMainMenu(bool leaveStage);
+  // Without a click when the stage is left. False: the player is asked about an unsaved weapon skin first.
+  bool CloseMainMenu(bool leaveStage);
   void CloseMainMenuForOnClickButton() { CloseMainMenu(false); }
+  void CloseMainMenuNow();  // for what cannot wait, such as a finisher: the unsaved skin is dropped
   void MapMenuButtonClicked();
   void OnWeaponsTabToggle(Ref<Toggle> toggle);
   void OnBossTabToggle(Ref<Toggle> toggle);
@@ -153,4 +156,58 @@ class HUD : public Singleton<HUD> {
 
  private:
   static constexpr float menuShowHideAnimDur = 0.3f;
+
+  void BindButtons();
+  void SubscribeToEvents();
+  void UpdateLanguage(Language language);
+  void HandleBossKilled(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
+                        Ref<BodyPart> iBodyPart, bool iHadCrown);
+  void HandleBossSpawned(std::string iOwnerID, bool isRespawn);
+  void GameStateChangedHandler(GameState newState);
+  void VipUpdatedHandler();
+  void LoadingAnimationOutFinished();
+  void LoadingAnimationFinished();
+
+  void CheckAndSetUpProgressBasedHiding();
+  void RefreshUIForMapAndInGame(GameState iGameState);
+  void MakeIPADLayout();
+  void AdjustTopLeftButtonHelper();
+  void NoteSideButtonHomes();
+  void MoveSideButtonsOut(bool multiplayerToo);
+
+  void SetMenuZ(float z);
+  void ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel);
+  Routine ShowBossTabEnum(bool show);
+  void CloseSidePanels();
+  bool BringAssemblyPanelIn();
+  void MoveWeaponCustomizationPanelOut();
+  void MoveAssemblyPanelOut();
+
+  void MoveDiamondOut();
+  Routine BossTrophyAnimation();
+  void BossTrophyUpdateHandler(int numTrophies, int increment);
+
+  Vec3 menuButtonInPosition{0};
+  SlidePlaces menuPlaces{{-3.97f, -5, 0}, {8, -5, 0}};
+  // The gold counter is in while the menu is open, the diamond counter while diamonds fly to it.
+  SlidePlaces goldPlaces{{0, 0.36f, -3}, {-5.97f, 0.36f, -3}};
+  SlidePlaces diamondPlaces{{-5.97f, -0.36f, -3}, {0, -0.36f, -3}};
+  Vec3 bossTrophyGamePlace{-0.93f, -2.24777f, 2}, bossTrophyMapPlace{-0.93f, -1.05f, -15};
+
+  // The buttons along the upper left edge.
+  enum SideButton { PLAYER_INFO, OBJECTIVES, HEART, MULTIPLAYER, OPTIONS, VIP_PASS, SIDE_BUTTON_COUNT };
+  struct SideButtonKind;
+  static const std::array<SideButtonKind, SIDE_BUTTON_COUNT> sideButtonKinds;
+  Ref<SceneObject> ObjectOf(SideButton button) const;
+  bool IsHidden(SideButton button) const;
+  void SlideIn(SideButton button);
+  void SlideOut(SideButton button);
+  void SetSideButtonHidden(SideButton button, bool hidden, float animTime);
+  std::array<Vec3, SIDE_BUTTON_COUNT> sideButtonHomes;  // where the template has them
+  std::array<SlidePlaces, SIDE_BUTTON_COUNT> sideButtonPlaces;
+
+  bool multiplayerButtonAlwaysShow = false;  // the player has an account and friends to look after
+  Ref<StorePanel> storePanel2;
+  Ref<LoadingAnimationScript> currentLoadingPrefab;
+  int collectingDiamondCount = 0, collectingHeartCount = 0;  // on their way to the counters
 };

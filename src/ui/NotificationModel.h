@@ -2,12 +2,12 @@
 // themselves.
 #pragma once
 #include "core/Singleton.h"
+#include "progression/ProgressionEnums.h"
 #include "ui/UiEnums.h"
 
 class CenterNotificationContainer;
 class FairyNotificationScript;
 class FairyTimerNotificationScript;
-enum class KORandomRewardType;
 struct FairyBonusInfo;
 struct FriendsNotification;
 
@@ -32,11 +32,10 @@ class NotificationModel : public Singleton<NotificationModel> {
   void DestroyFairyNotification(Ref<FairyNotificationScript> notification);
   void DestroyFairyTimeNotification(Ref<FairyTimerNotificationScript> notification);
 
-  void OnCreate() override;
   void OnFirstFrame() override;
 
  private:
-  void ShowBanner(Ref<CenterNotificationContainer> banner);
+  void PlaceOnTop(Ref<CenterNotificationContainer> banner);
   void MoveInNotification(Ref<SceneObject> notificationGO, const Vec3& notificationPosition);
   void PushAllNotificationsDown(float moveAmount);
   void EmptyNullInList();

@@ -35,7 +35,6 @@ class RateGamePanel;
 class TextInputPanelScript;
 class VipPassPanel;
 class WeaponPanelItem;
-enum class KORewardType;
 struct FairyBonusInfo;
 struct FriendsInfo;
 struct MapInfo;

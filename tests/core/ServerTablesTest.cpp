@@ -6,6 +6,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNEncryption.h"
 #include "platform/files/Files.h"
+#include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
 
@@ -77,8 +78,7 @@ TEST(InfoDocsUpdater, StoresOnlyWhatTheServerVouchesFor) {
   game->InfoDocUpdatedDelegate.Subscribe(game, [&](std::string name) { updated.push_back(name); });
 
   InfoDocsUpdater::Run();
-  ASSERT_TRUE(RunUntil([&] { return server.Count("/missing") == 1 && !updated.empty(); }));
-  RunUntil([&, frames = 0]() mutable { return ++frames > 50; });
+  ASSERT_TRUE(RunUntil([] { return Http::IsIdle(); }));
   EXPECT_EQ(updated, std::vector<std::string>{"WeaponInfo"});
   EXPECT_EQ(InfoDocs::LoadAsText("WeaponInfo"), weapons);
   EXPECT_FALSE(Files::Exists(InfoDocs::CachePath("StageInfo")));

@@ -49,6 +49,7 @@ class Transfers {
     curl_global_cleanup();
   }
 
+  bool IsEmpty() const { return running_.empty(); }
   void Clear() {
     while (!running_.empty()) End(running_.begin()->first);
   }
@@ -173,6 +174,9 @@ void Http::Update() {
   }
 }
 
+bool Http::IsIdle() {
+  return All().IsEmpty();
+}
 void Http::Clear() {
   All().Clear();
 }

@@ -50,5 +50,6 @@ class Http {
   static std::shared_ptr<HttpTransfer> Ping(const std::string& address);
 
   static void Update();  // moves all transfers on and calls back for those that have ended
+  static bool IsIdle();  // nothing is under way
   static void Clear();   // abandons all of them
 };

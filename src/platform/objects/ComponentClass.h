@@ -72,14 +72,18 @@ struct OperationRegistration {
   OperationRegistration(const char* name, Run run);
 };
 bool RunOperation(Component& target, const std::string& name, Component* control);
-#define REGISTER_OPERATION(Type, Operation)                                                        \
-  static const OperationRegistration operation##Type##Operation(#Operation, [](Component& target, Component* control) { \
-    auto* self = dynamic_cast<Type*>(&target);                                                     \
-    if (!self) return false;                                                                       \
-    if constexpr (requires { self->Operation(control); }) {                                        \
-      self->Operation(control);                                                                    \
-    } else {                                                                                       \
-      self->Operation();                                                                           \
-    }                                                                                              \
-    return true;                                                                                   \
-  })
+#define REGISTER_OPERATION(Type, Operation)                                                                \
+  static const OperationRegistration operation##Type##Operation(                                           \
+      #Operation, [](Component& target, Component* control) {                                              \
+        auto* self = dynamic_cast<Type*>(&target);                                                         \
+        if (!self) return false;                                                                           \
+        const auto run = [](auto& object, auto* user) {                                                    \
+          if constexpr (requires { object.Operation(user); }) {                                            \
+            object.Operation(user);                                                                        \
+          } else {                                                                                         \
+            object.Operation();                                                                            \
+          }                                                                                                \
+        };                                                                                                 \
+        run(*self, control);                                                                               \
+        return true;                                                                                       \
+      })

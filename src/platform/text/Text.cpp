@@ -132,12 +132,22 @@ std::string CutText(std::string_view text, int start, int count) {
   return FromCharacters(std::u32string_view(characters).substr(std::max(start, 0), count));
 }
 
+namespace {
+icu::UnicodeString Unicode(std::string_view text) {
+  return icu::UnicodeString::fromUTF8(icu::StringPiece(text.data(), static_cast<int32_t>(text.size())));
+}
+}  // namespace
+
 std::string LowerCase(std::string_view text) {
   std::string lower;
-  icu::UnicodeString::fromUTF8(icu::StringPiece(text.data(), static_cast<int32_t>(text.size())))
-      .toLower(icu::Locale::getRoot())
-      .toUTF8String(lower);
+  Unicode(text).toLower(icu::Locale::getRoot()).toUTF8String(lower);
   return lower;
+}
+
+std::string UpperCase(std::string_view text) {
+  std::string upper;
+  Unicode(text).toUpper(icu::Locale::getRoot()).toUTF8String(upper);
+  return upper;
 }
 
 std::string Trimmed(std::string_view text) {

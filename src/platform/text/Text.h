@@ -48,6 +48,7 @@ inline std::string CutText(std::string_view text, int count) {
 }
 
 std::string LowerCase(std::string_view text);
+std::string UpperCase(std::string_view text);
 std::string Trimmed(std::string_view text);  // without blanks at its ends
 bool IsLetter(char32_t character);
 bool IsDigit(char32_t character);  // decimal digits of all scripts

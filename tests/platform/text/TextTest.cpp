@@ -52,6 +52,7 @@ TEST(Text, CountsAndCutsCharacters) {
 
 TEST(Text, KnowsAllOfUnicode) {
   EXPECT_EQ(LowerCase("ÄRGER Ж"), "ärger ж");
+  EXPECT_EQ(UpperCase("straße ж"), "STRASSE Ж");
   EXPECT_EQ(Trimmed("\u3000\t a b\u00a0\n"), "a b");
   EXPECT_EQ(Trimmed(" \n"), "");
   EXPECT_TRUE(IsLetter(U'木') && !IsLetter(U'1') && !IsLetter(U' '));

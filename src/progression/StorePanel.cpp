@@ -1,0 +1,3 @@
+#include "progression/StorePanel.h"
+
+REGISTER_COMPONENT(StorePanel);

@@ -1,0 +1,3 @@
+#include "stages/framework/MapController.h"
+
+REGISTER_COMPONENT(MapController);

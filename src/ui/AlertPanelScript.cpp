@@ -1,0 +1,127 @@
+#include "ui/AlertPanelScript.h"
+
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+
+REGISTER_COMPONENT(AlertPanelScript);
+REGISTER_OPERATION(AlertPanelScript, BigCloseButtonHandler);
+
+void AlertPanelScript::OnFirstFrame() {
+  PanelScript::OnFirstFrame();
+  if (yesButton) yesButton->Clicked.Subscribe(this, [this](Ref<Button>) { YesButtonHandler(); });
+  if (noButton) noButton->Clicked.Subscribe(this, [this](Ref<Button>) { NoButtonHandler(); });
+  if (smallCloseButton) {
+    smallCloseButton->Clicked.Subscribe(this, [this](Ref<Button>) { SmallCloseButtonHandler(); });
+  }
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, &AlertPanelScript::UpdateLanguage);
+  UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+}
+
+void AlertPanelScript::OnFrame() {
+  const bool mayClose = bigCloseButtonNeedToDestroyPanel && pressButtonDestroyPanel && !IsClosing();
+  if (!mayClose || !Input::WentDown(Key::Escape)) return;
+  if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
+  Destroy();
+}
+
+namespace {
+void ShowLabel(Ref<TextMesh> label, const std::string& text) {
+  if (!label) return;
+  LocalizationModel::instance()->SetFont(label, false);
+  label->SetText(text);
+}
+
+void ShowLocalized(Ref<TextMesh> label, const char* name, const std::string& key, const SceneObject& panel) {
+  if (!label) Log::Error("{}{} is null! Go drag it in!", panel.Name(), name);
+  ShowLabel(label, LocalizationModel::instance()->GetLocalizedString(key));
+}
+
+void CenterText(Ref<TextMesh> text) {
+  text->anchor = Anchor::Center;
+  const Vec3 place = text->object->LocalPosition();
+  text->object->SetLocalPosition({0, place.y, place.z});
+}
+}  // namespace
+
+void AlertPanelScript::SetTitle(const std::string& iString) {
+  ShowLocalized(title, "title", iString, *object);
+}
+
+void AlertPanelScript::SetDescription(const std::string& iDescription) {
+  ShowLocalized(description, "description", iDescription, *object);
+}
+
+void AlertPanelScript::SetYesButtonText(const std::string& iString) {
+  ShowLabel(yesButtonText, iString);
+}
+
+void AlertPanelScript::SetNoButtonText(const std::string& iString) {
+  ShowLabel(noButtonText, iString);
+}
+
+void AlertPanelScript::SetTitleAlignCenter() {
+  CenterText(title);
+}
+
+void AlertPanelScript::SetDescriptionAlignCenter() {
+  CenterText(description);
+}
+
+void AlertPanelScript::SetTextMaxWidth(Ref<TextMesh> iText, const Vec2& iNewBackgroundSize) {
+  const float texel = iText->UsedFont().TexelSize() * iText->scale.x;
+  iText->wrapWidth = static_cast<int>((iNewBackgroundSize.x - PANEL_TEXT_BORDER_SIZE) / texel);
+}
+
+void AlertPanelScript::SetGOToNewLocation(Ref<SceneObject> iGO, const Vec2& iOldBackgroundSizeInPixels,
+                                          const Vec2& iNewBackgroundSizeInPixels) {
+  if (!iGO) return;
+  const Vec2 place = Vec2(iGO->LocalPosition()) * iNewBackgroundSizeInPixels / iOldBackgroundSizeInPixels;
+  iGO->SetLocalPosition(Vec3(place, defaultButtonZ));
+}
+
+void AlertPanelScript::HideNoButton() {
+  noButton->object->SetActive(false);
+  const Vec3 place = yesButton->object->LocalPosition();
+  yesButton->object->SetLocalPosition({0, place.y, place.z});
+}
+
+void AlertPanelScript::ShowSmallCloseButton(bool iShow) {
+  smallCloseButton->object->SetActive(iShow);
+}
+
+void AlertPanelScript::MakePanelNotClosable() {
+  ShowSmallCloseButton(false);
+  pressButtonDestroyPanel = false;
+  bigCloseButtonNeedToDestroyPanel = false;
+}
+
+void AlertPanelScript::YesButtonHandler() {
+  if (playClickSound) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  if (pressButtonDestroyPanel) HideAndDestroyPanel();
+  yesButtonDelegate(this);
+}
+
+void AlertPanelScript::NoButtonHandler() {
+  if (playClickSound) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  if (pressButtonDestroyPanel) HideAndDestroyPanel();
+  noButtonDelegate(this);
+}
+
+void AlertPanelScript::SmallCloseButtonHandler() {
+  if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
+  HideAndDestroyPanel();
+  closeButtonDelegate(this);
+}
+
+void AlertPanelScript::BigCloseButtonHandler() {
+  if (bigCloseButtonNeedToDestroyPanel) {
+    if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
+    HideAndDestroyPanel();
+  }
+  closeButtonDelegate(this);
+}
+
+void AlertPanelScript::HideAndDestroyPanel() {
+  Destroy();
+}

@@ -1,0 +1,176 @@
+#include "ui/HUD.h"
+
+#include "boss/BossController.h"
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNTool.h"
+#include "progression/ObjectiveReminderScript.h"
+#include "progression/StorePanel.h"
+#include "progression/VipPassModel.h"
+#include "ui/LoadingAnimationScript.h"
+#include "ui/MainMenu.h"
+#include "ui/ScreenBlocker.h"
+
+// Right after the game controller, which raises the first game state.
+REGISTER_COMPONENT_FIRST(HUD, -1);
+DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, topLeftGO, topRightGO, leftGO, menuPosGO, mainMenu,
+                       menuButton, menuCloseButton, mapButton, upgradeButton, resetButton,
+                       weaponCustomizationButton, bloodButton, weaponCustomizationIcon, weaponsPanel,
+                       bossPanel, storePanel, weaponsTab, bossTab, storeTab, weaponsPanelNewIcon,
+                       storePanelNewIcon, assemblyPanelTransform, weaponCustomizationPanelTransform,
+                       currentResource, currentGold, currentDiamond, HUDTopLeftButtons, objectivesButton,
+                       objectivesButton2, heartButton, multiplayerButton, optionsButton, playerInfoButton,
+                       vipPassButton, multiplayerCounter, multiplayerCounterText, KoRewardsBar, ipadStatsBar,
+                       objectiveCheckMark, objectiveReminder, screenBlocker, bossTrophyIcon, bossTrophyText,
+                       mapMenuMaskForWeaponPanel, brellBlocker, brellBlockerText, favouritesPanel,
+                       loadingGamePrefab)
+
+namespace {
+constexpr float NOT_READ = -1;
+float aspectRatio = NOT_READ;
+const bool aspectRatioIsOfOneScene = (World::OnNewScene([] { aspectRatio = NOT_READ; }), true);
+}  // namespace
+
+float HUD::GetAspectRatio() {
+  if (aspectRatio == NOT_READ) aspectRatio = Camera::Main()->Aspect();
+  return aspectRatio;
+}
+
+void HUD::OnCreate() {
+  Singleton::OnCreate();
+  if (!ServerVarsModel::multiplayerEnabled) {
+    Log::Debug("Hiding multiplayer button because it's disabled");
+    multiplayerButton->object->SetActive(false);
+  }
+  for (const Ref<SceneObject>& edge : {topLeftGO, topRightGO, leftGO}) VNTool::MoveIn(edge);
+  const Vec3 corner = HUDTopLeftButtons->LocalPosition();
+  HUDTopLeftButtons->SetLocalPosition({corner.x, corner.y, -15});
+  NoteSideButtonHomes();
+  BindButtons();
+  SubscribeToEvents();
+  if (GameModel::IsIPad()) currentResource->SetParent(topRightGO);
+  bossTrophyIcon->SetLocalPosition(bossTrophyMapPlace);
+  storePanel2 = storePanel->Get<StorePanel>();
+  mapMenuMaskForWeaponPanel->SetActive(false);
+  brellBlocker->SetActive(false);
+}
+
+void HUD::BindButtons() {
+  const std::pair<Ref<Button>, void (HUD::*)()> clicks[] = {
+      {menuButton, &HUD::MenuButtonClicked},
+      {menuCloseButton, &HUD::CloseMainMenuForOnClickButton},
+      {mapButton, &HUD::MapButtonClicked},
+      {upgradeButton, &HUD::UpgradeButtonClicked},
+      {resetButton, &HUD::ResetButtonClicked},
+      {weaponCustomizationButton, &HUD::WeaponCustomizationButtonClicked},
+      {objectivesButton, &HUD::ObjectivesButtonClicked},
+      {objectivesButton2, &HUD::ObjectivesButtonClicked},
+      {heartButton, &HUD::HeartButtonClicked},
+      {multiplayerButton, &HUD::MultiplayerButtonClicked},
+      {optionsButton, &HUD::OptionsButtonClicked},
+      {bloodButton, &HUD::BloodButtonClicked}};
+  for (const auto& [button, operation] : clicks) {
+    if (!button) continue;
+    button->Clicked.Subscribe(this, [this, operation = operation](Ref<Button>) { (this->*operation)(); });
+  }
+  weaponsTab->Changed.Subscribe(this, &HUD::OnWeaponsTabToggle);
+  bossTab->Changed.Subscribe(this, &HUD::OnBossTabToggle);
+  storeTab->Changed.Subscribe(this, &HUD::OnStoreTabToggle);
+}
+
+void HUD::SubscribeToEvents() {
+  const Ref<GameController> game = GameController::instance();
+  game->LanguageChangedDelegate.Subscribe(this, &HUD::UpdateLanguage);
+  game->GameStateUpdatedDelegate.Subscribe(this, &HUD::GameStateChangedHandler);
+  game->BossTrophyUpdatedDelegate.Subscribe(this, &HUD::BossTrophyUpdateHandler);
+  BossController::instance()->bossDeathDelegate.Subscribe(this, &HUD::HandleBossKilled);
+  BossController::instance()->bossWokeUpDelegate.Subscribe(this, &HUD::HandleBossSpawned);
+  game->WeaponChangedDelegate.Subscribe(this, &HUD::UpdateWeaponCustomizationIcon);
+  VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, &HUD::VipUpdatedHandler);
+}
+
+void HUD::OnFirstFrame() {
+  UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+  if (GameModel::IsIPad()) MakeIPADLayout();
+  CheckAndSetUpProgressBasedHiding();
+  OnWeaponsTabToggle(weaponsTab);
+  OnBossTabToggle(bossTab);
+  OnStoreTabToggle(storeTab);
+  CloseMainMenu(false);
+}
+
+void HUD::UpdateLanguage(Language language) {
+  LocalizationModel::instance()->SetFont(brellBlockerText, false);
+  brellBlockerText->SetText(LocalizationModel::instance()->GetLocalizedString("LOADING"));
+}
+
+void HUD::GameStateChangedHandler(GameState newState) {
+  if (newState != GameState::NewGame) {
+    const bool isOnMap = newState == GameState::Map;
+    bossTrophyIcon->SetLocalPosition(isOnMap ? bossTrophyMapPlace : bossTrophyGamePlace);
+    bossTrophyIcon->SetActive(isOnMap);
+    if (isOnMap) bossTrophyText->SetText(std::to_string(PlayerModel::instance()->bossTrophies));
+  }
+  RefreshUIForMapAndInGame(newState);
+}
+
+void HUD::HandleBossKilled(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
+                           Ref<BodyPart> iBodyPart, bool iHadCrown) {
+  MoveHeartIn();
+}
+
+void HUD::HandleBossSpawned(std::string iOwnerID, bool isRespawn) {
+  MoveHeartOut();
+}
+
+void HUD::VipUpdatedHandler() {
+  if (VipPassModel::instance()->CanCollectDailyDelivery() || mainMenuOpen) {
+    MoveVipPassButtonIn();
+  } else {
+    MoveVipPassButtonOut();
+  }
+}
+
+void HUD::ShowHUD() {
+  for (const Ref<SceneObject>& edge : {leftGO, topRightGO, topLeftGO}) edge->SetActive(true);
+}
+
+void HUD::HideHUD() {
+  for (const Ref<SceneObject>& edge : {leftGO, topRightGO, topLeftGO}) edge->SetActive(false);
+}
+
+int HUD::AddScreenBlocker() {
+  return screenBlocker->Add();
+}
+
+void HUD::RemoveScreenBlocker(int ID) {
+  screenBlocker->Remove(ID);
+}
+
+void HUD::ShowLoadingScreen(std::function<void()> animationFinishedDelegate) {
+  LoadingAnimationOutFinished();
+  const Ref<SceneObject> transition = World::Copy(loadingGamePrefab, Vec3(0, 100, -80), Quat(1, 0, 0, 0));
+  if (!transition) return;
+  currentLoadingPrefab = transition->Get<LoadingAnimationScript>();
+  if (animationFinishedDelegate) {
+    currentLoadingPrefab->LoadingAnimationInDone.Subscribe(this, std::move(animationFinishedDelegate));
+  }
+  currentLoadingPrefab->ShowLoadingScreen();
+}
+
+void HUD::HideLoadingScreen(std::function<void()> animationFinishedDelegate) {
+  if (!currentLoadingPrefab) return;
+  auto& done = currentLoadingPrefab->LoadingAnimationOutDone;
+  done.Subscribe(this, &HUD::LoadingAnimationOutFinished);
+  if (animationFinishedDelegate) done.Subscribe(this, std::move(animationFinishedDelegate));
+  currentLoadingPrefab->HideLoadingScreen();
+}
+
+void HUD::LoadingAnimationOutFinished() {
+  if (currentLoadingPrefab) World::Destroy(currentLoadingPrefab->object);
+  currentLoadingPrefab = nullptr;
+}

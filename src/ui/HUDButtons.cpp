@@ -1,0 +1,126 @@
+// What the buttons of the display do.
+#include "boss/BossController.h"
+#include "boss_behaviour/NarratorModel.h"
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "progression/ObjectiveReminderScript.h"
+#include "server/AccountModel.h"
+#include "social/MultiplayerController.h"
+#include "stages/framework/BossBattleController.h"
+#include "stages/framework/DroppedItem.h"
+#include "stages/framework/MapController.h"
+#include "ui/HUD.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/WeaponController.h"
+
+namespace {
+void PlayClick() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+}
+}  // namespace
+
+void HUD::ResetButtonClicked() {
+  PlayClick();
+  CloseMainMenu(false);
+  WeaponController::instance()->ResetWeapons();
+  StageController::instance()->ClearAllManagedPS();
+  StageController::instance()->LoadLastStage(nullptr);
+  BossController::instance()->ResetAllBosses();
+  NarratorModel::instance()->MarkResetButtonUsed();
+  GameController::instance()->StageResetDelegate();
+}
+
+void HUD::MapButtonClicked() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundGetItem, 1);
+  if (!CloseMainMenu(true)) return;
+  ShowLoadingScreen([this] { LoadingAnimationFinished(); });
+  DimHeart(true);
+  DroppedItem::CollectAllItemsNow();
+  GameController::instance()->StageResetDelegate();
+}
+
+void HUD::LoadingAnimationFinished() {
+  MapController::instance()->LoadLastMap(false);
+}
+
+void HUD::UpgradeButtonClicked() {
+  PlayClick();
+  isUpgrading = !isUpgrading;
+  GameController::instance()->UpgradeButtonClickedDelegate(isUpgrading);
+  if (isUpgrading && weaponCustomizationPanelShowing) HideWeaponCustomizationPanel();
+}
+
+void HUD::HeartButtonClicked() {
+  PlayClick();
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  if (!boss) return;
+  if (!boss->bossDead) {
+    boss->PlayBossTextFromID(BossTextID::NotDead);
+  } else if (PlayerModel::instance()->TryUseHeart()) {
+    BossController::instance()->ReviveAllBosses();
+    MultiplayerController::instance()->ReviveAllBosses();
+  } else {
+    boss->PlayBossTextFromID(BossTextID::NoMoreRevive);
+  }
+}
+
+void HUD::MultiplayerButtonClicked() {
+  if (BossBattleController::IsDoingBattleSequence()) {
+    NotificationModel::instance()->CreateNotification("MULTIPLAYER_DISABLED_NOTIFICATION");
+    return;
+  }
+  PlayClick();
+  std::function<void()> action;
+  if (AccountModel::AccountExists()) {
+    multiplayerButtonAlwaysShow = true;
+    action = [] { PanelModel::instance()->CreateFriendPanel(); };
+  } else {
+    action = [] { PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount); };
+  }
+  bool& promptWasShown = PlayerModel::instance()->shownAccountCreationPrompt;
+  if (std::exchange(promptWasShown, true)) {
+    action();
+  } else {
+    PanelModel::instance()->CreateAccountCreationPromptPanel(action);
+  }
+}
+
+void HUD::UpdateMultiplayerCounter(int count) {
+  multiplayerCounter->SetActive(count > 0);
+  multiplayerCounterText->SetText(count > 0 ? std::to_string(count) : "");
+}
+
+void HUD::OptionsButtonClicked() {
+  PanelModel::instance()->CreateOptionsPanel();
+  PlayClick();
+}
+
+void HUD::BloodButtonClicked() {
+  PanelModel::instance()->CreateBloodPanel();
+}
+
+void HUD::ObjectivesButtonClicked() {
+  showingObjectivePanel = static_cast<bool>(PanelModel::instance()->CreateObjectivePanel());
+  ObjectiveCompleteIcon(false);
+  PlayClick();
+  if (objectiveReminder) objectiveReminder->MoveOutReminder();
+}
+
+void HUD::ObjectiveCompleteIcon(bool iShow) {
+  if (iShow && (showingObjectiveComplete || showingObjectivePanel)) return;
+  showingObjectiveComplete = iShow;
+  objectiveCheckMark->SetActive(iShow);
+}
+
+void HUD::WeaponCustomizationButtonClicked() {
+  PlayClick();
+  if (!weaponCustomizationPanelShowing) {
+    ShowWeaponCustomizationPanel(WeaponController::instance()->lastSelectedWeapon);
+  }
+}
+
+void HUD::UpdateWeaponCustomizationIcon(WeaponID weaponID) {
+  weaponCustomizationIcon->SetSprite("weaponIcon" + ToName(weaponID));
+}

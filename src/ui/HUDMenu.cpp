@@ -1,0 +1,142 @@
+// The main menu of the display: opening and closing its sheet, its tabs and their badges.
+#include "boss/BossModel.h"
+#include "core/AudioController.h"
+#include "core/GameModel.h"
+#include "core/PlayerModel.h"
+#include "core/VNConst.h"
+#include "core/VNTool.h"
+#include "progression/StorePanel.h"
+#include "server/SecurityModel.h"
+#include "stages/framework/MapController.h"
+#include "ui/BossesPanel.h"
+#include "ui/HUD.h"
+#include "ui/MainMenu.h"
+#include "weapons/framework/WeaponPanel.h"
+
+namespace {
+constexpr float OPEN_ON_MAP_Z = -33;  // in front of everything on the map
+
+void SetWorldZ(Ref<SceneObject> piece, float z) {
+  piece->SetPosition(Vec3(Vec2(piece->Position()), z));
+}
+
+bool FirstMapBossIsDefeated() {
+  return BossModel::instance()->GetBossState(BossID::ZodozGameshop) == BossState::Defeated;
+}
+}  // namespace
+
+void HUD::MenuButtonClicked() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  mainMenuOpen = true;
+  UpdateStorePanelNewIcon();
+  VNTool::MoveTo(menuPosGO, menuPlaces.in, menuShowHideAnimDur, 0, Easing::Spring);
+  if (!hideGold) VNTool::MoveTo(currentGold, goldPlaces.in, menuShowHideAnimDur / 2);
+  if (!hideDiamond) VNTool::MoveTo(currentDiamond, diamondPlaces.out, menuShowHideAnimDur / 2);
+  menuButton->object->SetActive(GameModel::IsIPad());
+  menuCloseButton->object->SetActive(true);
+  for (int button = 0; button < SIDE_BUTTON_COUNT; ++button) SlideIn(SideButton(button));
+  if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(true));
+
+  const bool isOnMap = static_cast<bool>(MapController::instance()->currentMap);
+  DisplayButtonsAndTabs(!isOnMap);
+  if (isOnMap) SetMenuZ(OPEN_ON_MAP_Z);
+}
+
+bool HUD::CloseMainMenu(bool leaveStage) {
+  if (!leaveStage) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  if (weaponCustomizationPanelShowing && !HideWeaponCustomizationPanel()) return false;
+  if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(false));
+  mainMenuOpen = false;
+  VNTool::MoveTo(menuPosGO, menuPlaces.out, menuShowHideAnimDur / 2);
+  if (!hideGold) VNTool::MoveTo(currentGold, goldPlaces.out, menuShowHideAnimDur / 2);
+  menuButton->object->SetActive(true);
+  menuCloseButton->object->SetActive(false);
+  if (assemblyPanelShowing) HideAssemblyPanel();
+  MoveSideButtonsOut(!multiplayerButtonAlwaysShow);
+  SetMenuZ(0);
+  DisplayButtonsAndTabs(true);
+  return true;
+}
+
+void HUD::CloseMainMenuNow() {
+  if (weaponCustomizationPanelShowing) ForceHideCustomizationPanel();
+  CloseMainMenu(false);
+}
+
+void HUD::SetMenuZ(float z) {
+  for (const Ref<SceneObject>& piece :
+       {weaponsPanel, Ref<SceneObject>(mainMenu->object), currentGold, currentDiamond}) {
+    SetWorldZ(piece, z);
+  }
+}
+
+void HUD::MapMenuButtonClicked() {
+  if (!FirstMapBossIsDefeated()) return;
+  weaponsTab->SetOn(true);
+  MenuButtonClicked();
+}
+
+// With the menu open on the map, only the weapons can be reached.
+void HUD::DisplayButtonsAndTabs(bool isDisplay) {
+  if (!FirstMapBossIsDefeated()) return;
+  for (const Ref<Button>& button :
+       {Ref<Button>(bossTab), Ref<Button>(storeTab), resetButton, upgradeButton, bloodButton}) {
+    button->object->SetActive(isDisplay);
+  }
+  mapButton->object->SetActive(isDisplay && !hideMapButton);
+  weaponCustomizationButton->object->SetActive(isDisplay && !hideWeaponCustomizationButton);
+  mapMenuMaskForWeaponPanel->SetActive(!isDisplay);
+}
+
+void HUD::ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel) {
+  panel->SetLocalPosition({toggle->IsOn() ? 0.0f : 500.0f, 0, 0});
+}
+
+void HUD::CloseSidePanels() {
+  if (assemblyPanelShowing) HideAssemblyPanel();
+  if (weaponCustomizationPanelShowing) HideWeaponCustomizationPanel();
+}
+
+void HUD::OnWeaponsTabToggle(Ref<Toggle> toggle) {
+  ShowTab(toggle, weaponsPanel);
+  if (toggle->IsOn()) mainMenu->SetWeaponPanelLayout();
+}
+
+void HUD::OnBossTabToggle(Ref<Toggle> toggle) {
+  CloseSidePanels();
+  ShowTab(toggle, bossPanel);
+  if (toggle->IsOn()) mainMenu->SetBossPanelLayout();
+  StartRoutine("ShowBossTabEnum", ShowBossTabEnum(toggle->IsOn()));
+  if (!toggle->IsOn()) return;
+  if (const auto look = bossPanel->GetBelow<CustomizationPanel>(true)) look->UpdateCurrentID();
+}
+
+void HUD::OnStoreTabToggle(Ref<Toggle> toggle) {
+  CloseSidePanels();
+  ShowTab(toggle, storePanel);
+  if (toggle->IsOn()) mainMenu->SetStorePanelLayout();
+  if (storePanel2) storePanel2->ShowScrollList(true);
+}
+
+// Filling the tab takes a moment, so it happens behind a cover that has been drawn before.
+Routine HUD::ShowBossTabEnum(bool show) {
+  const auto tab = bossPanel->Get<BossesPanel>();
+  if (!tab) co_return;
+  brellBlocker->SetActive(true);
+  co_await NextFrame();
+  Guarded("BossesPanel", show ? "BossTabOpen" : "BossTabClose",
+          [&] { show ? tab->BossTabOpen() : tab->BossTabClose(); });
+  brellBlocker->SetActive(false);
+}
+
+// The store's badge tells of a free ticket for the bird game.
+void HUD::UpdateStorePanelNewIcon() {
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  const bool ticketIsDue = SecurityModel::instance()->GetCurrentTimeUTC() >= player->GetNextTicketTime();
+  storePanelNewIcon->SetActive(player->level >= VNConst::LEVEL_UNLOCK_MAP && ticketIsDue);
+}
+
+void HUD::UpdateWeaponPanelNewIcons(const std::vector<WeaponID>& newWeapons) {
+  weaponsPanelNewIcon->SetActive(!newWeapons.empty());
+  if (const auto panel = weaponsPanel->Get<WeaponPanel>()) panel->SetCategoryNewIcons(newWeapons);
+}

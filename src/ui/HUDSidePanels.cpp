@@ -1,0 +1,111 @@
+// The two panels that slide out from under the weapon list. Each is made when it is first shown, and waits
+// out of view while it is not needed.
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/VNTool.h"
+#include "ui/HUD.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/AssemblyPanel.h"
+#include "weapons/framework/WeaponCustomizationPanel.h"
+
+namespace {
+const Vec3 PARKED{0, 100, 0};
+constexpr float SHOWN_X = -8.68f;
+constexpr float SHOWN_ON_MAP_Z = -31.6f;
+
+Vec3 CustomizationPlace() {
+  return {SHOWN_X, GameModel::IsIPad() ? -3.25f : -1.4f, 0};
+}
+
+template <class Panel>
+Ref<Panel> Make(const std::string& path, Ref<SceneObject> parent) {
+  const Ref<SceneObject> prefab = Templates::Load(path);
+  if (!prefab) {
+    Log::Debug("There is no {} yet", path);
+    return nullptr;
+  }
+  const Ref<SceneObject> panel = World::Copy(prefab);
+  panel->SetParent(parent);
+  return panel->Get<Panel>();
+}
+}  // namespace
+
+void HUD::ShowWeaponCustomizationPanel(WeaponID weapon) {
+  if (assemblyPanelShowing) HideAssemblyPanel();
+  if (isUpgrading) UpgradeButtonClicked();
+  if (!weaponCustomizationPanel) {
+    weaponCustomizationPanel = Make<WeaponCustomizationPanel>("Prefabs/HUD/WeaponCustomizationPanel",
+                                                              weaponCustomizationPanelTransform);
+    if (!weaponCustomizationPanel) return;
+  }
+  if (!weaponCustomizationPanelShowing) {
+    CancelCalls("MoveWeaponCustomizationPanelOut");
+    VNTool::MoveTo(weaponCustomizationPanel->object, CustomizationPlace(), menuShowHideAnimDur / 2);
+  }
+  weaponCustomizationPanel->SetWeapon(weapon);
+  weaponCustomizationPanelShowing = true;
+}
+
+bool HUD::HideWeaponCustomizationPanel() {
+  if (!weaponCustomizationPanel->NoCustomizationChanges()) {
+    PanelModel::instance()->CreateCustomizationConfirmPanel();
+    return false;
+  }
+  ForceHideCustomizationPanel();
+  return true;
+}
+
+void HUD::ForceHideCustomizationPanel() {
+  // Tablets have room for it to slide away; on phones it just goes with the menu.
+  const Vec3 aside(GameModel::IsIPad() ? 10 : 0, 0, 0);
+  VNTool::MoveTo(weaponCustomizationPanel->object, CustomizationPlace() + aside, menuShowHideAnimDur / 2);
+  CallLater(CALL(MoveWeaponCustomizationPanelOut), 0.3f);
+  weaponCustomizationPanelShowing = false;
+}
+
+void HUD::CheckAndHideCustomizationPanel() {
+  if (weaponCustomizationPanelShowing) HideWeaponCustomizationPanel();
+}
+
+void HUD::MoveWeaponCustomizationPanelOut() {
+  weaponCustomizationPanel->object->SetLocalPosition(PARKED);
+}
+
+void HUD::ShowAssemblyPanel(WeaponID weapon, std::function<void()> updateAssemblyTimerAction) {
+  if (weaponCustomizationPanelShowing && !HideWeaponCustomizationPanel()) return;
+  if (!BringAssemblyPanelIn()) return;
+  assemblyPanel->Initialize(weapon, std::move(updateAssemblyTimerAction));
+}
+
+void HUD::ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
+                                   std::function<void()> updateAssemblyTimerAction) {
+  if (!BringAssemblyPanelIn()) return;
+  assemblyPanel->InitializeSpeedUp(weapon, assemblyEndTime, std::move(updateAssemblyTimerAction));
+}
+
+// False: there is none.
+bool HUD::BringAssemblyPanelIn() {
+  if (!assemblyPanel) {
+    assemblyPanel = Make<AssemblyPanel>("Prefabs/HUD/AssemblyPanel", assemblyPanelTransform);
+    if (!assemblyPanel) return false;
+  }
+  if (!assemblyPanelShowing) {
+    CancelCalls("MoveAssemblyPanelOut");
+    const bool isOnMap = GameController::instance()->currentGameState == GameState::Map;
+    assemblyPanel->object->SetLocalPosition(Vec3(0));
+    VNTool::MoveTo(assemblyPanel->object, {SHOWN_X, 0, isOnMap ? SHOWN_ON_MAP_Z : 0},
+                   menuShowHideAnimDur / 2);
+  }
+  assemblyPanelShowing = true;
+  return true;
+}
+
+void HUD::HideAssemblyPanel() {
+  VNTool::MoveTo(assemblyPanel->object, Vec3(0), menuShowHideAnimDur / 2);
+  CallLater(CALL(MoveAssemblyPanelOut), 0.3f);
+  assemblyPanelShowing = false;
+}
+
+void HUD::MoveAssemblyPanelOut() {
+  assemblyPanel->object->SetLocalPosition(PARKED);
+}

@@ -1,0 +1,21 @@
+#include "ui/LoadingPanelScript.h"
+
+#include "core/AudioController.h"
+
+REGISTER_COMPONENT(LoadingPanelScript);
+
+void LoadingPanelScript::OnCreate() {
+  cancelButton->Clicked.Subscribe(this, [this](Ref<Button>) { CancelButtonHandler(); });
+}
+
+void LoadingPanelScript::SetProgress(float progress) {
+  if (!progressText) return;
+  const float done = std::clamp(progress, 0.0f, 1.0f);
+  progressText->SetText(FormatText("{0:0.00}%", progress * 100));
+  progressText->color = Color(1 - done, done, 0);
+}
+
+void LoadingPanelScript::CancelButtonHandler() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  cancelPressed = true;
+}

@@ -1,0 +1,53 @@
+#include "ui/MainMenu.h"
+
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+
+REGISTER_COMPONENT(MainMenu);
+
+void MainMenu::OnCreate() {
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, &MainMenu::UpdateLanguage);
+}
+
+void MainMenu::OnFirstFrame() {
+  SetIpadLayout();
+  UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+}
+
+void MainMenu::UpdateLanguage(Language language) {
+  const Ref<LocalizationModel> texts = LocalizationModel::instance();
+  for (const auto& [caption, key] :
+       {std::pair{weaponTabText, "WEAPON_TAB"}, {bossTabText, "BOSS_TAB"}, {storeTabText, "STORE_TAB"}}) {
+    texts->SetFont(caption, false);
+    caption->SetText(texts->GetLocalizedString(key));
+  }
+}
+
+void MainMenu::SetIpadLayout() {
+  const bool isTablet = GameModel::IsIPad();
+  bg->object->SetLocalPosition(isTablet ? bgPositionIpad : bgPosition);
+  bg->scale = isTablet ? bgScaleIpad : bgScale;
+  menuBodyBorder->object->SetLocalPosition(isTablet ? menuBodyBorderPositionIpad : menuBodyBorderPosition);
+  if (!isTablet) return;
+  const Ref<SceneObject> tabs = object->Child("Top/Tabs");
+  for (const Ref<Toggle>& tab : tabs->GetAllBelow<Toggle>()) {
+    const Vec3 place = tab->object->LocalPosition();
+    tab->object->SetLocalPosition({place.x, 0.67f, place.z});
+  }
+  for (const Ref<Sprite>& sprite : tabs->GetAllBelow<Sprite>(true)) sprite->scale = bgScaleIpad;
+}
+
+void MainMenu::SetWeaponPanelLayout() {
+  const bool isTablet = GameModel::IsIPad();
+  categoryBG->scale = categoryBGScaleWeapon;
+  menuBodyBorder->scale = isTablet ? menuBodyBorderScaleWeaponIpad : menuBodyBorderScaleWeapon;
+  menuBodyFill->dimensions = isTablet ? menuBodyFillDimensionsWeaponIpad : menuBodyFillDimensionsWeapon;
+}
+
+void MainMenu::SetBossPanelLayout() {
+  const bool isTablet = GameModel::IsIPad();
+  categoryBG->scale = categoryBGScaleBoss;
+  menuBodyBorder->scale = isTablet ? menuBodyBorderScaleBossIpad : menuBodyBorderScaleBoss;
+  menuBodyFill->dimensions = isTablet ? menuBodyFillDimensionsBossIpad : menuBodyFillDimensionsBoss;
+}

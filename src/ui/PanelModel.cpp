@@ -1,0 +1,309 @@
+#include "ui/PanelModel.h"
+
+#include "core/LocalizationModel.h"
+#include "core/VNConst.h"
+#include "progression/AdsModel.h"
+#include "ui/HUD.h"
+
+REGISTER_COMPONENT(PanelModel);
+
+namespace {
+using Answer = AlertPanelScript::YesButtonDelegate;
+
+std::string Localized(const std::string& key) {
+  return LocalizationModel::instance()->GetLocalizedString(key);
+}
+
+// The callbacks belong to this model, because a panel is on its way out when they run.
+void Append(Event<Ref<AlertPanelScript>>& event, const Answer& answer) {
+  if (answer) event.Subscribe(PanelModel::instance(), answer);
+}
+
+// For the panels that have not been written yet.
+std::nullptr_t NotThereYet(const char* panel) {
+  Log::Debug("There is no {} yet", panel);
+  return nullptr;
+}
+}  // namespace
+
+void PanelModel::OnCreate() {
+  Singleton::OnCreate();
+  allPanels.clear();
+  panelStack.clear();
+  if (!alertPanelPrefab) alertPanelPrefab = Templates::Load("Prefabs/HUD/AlertPanelPrefab");
+  if (!alertPanelSmallPrefab) alertPanelSmallPrefab = Templates::Load("Prefabs/HUD/AlertPanelSmallPrefab");
+}
+
+// The stack.
+
+void PanelModel::AddPanel(Ref<SceneObject> panel) {
+  if (!allPanels.insert(panel).second) return;
+  const Vec3 place = panel->Position();
+  panel->SetPosition({place.x, place.y, GetNextVisibleZ()});
+  panelStack.push_back(panel);
+}
+
+void PanelModel::RemovePanel(Ref<SceneObject> panel) {
+  if (!allPanels.erase(panel)) return;
+  while (!panelStack.empty() && (!panelStack.back() || panelStack.back() == panel)) panelStack.pop_back();
+}
+
+float PanelModel::GetNextVisibleZ() {
+  while (!panelStack.empty() && !panelStack.back()) panelStack.pop_back();
+  return panelStack.empty() ? GetPanelLocalZ() : panelStack.back()->Position().z - VNConst::PANEL_DELTA_Z;
+}
+
+float PanelModel::GetPanelLocalZ() {
+  return VNConst::PANEL_BASE_Z;
+}
+
+Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& position) {
+  const Ref<SceneObject> panel = World::Copy(prefab, Vec3(position, 0), Quat(1, 0, 0, 0));
+  const Ref<HUD> hud = HUD::instance();
+  if (!panel || !hud) return panel;
+  panel->SetParent(hud->object);
+  const Vec2 middle = Vec2(hud->hudCamera->object->LocalPosition());
+  panel->SetLocalPosition(Vec3(position + middle, panel->LocalPosition().z));
+  return panel;
+}
+
+// Messages and questions.
+
+Ref<AlertPanelScript> PanelModel::CreateAlertPanel(YesButtonDelegate iYesButtonDelegate,
+                                                   CloseButtonDelegate iCloseButtonDelegate,
+                                                   const std::string& iDescription, const std::string& iTitle,
+                                                   AlertPanelSize alertPanelSize) {
+  const Ref<SceneObject> prefabs[] = {alertPanelPrefab, alertPanelSmallPrefab, alertPanelBigPrefab};
+  const Ref<AlertPanelScript> panel = CreatePanel(prefabs[ToInt(alertPanelSize)])->Get<AlertPanelScript>();
+  panel->SetTitle(iTitle);
+  panel->SetDescription(iDescription);
+  panel->SetYesButtonText(UpperCase(Localized("PANEL_OKAY")));
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->closeButtonDelegate, iCloseButtonDelegate);
+  panel->HideNoButton();
+  return panel;
+}
+
+Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& iDescription, const std::string& iTitle,
+                                                   AlertPanelSize alertPanelSize) {
+  return CreateAlertPanel(nullptr, nullptr, iDescription, iTitle, alertPanelSize);
+}
+
+Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& iDescription,
+                                                   AlertPanelSize alertPanelSize) {
+  return CreateAlertPanel(iDescription, "", alertPanelSize);
+}
+
+Ref<AlertPanelScript> PanelModel::CreateForceUpdatePanel(YesButtonDelegate yesButtonDelegate,
+                                                         const std::string& title,
+                                                         const std::string& description,
+                                                         AlertPanelSize alertPanelSize) {
+  const Ref<AlertPanelScript> panel =
+      CreateAlertPanel(std::move(yesButtonDelegate), nullptr, description, title, alertPanelSize);
+  panel->ShowSmallCloseButton(false);
+  panel->pressButtonDestroyPanel = false;
+  return panel;
+}
+
+Ref<AlertPanelScript> PanelModel::CreateConfirmationPanel(YesButtonDelegate iYesButtonDelegate,
+                                                          NoButtonDelegate iNoButtonDelegate,
+                                                          CloseButtonDelegate iCloseButtonDelegate,
+                                                          const std::string& iDescription,
+                                                          const std::string& iTitle, bool isSmallPanel) {
+  const Ref<SceneObject> prefab = isSmallPanel ? alertPanelSmallPrefab : alertPanelPrefab;
+  const Ref<AlertPanelScript> panel = CreatePanel(prefab)->Get<AlertPanelScript>();
+  panel->SetTitle(iTitle);
+  panel->SetDescription(iDescription);
+  panel->SetYesButtonText(UpperCase(Localized("PANEL_YES")));
+  panel->SetNoButtonText(UpperCase(Localized("PANEL_NO")));
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->closeButtonDelegate, iCloseButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
+}
+
+Ref<AlertPanelScript> PanelModel::CreateReloginPanel(std::function<void()> successAction) {
+  const auto login = [this, successAction](Ref<AlertPanelScript>) {
+    CreateLoginPanel(LoginPanelMode::Login, nullptr, nullptr, successAction);
+  };
+  return CreateAlertPanel(login, login, "RELOGIN_WARNING", "", AlertPanelSize::Normal);
+}
+
+Ref<AlertPanelScript> PanelModel::CreateGorvaths2Panel() {
+  const Ref<AlertPanelScript> panel = CreatePanel(gvxPanelPrefab)->Get<AlertPanelScript>();
+  panel->SetYesButtonText(Localized("FREE"));
+  Append(panel->yesButtonDelegate, [](Ref<AlertPanelScript>) { AdsModel::ShowGVXPage(); });
+  return panel;
+}
+
+void PanelModel::CreateAccountCreationPromptPanel(std::function<void()> panelCloseAction) {
+  const Ref<SceneObject> prefab = Templates::Load("Prefabs/HUD/AccountCreationPromptPanel");
+  if (!prefab) {
+    Log::Error("AccountCreationPromptPanel prefab not found!!");
+    panelCloseAction();
+    return;
+  }
+  const Ref<AlertPanelScript> panel = CreatePanel(prefab)->Get<AlertPanelScript>();
+  panel->SetYesButtonText(Localized("PANEL_OKAY"));
+  panel->SetDescription("ACCOUNT_CREATION_PANEL_PROMPT_DESC");
+  const auto goOn = [panelCloseAction](Ref<AlertPanelScript>) { panelCloseAction(); };
+  Append(panel->yesButtonDelegate, goOn);
+  Append(panel->closeButtonDelegate, goOn);
+}
+
+void PanelModel::CreateNewWeaponNotificationPanel() {
+  const Ref<SceneObject> prefab = Templates::Load("Prefabs/HUD/NewWeaponsNotificationPanel");
+  if (!prefab) return;
+  const Ref<AlertPanelScript> panel = CreatePanel(prefab)->Get<AlertPanelScript>();
+  panel->SetTitle("NEW_WEAPON_NOTIFICATION_TITLE");
+  panel->SetDescription("NEW_WEAPON_NOTIFICATION_DESC");
+  panel->SetYesButtonText(Localized("PANEL_OKAY"));
+}
+
+// All other panels.
+
+Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec3& bossPosition,
+                                                                       StageID panelStage,
+                                                                       BossID selectedBoss) {
+  return NotThereYet("map building panel");
+}
+
+Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
+  return NotThereYet("objectives panel");
+}
+
+Ref<DiamondFundingPanel> PanelModel::CreateDiamondFundingPanel(int iJustEnough, PurchaseType purchaseType,
+                                                               const std::string& itemName) {
+  return NotThereYet("diamond funding panel");
+}
+
+Ref<CoinFundingPanel> PanelModel::CreateWeaponFundingPanel(Ref<WeaponPanelItem> iWeapon) {
+  return NotThereYet("coin funding panel");
+}
+
+Ref<CoinFundingPanel> PanelModel::CreateWeaponUpgradeFundingPanel(Ref<WeaponPanelItem> iWeapon) {
+  return NotThereYet("coin funding panel");
+}
+
+Ref<CoinFundingPanel> PanelModel::CreateCustomizationFundingPanel(BossCustomizationCategory iCategory,
+                                                                  int iCustomization) {
+  return NotThereYet("coin funding panel");
+}
+
+Ref<CoinFundingPanel> PanelModel::CreateHeartFundingPanel(int iCoinForHearts) {
+  return NotThereYet("coin funding panel");
+}
+
+Ref<CoinFundingPanel> PanelModel::CreateCoinFundingPanel(int iCoinNeeded) {
+  return NotThereYet("coin funding panel");
+}
+
+Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
+  return NotThereYet("options panel");
+}
+
+Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
+  return NotThereYet("blood panel");
+}
+
+Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
+  return NotThereYet("weapon skin confirmation");
+}
+
+Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
+  return NotThereYet("crown boss reward panel");
+}
+
+Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
+  return NotThereYet("crown boss panel");
+}
+
+Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,
+                                                               YesButtonDelegate iYesButtonDelegate,
+                                                               NoButtonDelegate iNoButtonDelegate) {
+  return NotThereYet("map download panel");
+}
+
+Ref<LoginPanelScript> PanelModel::CreateLoginPanel(LoginPanelMode panelMode,
+                                                   YesButtonDelegate iYesButtonDelegate,
+                                                   NoButtonDelegate iNoButtonDelegate,
+                                                   std::function<void()> successAction,
+                                                   std::function<void()> failAction) {
+  return NotThereYet("account panel");
+}
+
+Ref<FileTransferPanelScript> PanelModel::CreateFileTransferPanel(YesButtonDelegate iYesButtonDelegate,
+                                                                 NoButtonDelegate iNoButtonDelegate) {
+  return NotThereYet("cloud save panel");
+}
+
+Ref<LevelUpPanel> PanelModel::CreateLevelUpPanel(int level, float oldBonusEarnRate, float bonusEarnRate,
+                                                 int diamondRewardTotal, int heartRewardTotal,
+                                                 int diamondRewardDropped, int heartRewardDropped) {
+  return NotThereYet("level-up panel");
+}
+
+Ref<TextInputPanelScript> PanelModel::CreateTextInputPanel(const std::string& description,
+                                                           const std::string& label,
+                                                           TextInputAction submitAction,
+                                                           TextInputAction cancelAction) {
+  return NotThereYet("text input panel");
+}
+
+Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
+  return NotThereYet("player info panel");
+}
+
+Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
+  return NotThereYet("inventory panel");
+}
+
+Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
+  return NotThereYet("fairy video panel");
+}
+
+Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
+  return NotThereYet("rating panel");
+}
+
+void PanelModel::CreateBirdGame() {
+  NotThereYet("bird game");
+}
+
+Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {
+  return NotThereYet("add-friend panel");
+}
+
+Ref<FriendsPanelScript> PanelModel::CreateFriendPanel() {
+  return NotThereYet("friends panel");
+}
+
+Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_ptr<FriendsInfo> deleteFriend) {
+  return NotThereYet("delete-friend panel");
+}
+
+Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapInfo> mapInfo) {
+  return NotThereYet("map locked panel");
+}
+
+Ref<BossBattleFailedPanelScript> PanelModel::CreateBossBattleFailedPanel(YesButtonDelegate iYesButtonDelegate,
+                                                                         NoButtonDelegate iNoButtonDelegate) {
+  return NotThereYet("boss battle panel");
+}
+
+Ref<VipPassPanel> PanelModel::CreateVipPassPanel() {
+  return NotThereYet("VIP pass panel");
+}
+
+Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() {
+  return NotThereYet("no-internet panel");
+}
+
+Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() {
+  return NotThereYet("no-video panel");
+}
+
+Ref<KORewardsPanel> PanelModel::CreateKORewardsPanel(KORewardType koRewardType,
+                                                     std::function<void()> onDestroyAction) {
+  return NotThereYet("knock-out reward panel");
+}
