@@ -55,6 +55,8 @@ def names_of(text):
 
 
 def read_layer(source, length, *words):
+    if source != "play" and not hasattr(synth.Layer, "make_" + source):
+        raise ValueError(f"nothing sounds like {source}")
     if source != "play" and length != "loop":
         length = float(length)
     return source, length, Words.read(words, LAYER_WORDS)
@@ -62,10 +64,13 @@ def read_layer(source, length, *words):
 
 def in_another_voice(folder, neighbour, changes):
     """The sounds of a neighbouring folder, sung by a throat of another pitch and size."""
+    def sung(words):
+        other = words.times(changes.number("hz", 1), ("hz",))
+        other["size"] = [(0, words.number("size", 1) * changes.number("size", 1))]
+        return other
+
     recipes = read_folder(str(pathlib.PurePath(folder).parent / neighbour))
     for recipe in recipes.values():
         recipe.folder = folder
-        for source, length, words in recipe.layers:
-            words.update(words.times(changes.number("hz", 1), ("hz",)))
-            words["size"] = [(0, words.number("size", 1) * changes.number("size", 1))]
+        recipe.layers = [(source, length, sung(words)) for source, length, words in recipe.layers]
     return recipes
