@@ -10,6 +10,7 @@ class PlacementTest : public testing::Test {
  protected:
   void SetUp() override {
     World::Create("0HUDCamera")->Add<Camera>();
+    World::Create("HUD Camera")->Add<Camera>();  // tells phones from tablets
     thing = World::Create("Thing");
     info = thing->Add<UILocationInfo>();
     info->animDuration = 0;
