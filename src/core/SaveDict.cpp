@@ -18,3 +18,9 @@ bool SavableClass::Register(const char* name, ISavable* (*instance)()) {
   classes.insert(after, {name, instance});
   return true;
 }
+
+std::vector<std::string> SaveDict::Keys() const {
+  std::vector<std::string> keys;
+  for (const auto& [key, value] : values.items()) keys.push_back(key);
+  return keys;
+}

@@ -20,6 +20,7 @@ class SaveDict {
     values[key] = ToJson(value);
   }
   bool Has(const std::string& key) const { return values.contains(key); }
+  std::vector<std::string> Keys() const;
 
   template <class T>
   T GetValueOrDefault(const std::string& key, T valueIfNotFound) const {

@@ -30,6 +30,13 @@ TEST_F(Audio, ASoundIsRemovedSoonAfterItsEnd) {
   EXPECT_EQ(ended, "RingRing");
 }
 
+TEST_F(Audio, EverySoundHasItsClip) {
+  for (SoundEnum sound : ValuesIn<SoundEnum>()) {
+    const auto clip = audio->LoadSoundFromEnum(sound);
+    EXPECT_EQ(clip != nullptr, sound != SoundEnum::None) << ToName(sound);
+  }
+}
+
 TEST_F(Audio, PausedAndLoopedSoundsStay) {
   auto paused = audio->PlaySound(ring, 1), looped = audio->PlaySound(ring, 1);
   looped->loop = true;

@@ -22,7 +22,7 @@ MOUTH = {
 BODIES = {
     "wood": ((1, 1, 1), (2.57, .6, .5), (4.2, .35, .3), (6.9, .2, .2)),
     "drum": ((1, 1, 1), (1.59, .5, .6), (2.14, .35, .5), (2.65, .2, .4), (3.5, .1, .3)),
-    "metal": ((1, 1, 1), (1.47, .8, .9), (2.09, .7, .8), (2.76, .6, .7), (3.93, .5, .5), (5.18, .4, .4), (7.3, .3, .3)),
+    "metal": ((1, 1, 1), (1.47, .8, .9), (2.09, .7, .8), (2.76, .6, .7), (3.93, .5, .5), (5.18, .4, .4)),
     "glass": ((1, 1, 1), (2.32, .8, .8), (4.25, .6, .5), (6.63, .4, .3)),
     "bell": ((.5, .4, 1.2), (1, 1, 1), (1.19, .4, .8), (2, .7, .6), (2.74, .4, .4), (3.76, .25, .3)),
     "string": ((1, 1, 1), (2, .6, .7), (3, .4, .5), (4, .25, .4), (5, .15, .3), (6, .1, .25)),
@@ -50,36 +50,34 @@ def wander(samples, rate, chance):
 class Layer:
     """One line of a recipe. The end of an endless one runs into its start."""
 
-    def __init__(self, source, seconds, options, endless, chance):
-        self.source, self.options, self.endless, self.chance = source, options, endless, chance
+    def __init__(self, source, seconds, words, endless, chance):
+        self.source, self.words, self.endless, self.chance = source, words, endless, chance
         self.samples = max(int(seconds * RATE), 32)
 
-    def number(self, name, default):
-        return self.options[name][0][1] if name in self.options else default
-
     def curve(self, name, default, curved=False):
-        return glide(self.options.get(name, [(0, default)]), self.samples, curved)
+        return glide(self.words.get(name, [(0, default)]), self.samples, curved)
 
     def render(self):
         wave = getattr(self, "make_" + self.source)()
-        if drive := self.number("drive", 0):
+        if drive := self.words.number("drive"):
             wave = np.tanh(wave * drive / (np.abs(wave).max() or 1))
         wave = self.filtered(wave)
         wave /= np.abs(wave).max() or 1
-        if "shake" in self.options:
-            wave *= 1 - .5 * self.number("deep", 1) * (1 + np.sin(self.phase(self.curve("shake", 8))))
-        if "flutter" in self.options:
-            wave *= .6 + .4 * wander(self.samples, self.number("flutter", 10), self.chance)
+        if "shake" in self.words:
+            wave *= 1 - .5 * self.words.number("deep", 1) * (1 + np.sin(self.phase(self.curve("shake", 8))))
+        if "flutter" in self.words:
+            wave *= .6 + .4 * wander(self.samples, self.words.number("flutter", 10), self.chance)
         return wave * self.curve("vol", 1) * self.envelope()
 
     def envelope(self):
         if self.endless:
             return 1
         now, length = np.arange(self.samples) / RATE, self.samples / RATE
-        shape = np.minimum(now / self.number("in", .001), 1)
-        if "hold" in self.options:
-            return shape * np.clip((length - now) / self.number("out", .02), 0, 1)
-        return shape * np.exp(-self.number("snap", 4) * now / length) * np.clip((length - now) / (.2 * length), 0, 1)
+        shape = np.minimum(now / self.words.number("in", .001), 1)
+        if "hold" in self.words:
+            return shape * np.clip((length - now) / self.words.number("out", .02), 0, 1)
+        fall = np.exp(-self.words.number("snap", 4) * now / length)
+        return shape * fall * np.clip((length - now) / (.2 * length), 0, 1)
 
     def phase(self, hz):
         turns = np.cumsum(hz) / RATE
@@ -89,10 +87,10 @@ class Layer:
 
     def pitch(self):
         hz = self.curve("hz", 440, True)
-        if "vibrato" in self.options:
-            hz = hz * 2 ** (self.number("wide", .5) / 12 * np.sin(self.phase(self.curve("vibrato", 6))))
-        if "rough" in self.options:
-            hz = hz * 2 ** (self.number("rough", 1) / 12 * wander(self.samples, 60, self.chance))
+        if "vibrato" in self.words:
+            hz = hz * 2 ** (self.words.number("wide", .5) / 12 * np.sin(self.phase(self.curve("vibrato", 6))))
+        if "rough" in self.words:
+            hz = hz * 2 ** (self.words.number("rough", 1) / 12 * wander(self.samples, 60, self.chance))
         return hz
 
     def harmonics(self, strength):
@@ -116,8 +114,9 @@ class Layer:
 
     def make_fm(self):
         """A tone bent by another one `ratio` times as high: bells, zaps, robots, engines."""
-        phase = self.phase(self.pitch())
-        return np.sin(phase + self.curve("bend", 3) * np.sin(phase * self.number("ratio", 1.4)))
+        hz = self.pitch()
+        bender = np.sin(self.phase(hz * self.words.number("ratio", 1.4)))
+        return np.sin(self.phase(hz) + self.curve("bend", 3) * bender)
 
     def make_noise(self):
         return self.chance.standard_normal(self.samples)
@@ -131,7 +130,7 @@ class Layer:
 
     def make_struck(self):
         """A struck body of wood, metal, glass..., which rings at `hz`."""
-        body = next((name for name in BODIES if name in self.options), "wood")
+        body = next((name for name in BODIES if name in self.words), "wood")
         hz = self.pitch()
         length = self.samples / RATE
         now = np.arange(self.samples) / RATE
@@ -144,8 +143,8 @@ class Layer:
 
     def make_voice(self):
         """A throat that sings the letters of `say`. `size` below 1 is a big head, above 1 a small one."""
-        letters = self.options["say"]
-        size = self.number("size", 1)
+        letters = self.words["say"]
+        size = self.words.number("size", 1)
         places = (np.arange(len(letters)) + .5) / len(letters)
         now = np.linspace(0, 1, self.samples, endpoint=False)
         formants = []
@@ -158,32 +157,35 @@ class Layer:
             return sum(level / (1 + ((hz - centre) / width) ** 2) for centre, level, width in formants)
 
         wave = self.harmonics(lambda number, hz: opening(hz) / number ** .35)
-        if rasp := self.number("rasp", 0):
-            growl = np.sin(self.phase(self.pitch()) / 2) + wander(self.samples, 90, self.chance)
+        if rasp := self.words.number("rasp"):
+            growl = np.sin(self.phase(self.pitch() / 2)) + wander(self.samples, 90, self.chance)
             wave *= 1 + rasp * growl
-        if breath := self.number("breath", .06):
-            at = np.arange(0, self.samples + FRAME, HOP)
-            formants = [(hz[np.minimum(at, self.samples - 1)][:, None], level[np.minimum(at, self.samples - 1)][:, None],
-                         width * 3) for hz, level, width in formants]
+        if breath := self.words.number("breath", .06):
+            rows = self.rows()
+            formants = [(hz[rows], level[rows], width * 3) for hz, level, width in formants]
             air = reshape_spectrum(self.make_noise(), opening, self.endless)
-            wave += breath * air * (np.abs(wave).max() or 1) / (np.abs(air).max() or 1) * 2
+            wave += 2 * breath * air * (np.abs(wave).max() or 1) / (np.abs(air).max() or 1)
         return wave
+
+    def rows(self):
+        """The sample that stands for each frame of the spectrum, one below the other."""
+        return np.minimum(np.arange(0, self.samples + FRAME, HOP), self.samples - 1)[:, None]
 
     def filtered(self, wave):
         """`low` keeps what lies below it, `high` what lies above, `band` what lies around it."""
-        if not {"low", "high", "band"} & set(self.options):
+        if not {"low", "high", "band"} & set(self.words):
             return wave
-        at = np.minimum(np.arange(0, self.samples + FRAME, HOP), self.samples - 1)
+        rows = self.rows()
 
         def gain(hz):
             total = 1
-            if "low" in self.options:
-                total = total / (1 + (hz / self.curve("low", 0, True)[at][:, None]) ** 4)
-            if "high" in self.options:
-                total = total / (1 + (self.curve("high", 0, True)[at][:, None] / hz) ** 4)
-            if "band" in self.options:
-                octaves = np.log2(hz / self.curve("band", 0, True)[at][:, None])
-                total = total / (1 + (octaves / (.5 * self.number("width", .5))) ** 4)
+            if "low" in self.words:
+                total = total / (1 + (hz / self.curve("low", 0, True)[rows]) ** 4)
+            if "high" in self.words:
+                total = total / (1 + (self.curve("high", 0, True)[rows] / hz) ** 4)
+            if "band" in self.words:
+                octaves = np.log2(hz / self.curve("band", 0, True)[rows])
+                total = total / (1 + (octaves / (.5 * self.words.number("width", .5))) ** 4)
             return total
 
         return reshape_spectrum(wave, gain, self.endless)
@@ -244,7 +246,7 @@ def loudness(wave):
     return np.sqrt(power.max())
 
 
-def finished(wave, decibels, loop):
+def mastered(wave, decibels, loop):
     """Brings a sound to the common loudness and takes silence and clicks from its ends."""
     # A phone cannot play deep bass, which would only leave less room for the rest.
     hz = np.maximum(np.fft.rfftfreq(len(wave), 1 / RATE), 1)

@@ -1,0 +1,3 @@
+#include "stages/framework/BossBattleController.h"
+
+REGISTER_COMPONENT(BossBattleController);
