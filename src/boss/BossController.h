@@ -1,14 +1,11 @@
 // The registry of live bosses by their owner's login name, and the one that makes them.
 #pragma once
 #include "boss/BossScript.h"
+#include "boss/BossSheets.h"
 #include "core/Singleton.h"
 
-class Material;
-
-class BossController : public Singleton<BossController> {
+class BossController : public Singleton<BossController>, public BossSheets {
  public:
-  static constexpr int TEXTURE_CACHE_VERSION = 3;
-
   Ref<SceneObject> bossPrefab;
   TEMPLATE_FIELDS(Singleton<BossController>, bossPrefab)
 
