@@ -49,7 +49,12 @@ class TemplateBuilder {
   TemplateBuilder(const std::string& path) : reader_("resources/" + path + ".json") {}
 
   void Build(SceneObject& object, const Json& written) {
-    const Json node = Complete(written);
+    Json node = Complete(written);
+    // Children take over the layer, so it comes first.
+    if (const auto layer = node.find("layer"); layer != node.end()) {
+      ReadMember(object, "layer", *layer);
+      node.erase("layer");
+    }
     for (const auto& [key, value] : node.items()) {
       reader_.Enter(key);
       try {
@@ -145,6 +150,7 @@ class TemplateBuilder {
 SceneObject& Templates::AddChild(SceneObject& parent, const std::string& name) {
   auto* child = new SceneObject(name, true);
   child->parent_ = &parent;
+  child->layer_ = parent.layer_;
   parent.children_.push_back(child);
   return *child;
 }
