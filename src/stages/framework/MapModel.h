@@ -4,6 +4,11 @@
 
 class MapModel : public Singleton<MapModel> {
  public:
-  int UnlockedMapsCount();  // with a boss that is not locked
-  int TotalMapsCount();
+  int UnlockedMapsCount() const;  // the player's trophies open them
+  int TotalMapsCount() const { return static_cast<int>(badgesRequired.size()); }
+
+  void OnCreate() override;
+
+ private:
+  std::vector<int> badgesRequired;  // by map
 };
