@@ -13,9 +13,8 @@ Color Moved(const Color& from, const Color& way, float part) {
   return {from.r + way.r * part, from.g + way.g * part, from.b + way.b * part, from.a + way.a * part};
 }
 
-// The tint of an animation, if it was ever given one.
 std::optional<Color> TintOf(const Ref<BossLWFSprite>& animation) {
-  if (!animation || !animation->Look().Has("_Color")) return std::nullopt;
+  if (!animation) return std::nullopt;
   return animation->Look().ColorOf("_Color");
 }
 

@@ -1,3 +1,6 @@
+#include <gmock/gmock.h>
+
+#include "boss/BossLWFSprite.h"
 #include "boss/LiveBoss.h"
 
 namespace {
@@ -35,7 +38,9 @@ TEST_F(LiveBoss, AMessageInThePlayersNameLeavesHisBossAlone) {
   EXPECT_FALSE(bosses->ShowOtherPlayersBoss("Ann", look, Vec3(1)));
   EXPECT_EQ(bosses->GetLocalBoss(), mine);
   EXPECT_NE(mine->currentBossInfo, look);
-  EXPECT_EQ(bosses->ShowOtherPlayersBoss("Bob", look, Vec3(1)), bosses->GetBoss("Bob"));
+  const auto his = bosses->ShowOtherPlayersBoss("Bob", look, Vec3(1));
+  EXPECT_TRUE(his);
+  EXPECT_EQ(bosses->GetBoss("Bob"), his);
   EXPECT_NE(looks->lastBossInfo, look);
 }
 

@@ -18,17 +18,12 @@ class BossLWFSpriteTest : public BossScene {
     static const char* const TEMPLATE =
         R"({"components": {"BossLWFSprite": {"animationBytesPath": "LWFSprites/Boss/Boss",
         "animationFlagsPath": "LWFSprites/Boss/AnimationFlags", "animationTextureFolder": ")";
-    return World::Copy(Templates::Read("Tests/Boss", TEMPLATE + folder + "\\"
+    return World::Copy(Templates::Read("Tests/Boss", TEMPLATE + folder + "\"}}}"))->Get<BossLWFSprite>();
   }
-}
-}
-"))->Get<BossLWFSprite>();
-}
-static std::shared_ptr<Texture> SheetOf(Ref<BossLWFSprite> sprite) {
-  return sprite->Renderer()->OwnMaterial()->MainTexture();
-}
-}
-;
+  static std::shared_ptr<Texture> SheetOf(Ref<BossLWFSprite> sprite) {
+    return sprite->Renderer()->OwnMaterial()->MainTexture();
+  }
+};
 
 TEST_F(BossLWFSpriteTest, HasAllAnimations) {
   const auto sprite = Sprite();

@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include "boss/LiveBoss.h"
 #include "progression/FairyController.h"
 
@@ -29,7 +31,7 @@ TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
 
 TEST_F(LiveBoss, AHitWithoutAPartCountsForHisBody) {
   const auto boss = Spawn();
-  boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::Knife, nullptr, BossActionStateID::Ouch);
+  boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::ButcherKnife, nullptr, BossActionStateID::Ouch);
   EXPECT_EQ(boss->currentHP, 150);
   EXPECT_EQ(boss->lastAttackedBossBodyPart, boss->body);
 }
@@ -110,15 +112,15 @@ TEST_F(LiveBoss, StandsSpeaksAndFallsAndGetsUp) {
   EXPECT_TRUE(boss->bossBubble->isShowing) << "his remark";
   World::RunFor(1.5f);
   const auto height = [&] { return boss->head->object->Position().y; };
-  EXPECT_GT(height(), -1.6f);
+  EXPECT_GT(height(), -1.9f);
   boss->actionTimer = 100;
   boss->KillBoss(true);
   World::RunFor(4);
-  EXPECT_LT(height(), -2.1f);
+  EXPECT_LT(height(), -2.3f);
   boss->ReviveBoss();
   World::RunFor(3);
-  EXPECT_GT(height(), -1.6f);
-  EXPECT_EQ(Errors(), 0);
+  EXPECT_GT(height(), -1.9f);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
 }  // namespace

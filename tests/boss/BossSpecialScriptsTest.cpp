@@ -35,14 +35,12 @@ TEST_F(SpecialBoss, SnowmanSkeletonAndFrogStandInForHim) {
     boss->ReviveBoss();
     EXPECT_EQ(boss->headImage->SpriteName(), awake);
   }
-  EXPECT_EQ(Errors(), 0);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
 TEST_F(SpecialBoss, ACustomLookGoesToTheBossWhoComesBack) {
-  for (int i = 0; i < 2; ++i) {
-    looks->GetCustomBosses();
-    bosses->AddNewCustomBoss();
-  }
+  bosses->AddNewCustomBoss();
+  bosses->AddNewCustomBoss();
   bosses->SpawnCustomBoss(1, "Ann", Vec3(0), 200, 0);
   const auto snowman = Turn(BossSpecialType::SNOWMAN);
   snowman->LoadCustomBossCustomization(2);

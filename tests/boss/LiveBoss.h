@@ -5,11 +5,14 @@
 #include "boss/BossScene.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/BubbleScript.h"
+#include "core/ABTestingModel.h"
 #include "core/AudioController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
+#include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
 #include "server/AccountModel.h"
+#include "server/SecurityModel.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -18,9 +21,12 @@ class LiveBoss : public BossScene {
  protected:
   LiveBoss() {
     Random::Seed(3);
-    scene.AddAsleep<AudioController>();
+    scene.Add<AudioController>();
+    scene.AddAsleep<ABTestingModel>();
     scene.AddAsleep<GameModel>();
-    scene.AddAsleep<LocalizationModel>();
+    scene.Add<LocalizationModel>();
+    scene.AddAsleep<SaveModel>();
+    scene.AddAsleep<SecurityModel>();
     scene.AddAsleep<ServerVarsModel>();
     account = scene.AddAsleep<AccountModel>();
     account->loginName = "Ann";
@@ -30,7 +36,9 @@ class LiveBoss : public BossScene {
     looks = scene.Add<BossModel>();
     bosses = scene.Add<BossController>();
     bosses->bossPrefab = Templates::Load("Prefabs/Boss/Boss");
+    World::Create("HUD Camera")->Add<Camera>();  // the side walls stand at its edges
     stages->currentStage = World::Copy(Templates::Load("Prefabs/Stages/Stage1"))->Get<StageScript>();
+    World::RunFrame();
   }
 
   Ref<BossScript> Spawn(const std::string& owner = "Ann", const Vec3& place = Vec3(0)) {

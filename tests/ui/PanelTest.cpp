@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"

@@ -50,12 +50,7 @@ class TemplateBuilder {
 
   void Build(SceneObject& object, const Json& written) {
     Json node = Complete(written);
-    // Children take over the layer, so it comes first.
-    if (const auto layer = node.find("layer"); layer != node.end()) {
-      ReadMember(object, "layer", *layer);
-      node.erase("layer");
-    }
-    for (const auto& [key, value] : node.items()) {
+    auto read = [&](const std::string& key, const Json& value) {
       reader_.Enter(key);
       try {
         ReadMember(object, key, value);
@@ -63,7 +58,13 @@ class TemplateBuilder {
         reader_.Error(fault.what());
       }
       reader_.Leave();
+    };
+    // Children take over the layer, so it comes first.
+    if (const auto layer = node.find("layer"); layer != node.end()) {
+      read("layer", *layer);
+      node.erase("layer");
     }
+    for (const auto& [key, value] : node.items()) read(key, value);
   }
 
   void Finish(SceneObject& root) {

@@ -10,16 +10,16 @@ void DetonatableObject::OnCreate() {
   if (!weapon) {
     Log::Error("DetonatableObject requires a weapon script");
     World::Remove(this);
-  } else if (Ref<RecycleObject> recycle = object->Get<RecycleObject>()) {
-    recycle->callback.Subscribe(this, [this](Ref<RecycleObject> recycled) { RecycleHandler(recycled); });
+    return;
   }
+  if (auto recycle = object->Get<RecycleObject>()) recycle->callback.Subscribe(this, &DetonatableObject::RecycleHandler);
 }
 
 void DetonatableObject::Detonate(Ref<WeaponScript>) {
-  if (detonationDelay <= 0) {
-    DetonateNow();
-  } else {
+  if (detonationDelay > 0) {
     CallLater(CALL(DetonateNow), detonationDelay);
+  } else {
+    DetonateNow();
   }
 }
 

@@ -1,4 +1,4 @@
-// Lets somebody else's explosion set an object off: weapons in a chain, and props that react in their own way.
+// Lets an explosion nearby set this weapon off as well. Props that take a blast in their own way derive from it.
 #pragma once
 #include "platform/Platform.h"
 
@@ -8,17 +8,18 @@ class WeaponScript;
 class DetonatableObject : public Component {
  public:
   bool canDetonate = true;
-  float detonationDelay = 0;  // 0 or less: at once
+  float detonationDelay = 0;
   TEMPLATE_FIELDS(Component, canDetonate, detonationDelay)
 
-  std::function<void()> detonateCall;  // right after it went off
+  std::function<void()> detonateCall;  // after it went off
 
+  virtual void RecycleHandler(Ref<RecycleObject> recycleObj);
   virtual void Detonate(Ref<WeaponScript> detonater);
   virtual void DetonateNow();
-  virtual void RecycleHandler(Ref<RecycleObject> recycleObj);
+
   void OnCreate() override;
 
  protected:
   Ref<WeaponScript> weapon;
-  bool detonated = false;  // until it has been pooled
+  bool detonated = false;  // until it has been put away
 };

@@ -4,11 +4,6 @@
 
 class MapModel : public Singleton<MapModel> {
  public:
-  int UnlockedMapsCount() const;  // the player's trophies open them
-  int TotalMapsCount() const { return static_cast<int>(badgesRequired.size()); }
-
-  void OnCreate() override;
-
- private:
-  std::vector<int> badgesRequired;  // by map
+  int UnlockedMapsCount();  // that the player has the trophies for
+  int TotalMapsCount();
 };
