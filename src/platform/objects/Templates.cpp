@@ -49,13 +49,8 @@ class TemplateBuilder {
   TemplateBuilder(const std::string& path) : reader_("resources/" + path + ".json") {}
 
   void Build(SceneObject& object, const Json& written) {
-    Json node = Complete(written);
-    // Children take over the layer, so it comes first.
-    if (const auto layer = node.find("layer"); layer != node.end()) {
-      ReadMember(object, "layer", *layer);
-      node.erase("layer");
-    }
-    for (const auto& [key, value] : node.items()) {
+    const Json node = Complete(written);
+    const auto read = [&](const std::string& key, const Json& value) {
       reader_.Enter(key);
       try {
         ReadMember(object, key, value);
@@ -63,6 +58,10 @@ class TemplateBuilder {
         reader_.Error(fault.what());
       }
       reader_.Leave();
+    };
+    if (node.contains("layer")) read("layer", node["layer"]);  // first, since children take it over
+    for (const auto& [key, value] : node.items()) {
+      if (key != "layer") read(key, value);
     }
   }
 
