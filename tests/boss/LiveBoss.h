@@ -36,7 +36,7 @@ class LiveBoss : public BossScene {
     looks = scene.Add<BossModel>();
     bosses = scene.Add<BossController>();
     bosses->bossPrefab = Templates::Load("Prefabs/Boss/Boss");
-    World::Create("HUD Camera")->Add<Camera>();  // the side walls stand at its edges
+    World::Create("0HUDCamera")->Add<Camera>();  // the side walls stand at its edges
     stages->currentStage = World::Copy(Templates::Load("Prefabs/Stages/Stage1"))->Get<StageScript>();
     World::RunFrame();
   }
