@@ -11,12 +11,13 @@ class PanelTest : public testing::Test {
  protected:
   void SetUp() override {
     scene.AddAsleep<GameController>();
-    scene.AddAsleep<AudioController>();
+    scene.Add<AudioController>();
     scene.Add<LocalizationModel>();
     panels = scene.Add<PanelModel>();
     camera = World::Create("Camera")->Add<Camera>();
     camera->object->SetPosition({0, 0, -100});
     camera->layers = LayerMask(-1);
+    camera->isInterface = true;
   }
 
   Ref<AlertPanelScript> Ask() {

@@ -1,10 +1,16 @@
 #include "platform/controls/TextFit.h"
 
-#include <sstream>
-
 #include "platform/objects/SceneObject.h"
+#include "platform/text/Text.h"
 
 REGISTER_COMPONENT(TextFit);
+
+namespace {
+// Chinese, Japanese and Korean lines may break between any two characters.
+bool BreaksAnywhere(char32_t character) {
+  return character >= 0x2e80 && character < 0xfb00;
+}
+}  // namespace
 
 void TextFit::OnCreate() {
   shown = object->Get<TextRenderer>();
@@ -30,9 +36,14 @@ bool TextFit::Fits(TextRenderer& tried) const {
     const Vec3 size = tried.EstimateBounds().Size();
     return size.x <= box.x && size.y <= box.y;
   }
-  std::istringstream words(tried.text);
-  for (std::string word; words >> word;) {
-    if (tried.EstimateBounds(word).Size().x > box.x) return false;
+  std::u32string word;
+  for (const char32_t character : ToCharacters(tried.text + " ")) {
+    if (!IsBlank(character) && !BreaksAnywhere(character)) {
+      word += character;
+      continue;
+    }
+    if (tried.EstimateBounds(FromCharacters(word)).Size().x > box.x) return false;
+    word.clear();
   }
   tried.wrapWidth = static_cast<int>(box.x / (tried.UsedFont().TexelSize() * tried.scale.x));
   return tried.EstimateBounds().Size().y <= box.y;

@@ -1,11 +1,11 @@
-// Keeps the text beside it within a box: wraps it, and makes it smaller while it is too long. So one template serves
-// every language.
+// Keeps the text beside it within a box: wraps it, and makes it smaller while it is too long. So one template
+// serves every language.
 #pragma once
 #include "platform/controls/TextRenderer.h"
 
 class TextFit : public Component {
  public:
-  Vec2 box{4, 1};     // in the object's own axes
+  Vec2 box{4, 1};      // in the object's own axes
   bool wraps = false;  // otherwise it stays on one line
   TEMPLATE_FIELDS(Component, box, wraps)
 
