@@ -22,18 +22,6 @@ void EndObject(Ref<SceneObject> object) {
     World::Destroy(object);
   }
 }
-
-std::vector<int> ToNumbers(const FixedSizeUniqueQueue<WeaponID>& queue) {
-  std::vector<int> numbers;
-  for (WeaponID weapon : queue) numbers.push_back(ToInt(weapon));
-  return numbers;
-}
-
-FixedSizeUniqueQueue<WeaponID> ToQueue(const std::vector<int>& numbers) {
-  std::vector<WeaponID> weapons;
-  for (int number : numbers) weapons.push_back(static_cast<WeaponID>(number));
-  return {weapons, WeaponController::MAX_FAVOURITE_WEAPONS};
-}
 }  // namespace
 
 void WeaponController::OnCreate() {
@@ -220,18 +208,4 @@ void UnregisterWeaponHelper::OnCreate() {
 
 void UnregisterWeaponHelper::OnDestroy() {
   if (Ref<WeaponController> controller = WeaponController::instance()) controller->UnregisterWeapon(object);
-}
-
-SaveDict WeaponController::GetSaveDict() {
-  SaveDict saveDict;
-  saveDict.Set("favWeapons", ToNumbers(favouriteWeapons));
-  saveDict.Set("recWeapons", ToNumbers(recentlyUsedWeapons));
-  saveDict.Set("lastSelectedWeapon", ToInt(lastSelectedWeapon));
-  return saveDict;
-}
-
-void WeaponController::LoadSaveDict(const SaveDict& saveDict) {
-  favouriteWeapons = ToQueue(saveDict.GetValueOrEmpty<std::vector<int>>("favWeapons"));
-  recentlyUsedWeapons = ToQueue(saveDict.GetValueOrEmpty<std::vector<int>>("recWeapons"));
-  lastSelectedWeapon = static_cast<WeaponID>(saveDict.GetValueOrDefault("lastSelectedWeapon", 0));
 }
