@@ -12,7 +12,6 @@
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
 #include "server/AccountModel.h"
-#include "server/SecurityModel.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -26,7 +25,6 @@ class LiveBoss : public BossScene {
     scene.AddAsleep<GameModel>();
     scene.Add<LocalizationModel>();
     scene.AddAsleep<SaveModel>();
-    scene.AddAsleep<SecurityModel>();
     scene.AddAsleep<ServerVarsModel>();
     account = scene.AddAsleep<AccountModel>();
     account->loginName = "Ann";
@@ -36,7 +34,7 @@ class LiveBoss : public BossScene {
     looks = scene.Add<BossModel>();
     bosses = scene.Add<BossController>();
     bosses->bossPrefab = Templates::Load("Prefabs/Boss/Boss");
-    World::Create("0HUDCamera")->Add<Camera>();  // the side walls stand at its edges
+    World::Create("HUD Camera")->Add<Camera>();  // the side walls stand at its edges
     stages->currentStage = World::Copy(Templates::Load("Prefabs/Stages/Stage1"))->Get<StageScript>();
     World::RunFrame();
   }
