@@ -204,7 +204,8 @@ Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
 }
 
 Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
-  return CreatePanel(bloodCustomizationPanel)->Get<BloodCustomizationPanel>();
+  const Ref<SceneObject> panel = CreatePanel(bloodCustomizationPanel);
+  return panel ? panel->Get<BloodCustomizationPanel>() : nullptr;
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {

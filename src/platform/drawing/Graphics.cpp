@@ -5,6 +5,7 @@
 
 #include <cstddef>
 #include <unordered_map>
+#include <unordered_set>
 
 #include "platform/files/Resources.h"
 #include "platform/log/Log.h"
@@ -28,6 +29,8 @@ unsigned corners, indices, layout;  // the buffers that every drawing streams th
 unsigned atlas;
 unsigned clamped, repeated;  // samplers
 int drawCalls = 0;
+// The textures that have a place on the card. Never destroyed: some textures live until the program's very end.
+auto& uploaded = *new std::unordered_set<Texture*>;
 
 // Colours carry their alpha within (premultiplied), so that edges stay clean when pictures are scaled.
 const char* const VERTEX_SHADER = R"(#version 300 es
@@ -198,6 +201,8 @@ bool Graphics::Start(SDL_Window* forWindow) {
 }
 
 void Graphics::Stop() {
+  for (Texture* texture : uploaded) texture->handle_ = texture->frame_ = texture->uploadedVersion_ = 0;
+  uploaded.clear();
   if (context) SDL_GL_DeleteContext(context);
   context = nullptr;
   window = nullptr;
@@ -210,7 +215,7 @@ void Graphics::Show() { SDL_GL_SwapWindow(window); }
 
 unsigned Graphics::HandleOf(const Texture& constant) {
   Texture& texture = const_cast<Texture&>(constant);  // what lies on the card is no part of its value
-  if (!texture.handle_) glGenTextures(1, &texture.handle_);
+  if (uploaded.insert(&texture).second) glGenTextures(1, &texture.handle_);
   glBindTexture(GL_TEXTURE_2D, texture.handle_);
   if (texture.uploadedVersion_ == texture.version_) return texture.handle_;
   texture.uploadedVersion_ = texture.version_;
@@ -228,21 +233,14 @@ unsigned Graphics::FrameOf(const Texture& constant) {
   const unsigned handle = HandleOf(target);
   if (!target.frame_) glGenFramebuffers(1, &target.frame_);
   glBindFramebuffer(GL_FRAMEBUFFER, target.frame_);
-  if (isNew) {
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle, 0);
-    if (!target.depth_) glGenRenderbuffers(1, &target.depth_);
-    glBindRenderbuffer(GL_RENDERBUFFER, target.depth_);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, target.width_, target.height_);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, target.depth_);
-  }
+  if (isNew) glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle, 0);
   return target.frame_;
 }
 
 void Graphics::Forget(Texture& texture) {
-  if (!context || !texture.handle_) return;
+  if (uploaded.erase(&texture) == 0) return;
   glDeleteTextures(1, &texture.handle_);
   if (texture.frame_) glDeleteFramebuffers(1, &texture.frame_);
-  if (texture.depth_) glDeleteRenderbuffers(1, &texture.depth_);
 }
 
 namespace {
@@ -250,18 +248,6 @@ void Aim(const View& view, unsigned frame) {
   glBindFramebuffer(GL_FRAMEBUFFER, frame);
   glViewport(static_cast<int>(view.corner.x), static_cast<int>(view.corner.y), static_cast<int>(view.size.x),
              static_cast<int>(view.size.y));
-}
-
-void SetMask(Batch::Mask mask) {
-  if (mask == Batch::Unmasked) {
-    glDisable(GL_STENCIL_TEST);
-    return;
-  }
-  glEnable(GL_STENCIL_TEST);
-  const bool makes = mask == Batch::MakesMask;
-  glStencilFunc(makes ? GL_ALWAYS : GL_EQUAL, 1, 0xff);
-  glStencilOp(GL_KEEP, GL_KEEP, makes ? GL_REPLACE : GL_KEEP);
-  glColorMask(!makes, !makes, !makes, !makes);
 }
 }  // namespace
 
@@ -315,16 +301,8 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners, std::s
   const Vec2 right(std::cos(roll), std::sin(roll)), up(-right.y, right.x);
   const Vec2 axisX = right / view.halfSize.x, axisY = up / view.halfSize.y;
 
-  bool maskIsClear = false;
   for (const Batch& batch : batches) {
-    if (batch.mask != Batch::Unmasked && !maskIsClear) {
-      glClear(GL_STENCIL_BUFFER_BIT);
-      maskIsClear = true;
-    }
-    SetMask(batch.mask);
-    const bool makesMask = batch.mask == Batch::MakesMask;
-    const ShaderProgram& program =
-        ProgramOf(makesMask ? "Mask" : batch.material ? batch.material->shader : "Default", !batch.texture);
+    const ShaderProgram& program = ProgramOf(batch.material ? batch.material->shader : "Default", !batch.texture);
     glUseProgram(program.handle);
     glUniform2f(program.center, view.center.x, view.center.y);
     glUniform2f(program.axisX, axisX.x, axisX.y);
@@ -334,8 +312,6 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners, std::s
                    reinterpret_cast<void*>(batch.firstIndex * sizeof(uint32_t)));
     ++drawCalls;
   }
-  SetMask(Batch::Unmasked);
-  glColorMask(true, true, true, true);
 }
 
 void Graphics::WritePage(int page, int x, int y, int width, int height, std::vector<ColorBytes> pixels) {

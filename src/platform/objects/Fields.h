@@ -176,7 +176,7 @@ struct FieldIO<E> : PlainCopy {
 template <int N, class Number, glm::qualifier Q>
 struct FieldIO<glm::vec<N, Number, Q>> : PlainCopy {
   static void Read(glm::vec<N, Number, Q>& value, const Json& json, TemplateReader&) {
-    if (json.is_number()) {  // the same for all
+    if (json.is_number()) {  // one number stands for all
       value = glm::vec<N, Number, Q>(json.get<Number>());
       return;
     }

@@ -13,12 +13,6 @@
 
 REGISTER_COMPONENT(WeaponScript);
 
-// Templates call the modes by name.
-const EnumNames& NamesOf(ForceMode) {
-  static const EnumNames names("Force, Impulse, VelocityChange, Acceleration");
-  return names;
-}
-
 DEFINE_TEMPLATE_FIELDS(WeaponScript, Component, weaponID, damage, coinsPerHit, woundID, actionStateID,
                        weaponInFrontOfBoss, severLimbChance, collisionBossVelocity, collisionWallVelocity,
                        collisionOtherVelocity, collisionBossCooldown, collisionWallCooldown, collisionOtherCooldown,
