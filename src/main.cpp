@@ -1,3 +1,14 @@
+#include "core/CryptoController.h"
 #include "platform/App.h"
+#include "platform/log/Log.h"
 
-int main(int count, char** arguments) { return App::Run(count, arguments); }
+namespace {
+// Without its key the game could neither read the player's save nor write one.
+bool CanReadSaves() {
+  return Guarded("main", "CanReadSaves", [] { CryptoController::ReadKey(); });
+}
+}  // namespace
+
+int main(int count, char** arguments) {
+  return App::Run(count, arguments, CanReadSaves);
+}

@@ -228,8 +228,169 @@ def nose(names, through, nostrils=(), extra=None, dark=0.13):
 
 BIG = [(0, -18), (13, -12), (21, 4), (17, 18), (0, 22), (-17, 18), (-21, 4), (-13, -12)]
 
-nose("None", BIG)
+# ---- eyes ----
+
+LADY = dict(lashed=True, thick=6, arch=8)
+
 eye("None DozOffice", bag=True, thick=12, arch=2)
 wear("Eye", "None", Squeezed=squeezed, Cross=cross, Spiral=spiral, Star=star, Tear=tear, Vein=vein)
+eye("IanHeroSteve", "#3f9b57", "#6b4328", 10, arch=0)
+eye("JackStuckUp", "#4a8fd0", "#c79a35", 7, arch=9)
+eye("HeatherGossip", "#3f9b57", "#c25d1f", shadow="#b98be0", **LADY)
+eye("SamFreaky", "#8a4fb8", "#3b3448", 6, arch=8, pupil=3.4, bag=True)
+eye("DaveLegal", "#5a6f8f", "#8a8a9c", 9, arch=3)
+eye("RosenbergVP", "#4a6a9a", "#dcdce6", 13, arch=4, bag=True)
+eye("ZudidoSecurity", "#3a2a28", "#3b3448", 13, arch=0)
+eye("ZodozGameshop", "#3f9b57", "#3a8a48", 8, arch=5, bag=True)
+eye("DanielRatty", "#b03a3a", "#7a685e", 6, arch=2, pupil=4.5)
+eye("CarloPunk", "#3fb0a0", "#8a2f5c", 8, arch=3, shadow="#5b4a6a")
+eye("RoseGamer", "#8e5bd0", "#6b3fae", bag=True, **LADY)
+eye("JustinLil", "#5a3a28", "#3b3448", 7, arch=5)
+eye("AmberBossy", "#7a4a2c", "#54362c", shadow="#e0607a", lashed=True, thick=8, arch=3)
+eye("DickLaughing", "#4a8fd0", "#c25d1f", 9, arch=9)
+eye("AlisonChatty", "#6a4530", "#54362c", shadow="#58b5d8", **LADY)
+eye("DmitryLoud", "#5a6f8f", "#6b452c", 14, arch=0)
+eye("IanUsher", "#4a3a30", "#54362c", 8, arch=4)
+eye("SatoRanger", "#3b2a24", "#3b3448", 9, arch=2)
+eye("EllaTourGuide", "#3f9b57", "#6b452c", **LADY)
+eye("BorisSurvivor", "#4a8fd0", "#b5622a", 14, arch=4, bag=True)
+eye("RobBear", "#4a2f20", "#5f3d24", 10, arch=4, pupil=8)
+eye("ShaneHunter", "#4f7a3a", "#8a5f32", 11, arch=1)
+eye("AlwinTribesman", "#3b2a24", "#3b3448", 8, arch=2, shadow="#e0534a")
+eye("GitaShaman", "#d0a030", "#6b6074", shadow="#2fb9a8", **LADY)
+eye("EastAstronaut", "#4a8fd0", "#a3a2b3", 9, arch=6)
+eye("RayAnnoying", "#3f9b57", "#c25d1f", 7, arch=10, pupil=8)
+eye("AmySales", "#3d86e6", "#c79a35", shadow="#f29ac0", **LADY)
+eye("ZombieWalking", "#8a8f5a", "#5d6b45", 7, arch=0, white="#f3efb0", pupil=3.6, bag=True)
+eye("MarlaWitch", "#c9a21f", "#3f6a3a", white="#fdf6c4", shadow="#8e5bd0", lashed=True, thick=8, arch=10, pupil=4.6)
+eye("DozVasper", "#c8352f", "#2f2a40", 8, arch=8, shadow="#8c7fa6")
+eye("DrakulSkeleton", "#ffffff", "#d8d5cc", 0, white="#2b2233", glow="#ff5a4a")
+eye("RoseNurse", "#3d86e6", "#c79a35", shadow="#7fd0c0", **LADY)
+eye("KatieReporter", "#3f9b57", "#8f2a26", shadow="#e9a05a", **LADY)
+eye("HarryElf", "#3f9b57", "#d08a2c", 7, arch=9, pupil=8)
+eye("MiriamMean", "#5a6f8f", "#c79a35", lashed=True, thick=8, arch=0)
+eye("ZombieGollum", "#6fb0d8", "#6f7263", 0, white="#eef6e0", pupil=9)
+eye("TrishaParrot", "#2b2233", "#e0413a", lashed=True, thick=5, arch=8, white="#fff3b0", pupil=5)
+eye("SarahDancing", "#d050a0", "#c79a35", shadow="#f2c14e", **LADY)
+eye("ChrisRichDude", "#4a8fd0", "#54362c", 9, arch=8)
+eye("AlienMrGreen", "#2b2233", "#6a9a4a", 0, white="#2b2233", glow="#8fe05a")
+eye("MarkOldman", "#6f8fae", "#ecebf2", 13, arch=5, bag=True)
+eye("JoOffice", "#3f9b57", "#7a4326", 9, arch=6)
+eye("DozDevil", "#c8352f", "#3a1f2c", 11, arch=6, white="#ffe48a", pupil=4.5)
+eye("DmitrySpawn", "#ffffff", "#8f1f2a", 9, arch=8, white="#3a1726", glow="#ffb02e")
+eye("DozDefective", "#4a8fd0", "#c58a3a", 11, arch=2, pupil=9)
+eye("DipaMonster", "#e0702c", "#3f7a3a", 10, arch=8, white="#fbf3b8", pupil=8)
+eye("DozToy1", "#2b2233", "#c98a2a", 9, arch=4, pupil=9)
+eye("DozRobo2", "#ffffff", "#6f8fa0", 7, arch=0, white="#26324a", glow="#4fe0ff")
+eye("DozZombie1", "#9a8f4a", "#6f7a58", 8, arch=0, white="#f3efb0", pupil=3.6, bag=True)
+eye("DozPlush4 DozPlush1", "#2b2233", "#8c5a3c", 8, arch=4, white="#3b3448", pupil=10)
+
+# ---- mouths ----
+
 mouth("None DozOffice")
+mouth("MarlaJudge", "#a83a5c")
+mouth("JackStuckUp", teeth="gold")
+mouth("HeatherGossip", "#ee5a72")
+mouth("SamFreaky", teeth="stumps")
+mouth("DaveLegal", teeth="flat", line="#5a3a44")
+mouth("RosenbergVP", teeth="gold", tongue="#d86a7c")
+mouth("ZudidoSecurity", teeth="gap")
+mouth("ZodozGameshop", teeth="braces")
+mouth("DanielRatty", teeth="buck")
+mouth("CarloPunk", teeth="gap", tongue="#7fd06a")
+mouth("RoseGamer", "#a46be0")
+mouth("JustinLil", teeth="gold", tooth="#ffe9a0")
+mouth("AmberBossy", "#c8283c")
+mouth("DickLaughing", tongue="#ff8a98")
+mouth("AlisonChatty", "#e0486a")
+mouth("IanUsher", teeth="braces")
+mouth("EllaTourGuide", "#e8786a")
+mouth("BorisSurvivor", teeth="stumps", tooth="#f0e2b0")
+mouth("RobBear", teeth="fangs", line="#4a2f20")
+mouth("ShaneHunter", teeth="gap")
+mouth("AlwinTribesman", teeth="sharp")
+mouth("GitaShaman", "#8a3f5a", teeth="stumps")
+mouth("EastAstronaut")
+mouth("RayAnnoying", teeth="buck", tongue="#5aa0e0")
+mouth("AmySales", "#ff6fa5")
+mouth("ZombieWalking", teeth="stumps", tooth="#d9d69a", tongue="#9ab06a", inside="#3f3a2c")
+mouth("MarlaWitch", "#6a3f8a", teeth="stumps", tooth="#e6e0a0")
+mouth("DrakulSkeleton", teeth="sharp", inside="#2b2233", tongue="#8f1f2a")
+mouth("EllaVamp", "#b01f3a", teeth="fangs")
+mouth("KatieReporter", "#d8362f")
+mouth("HarryElf", teeth="gap")
+mouth("MiriamMean", "#c86a7a", teeth="gap")
+mouth("DipaMonster", teeth="fangs", tongue="#8e5bd0")
+mouth("TrishaParrot", "#f0a02c", teeth="none")
+mouth("SarahDancing", "#ff5ab0")
+mouth("ChrisRichDude", teeth="gold")
+mouth("AlienBlob", teeth="none", tongue="#7fe05a", inside="#2f4a3a")
+mouth("DozToy1", teeth="flat", line="#8a4a2a")
+mouth("DozRobo2", teeth="braces", tooth="#bcd6e4", inside="#26324a", tongue="#4fe0ff")
+mouth("DozZombie1", teeth="stumps", tooth="#d9d69a", tongue="#9ab06a")
+mouth("DozPlush4 DozPlush1", teeth="none", line="#6a4530")
+
+# ---- noses ----
+
+def warts(*places):
+    return lambda p: [p.dot("#9c8a90", x, y, 3.4) for x, y in places]
+
+
+BUTTON = [(0, -8), (9, -4), (12, 5), (8, 13), (0, 15), (-8, 13), (-12, 5), (-9, -4)]
+HOOK = [(0, -26), (9, -20), (15, -2), (22, 16), (12, 30), (2, 24), (-10, 20), (-14, 8), (-9, -18)]
+LONG = [(0, -24), (8, -18), (12, 6), (14, 20), (6, 28), (-6, 28), (-14, 20), (-12, 6), (-8, -18)]
+WIDE = [(0, -14), (10, -8), (26, 6), (24, 18), (10, 18), (0, 22), (-10, 18), (-24, 18), (-26, 6), (-10, -8)]
+UP = [(0, -14), (10, -8), (17, 4), (14, 14), (0, 12), (-14, 14), (-17, 4), (-10, -8)]
+HOLES = ((-7, 10), (7, 10))
+
+nose("None", BIG)
+nose("SarahDancing DancingSarah AlisonChatty", BUTTON)
+nose("JackStuckUp", UP, HOLES)
+nose("HeatherGossip", [(0, -18), (7, -8), (12, 6), (0, 16), (-12, 6), (-7, -8)], ((-4, 10), (4, 10)))
+nose("SamFreaky", LONG, ((-5, 22), (5, 22)))
+nose("RobDigger", WIDE, ((-12, 12), (12, 12)), warts((14, 2)))
+nose("RosenbergVP", [(0, -18), (12, -12), (25, 4), (20, 20), (0, 25), (-20, 20), (-25, 4), (-12, -12)], ((-9, 16), (9, 16)))
+nose("ZudidoSecurity", WIDE, ((-12, 12), (12, 12)))
+nose("ZodozGameshop", [(0, -22), (10, -10), (16, 8), (10, 20), (-10, 20), (-16, 8), (-10, -10)], ((-5, 14), (5, 14)))
+nose("DanielRatty", [(0, -16), (10, -6), (12, 10), (0, 26), (-12, 10), (-10, -6)], (), lambda p: (
+    p.dot("#4a2f3c", 0, 20, 7, 5), [p.line("#8a7078", [(s * 9, 12 + k), (s * 29, 8 + 3 * k)], 2.2) for s in (-1, 1) for k in (0, 4)]))
+nose("RoseGamer", BUTTON, ((-4, 8), (4, 8)))
+nose("DickLaughing", [(0, -24), (17, -18), (26, 0), (20, 20), (0, 28), (-20, 20), (-26, 0), (-17, -18)])
+nose("DmitryLoud", [(0, -16), (12, -10), (23, 6), (16, 20), (0, 18), (-16, 20), (-23, 6), (-12, -10)], ((-10, 14), (10, 14)))
+nose("IanUsher", LONG)
+nose("BorisSurvivor", [(-2, -22), (8, -14), (4, -4), (18, 8), (14, 20), (0, 22), (-16, 18), (-18, 6), (-8, -12)], HOLES)
+nose("RobBear", [(0, -10), (16, -8), (20, 2), (8, 14), (0, 22), (-8, 14), (-20, 2), (-16, -8)], (), lambda p: (
+    p.flat("#4a2f20", [(-16, -5), (16, -5), (10, 8), (0, 14), (-10, 8)], 5), p.dot("#ffffff", -6, -1, 4, 2)))
+nose("ShaneHunter", BIG, HOLES)
+nose("AlwinTribesman AlwinTriesman", [(0, -26), (9, -18), (14, 10), (11, 19), (-11, 19), (-14, 10), (-9, -18)])
+nose("EastAstronaut", BUTTON)
+nose("ZombieWalking", [(0, -16), (8, -8), (12, 8), (2, 8), (4, 18), (-10, 18), (-14, 6), (-8, -8)], ((-6, 10),))
+nose("WitchMarla MarlaWitch", HOOK, (), warts((10, -4), (4, 12)))
+nose("HarryElf", [(0, -12), (10, -10), (20, -16), (26, -10), (18, 4), (10, 14), (-8, 15), (-13, 4), (-9, -6)])
+nose("DanielSnowman", [(-12, -8), (0, -12), (30, 6), (31, 11), (0, 13), (-12, 9)], (), lambda p: (
+    p.flat("#ff9232", [(-9, -5), (0, -9), (28, 7), (28, 10), (0, 10), (-9, 6)], 3), [p.line("#c8601c", [(x, -3), (x + 2, 3)], 2.2) for x in (0, 10)]))
+nose("MiriamMean", HOOK, HOLES)
+nose("GitaShaman", LONG, (), lambda p: p.dot(GOLD, 9, 18, 3.4))
+nose("ChrisRichDude", UP)
+nose("RayAnnoying", [(0, -10), (13, -12), (20, 2), (14, 15), (0, 18), (-14, 15), (-20, 2), (-13, -12)], (), lambda p: [p.dot("#e0a090", x, y, 2) for x, y in ((-8, -2), (0, 3), (8, -3))])
+nose("MarkOldman", [(0, -20), (12, -14), (18, 4), (22, 18), (8, 25), (0, 22), (-8, 25), (-22, 18), (-18, 4), (-12, -14)], ((-9, 18), (9, 18)))
+nose("TrishaParrot", [(0, -20), (16, -12), (20, 6), (8, 20), (2, 33), (-6, 20), (-20, 6), (-16, -12)], (), lambda p: (
+    p.flat("#ffc02e", [(0, -16), (13, -9), (16, 5), (5, 17), (1, 28), (-4, 17), (-16, 5), (-13, -9)], curve=True), p.line("#a86a14", [(-14, 6), (0, 10), (14, 6)], 2.6, curve=True)))
+
+# ---- blemishes ----
+
+def stitched(p, line, colour="#a84a50"):
+    p.line(colour, line, 4, curve=True)
+    for (a, b), (c, d) in zip(line, line[1:]):
+        x, y = (a + c) / 2, (b + d) / 2
+        length = math.hypot(c - a, d - b) or 1
+        nx, ny = (b - d) / length * 6, (c - a) / length * 6
+        p.line(colour, [(x - nx, y - ny), (x + nx, y + ny)], 3)
+
+
 wear("FaceBlemish", "None", Head=lambda p: None)
+wear("FaceBlemish", "Scar", Head=lambda p: stitched(p, [(-58, -52), (-50, -34), (-54, -16), (-50, 2), (-56, 20)]))
+wear("FaceBlemish", "DmitryLoud", Head=lambda p: [p.dot("#e0605a", x, y, 4, alpha=0.75) for x, y in ((-54, 26), (-44, 34), (50, 30), (58, 20), (-58, 38), (44, -50))])
+wear("FaceBlemish", "CarloPunk", Head=lambda p: (p.flat("#3d3550", [(44, 18), (52, 30), (66, 30), (55, 39), (59, 53), (46, 45), (34, 52), (38, 39), (28, 30), (41, 29)], 1),
+                                                p.dot("#dfe6ee", -30, 62, 4), p.dot("#dfe6ee", -40, 58, 3)))
+wear("FaceBlemish", "CarloBully", Head=lambda p: (p.box("#f6cf9c", -64, 16, 34, 13, 5), p.box("#e3ac74", -53, 18, 12, 9, 1), stitched(p, [(44, 30), (56, 40), (64, 54)])))

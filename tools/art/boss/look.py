@@ -1,7 +1,8 @@
 #!/usr/bin/env python3
-"""Shows a boss as the game would: look.py OUT.png LOOK[:FRAME]... with a range's name or a frame number.
+"""Shows a boss as the game would: look.py OUT.png LOOK[:RANGE[+FRAME]]...
 
-LOOK is a boss of the table, or items by category: "Hat=CrownDoz,Skin=Pale". Without FRAME he stands.
+LOOK is a boss of the table, or items by category: "Hat=CrownDoz,Skin=Pale". Without a RANGE he stands. Ranges of the
+movie of the maps, "TownWalk", do as well.
 """
 import json
 import math
@@ -92,23 +93,26 @@ def draw(movie, frame, items, number):
 
 
 def main(out, looks):
-    movie = json.loads((RESOURCES / "LWFSprites/Boss/Boss.movie.json").read_text())
+    folder = RESOURCES / "LWFSprites/Boss"
     ranges = {}
-    for line in (RESOURCES / "LWFSprites/Boss/AnimationFlags.txt").read_text().splitlines():
-        name, first, count = line.split(",")
-        ranges[name] = int(first), int(count)
+    for movie, flags in (("Town", "TownAnimationFlags"), ("Boss", "AnimationFlags")):
+        shown_in = json.loads((folder / (movie + ".movie.json")).read_text())
+        for line in (folder / (flags + ".txt")).read_text().splitlines():
+            name, first, count = line.split(",")
+            ranges[name] = int(first), int(count), shown_in
     columns = min(len(looks), max(4, math.ceil(math.sqrt(len(looks) * 1.6))))
     cell, number, cells = (760, 1060), [0], []
     for i, wanted in enumerate(looks):
         look, _, frame = wanted.partition(":")
         items = wardrobe(look)
         x, y = i % columns * cell[0] + cell[0] / 2, i // columns * cell[1] + cell[1] / 2 + 40
-        if frame and not frame.isdigit() and frame not in ranges:
-            raise SystemExit("there is no range " + frame)
-        first, count = ranges.get(frame or "Stand", (0, 1))
-        shown = int(frame) if frame.isdigit() else first + (count // 3 if frame else 0)
+        name, _, offset = (frame or "Stand").partition("+")
+        if name not in ranges:
+            raise SystemExit("there is no range " + name)
+        first, count, movie = ranges[name]
+        shown = first + (int(offset) if offset else count // 3 if frame else 0)
         inside = ""
-        if frame:  # a face alone has no head
+        if name != "Stand" and not name.startswith("Town"):  # a face alone has no head
             inside = draw(movie, ranges["Head"][0], items, number)
         cells.append('<g transform="translate(%g %g)">%s%s</g>' % (x, y, inside, draw(movie, shown, items, number)))
         cells.append('<text x="%g" y="%g" font-size="52" text-anchor="middle" font-family="sans-serif">%s</text>'

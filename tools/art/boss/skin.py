@@ -67,14 +67,6 @@ def skin(names, colour, extra=None):
     wear("Skin", names, Head=head(colour, extra), Lid=lid(colour), Body=body(colour), Arm=arm(colour), Leg=leg(colour))
 
 
-def stitches(p, colour):
-    for line in ([(-52, -42), (-30, -34), (-12, -40)], [(40, 50), (58, 40), (70, 44)]):
-        p.line(shade(colour, 0.75), line, 3, curve=True)
-        for a, b in zip(line, line[1:]):
-            x, y = (a[0] + b[0]) / 2, (a[1] + b[1]) / 2
-            p.line(shade(colour, 0.75), [(x - 2, y - 7), (x + 2, y + 7)], 3)
-
-
 def rivets(p, colour):
     p.line(shade(colour, 0.5), [(-62, -36), (0, -42), (62, -36)], 3, curve=True)
     p.line(shade(colour, 0.5), [(-40, 74), (-34, 40), (34, 40), (40, 74)], 3)
@@ -97,7 +89,7 @@ def seams(p, colour):
 skin("White None DozOffice", "#fdd1c1")
 skin("Dark", "#c18767")
 skin("Yellow", "#ffe3b6")
-skin("Frankenstein", "#a8c843", stitches)
+skin("Frankenstein", "#a8c843")
 skin("Tan", "#bb8e6c")
 skin("Robot", "#b1b1b9", rivets)
 skin("Pale", "#dfdfdf")

@@ -1,0 +1,240 @@
+#include "boss/BossModel.h"
+
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/SaveModel.h"
+
+REGISTER_COMPONENT_FIRST(BossModel,
+                         -1);  // the game controller asks on its first frame whom the player has beaten
+REGISTER_SAVABLE(BossModel);
+
+void BossModel::OnCreate() {
+  Singleton::OnCreate();
+  GameController::instance()->BossKilledDelegate.Subscribe(
+      this, [this](BossID bossID) { RecordBossDefeat(bossID); });
+  LoadAllBossText();
+  LoadBossInfo();
+}
+
+// By now every model has its saved data, which the rules of the bosses ask for.
+void BossModel::OnFirstFrame() {
+  ApplyProgress();
+}
+
+void BossModel::ApplyProgress() {
+  for (const auto& [bossID, info] : allBossInfo) {
+    if (info->bossState == BossState::Locked) info->SetUpBossState();
+  }
+  for (BossID bossID : defeatedBosses) {
+    if (Info info = GetBossInfo(bossID)) {
+      info->SetBossStateDefeated();
+      Log::Debug("Boss {} set to defeated from save.", ToName(bossID));
+    } else {
+      Log::Debug("Boss {} defeated, but info does nto exist!", ToName(bossID));
+    }
+  }
+  progressApplied = true;
+}
+
+void BossModel::LoadBossInfo() {
+  const auto table = InfoDocs::GetInfoDoc("BossInfo");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    auto info = std::make_shared<BossInfo>();
+    const auto cell = [&](const char* column) { return TextOf(Member(row.GetRowData(), column)); };
+    if (!row.TryGetCell("BossID", info->bossID, true)) {
+      Log::Error("BossID parsing failed at {}", cell("BossID"));
+      continue;
+    }
+    const std::string name = ToName(info->bossID);
+    const auto read = [&](const char* column, auto& member, const char* label = nullptr) {
+      if (row.TryGetCell(column, member, true)) return true;
+      Log::Error("{} parsing failed at {}", label ? label : column, name);
+      return false;
+    };
+    if (!read("SkinID", info->skinID)) {
+      Log::Error("{}", cell("SkinID"));
+      continue;
+    }
+    const bool isWhole =
+        read("ClothingID", info->clothingID) && read("ShoeID", info->shoeID) &&
+        read("BeardID", info->beardID) && read("EyeID", info->eyeID) && read("HairID", info->hairID) &&
+        read("NoseID", info->noseID) && read("FaceBlemishID", info->faceBlemishID, "faceBlemishID") &&
+        read("HatID", info->hatID) && read("GlassesID", info->glassesID) && read("MouthID", info->mouthID) &&
+        read("BossVoiceID", info->bossVoiceID) && read("BossUnlockRequirement", info->unlockRequirement) &&
+        read("UnlockID", info->unlockID) && read("UnlockCount", info->unlockCount) &&
+        read("RewardType1", info->rewardType1, "rewardType1") && read("RewardID1", info->rewardID1) &&
+        read("RewardCount1", info->rewardCount1) && read("RewardType2", info->rewardType2, "rewardType2") &&
+        read("RewardID2", info->rewardID2) && read("RewardCount2", info->rewardCount2) &&
+        read("RewardType3", info->rewardType3, "rewardType3") && read("RewardID3", info->rewardID3) &&
+        read("RewardCount3", info->rewardCount3);
+    if (!isWhole) continue;
+    info->bossName = name;
+    if (info->bossID == BossID::DozOffice) {
+      info->bossState = BossState::Defeated;
+      info->bossBeaten = true;
+    }
+    allBossInfo.try_emplace(info->bossID, info);  // the first row of a boss counts
+  }
+}
+
+void BossModel::LoadAllBossText() {
+  const auto table = InfoDocs::GetInfoDoc("BossText");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    const auto cell = [&](const char* column) { return TextOf(Member(row.GetRowData(), column)); };
+    BossTextID kind;
+    std::string line;
+    if (!row.TryGetCell("BossTextID", kind, true)) {
+      Log::Error("BossTextID parsing failed at {}", cell("BossTextID"));
+    } else if (!row.TryGetCell("TextEnglish", line, true)) {
+      Log::Error("TextEnglish parsing failed at {}", ToName(kind));
+    } else if (kind == BossTextID::Weapon) {
+      WeaponID weapon;
+      if (row.TryGetCell("SecondaryKey", weapon, true)) {
+        allWeaponText[weapon].push_back(line);
+      } else {
+        Log::Error("WeaponID parsing failed at {}", ToName(kind));
+      }
+    } else if (kind == BossTextID::Stage) {
+      StageTextID stage;
+      if (row.TryGetCell("SecondaryKey", stage, true)) {
+        allStageText[stage].push_back(line);
+      } else {
+        Log::Error("StageTextID parsing failed at {} : {}", ToName(kind), cell("SecondaryKey"));
+      }
+    } else {
+      allBossText[kind].push_back(line);
+    }
+  }
+}
+
+template <class K>
+std::string BossModel::RandomLine(const Lines<K>& lines, K key, const std::string& name, const char* where) {
+  const auto found = lines.find(key);
+  if (found == lines.end()) {
+    Log::Warning("Key {} not found in {}", name, where);
+    return "";
+  }
+  return LocalizationModel::instance()->GetLocalizedString(Random::Pick(found->second));
+}
+
+std::string BossModel::GetRandomBossText(BossTextID bossTextID) const {
+  if (bossTextID == BossTextID::Weapon || bossTextID == BossTextID::Stage) {
+    const std::string kind = ToName(bossTextID);
+    Log::Warning("Don't use  GetRandomBossText for {}, use GetRandomBoss{}Text", kind, kind);
+    return "";
+  }
+  return RandomLine(allBossText, bossTextID, ToName(bossTextID), "allBossText");
+}
+
+std::string BossModel::GetRandomBossWeaponText(WeaponID weaponID) const {
+  return RandomLine(allWeaponText, weaponID, ToName(weaponID), "allWeaponText");
+}
+
+std::string BossModel::GetRandomBossStageText(StageID stageID) const {
+  const int number = ToInt(stageID);
+  const auto theme = static_cast<StageTextID>(number > 30 ? number - 30 : number);
+  return RandomLine(allStageText, theme, ToName(stageID), "allStageText");
+}
+
+BossModel::Info BossModel::GetBossInfo(BossID bossID) const {
+  const auto found = allBossInfo.find(bossID);
+  return found != allBossInfo.end() ? found->second : nullptr;
+}
+
+BossState BossModel::GetBossState(BossID bossID) const {
+  const Info info = GetBossInfo(bossID);
+  return info ? info->bossState : BossState::Unlocked;
+}
+
+void BossModel::RecordBossDefeat(BossID bossID) {
+  if (Info info = GetBossInfo(bossID)) info->SetBossStateDefeated();
+  ++bossKills;
+}
+
+// ---- the player's own bosses ----
+
+BossModel::Info BossModel::GetCustomBoss(int iIndex) const {
+  return iIndex < GetCustomBossCount() ? allCustomInfo.at(static_cast<size_t>(iIndex)) : nullptr;
+}
+
+bool BossModel::HasCustomBoss(int index) const {
+  if (index >= 0 && index < GetCustomBossCount()) return true;
+  Log::Error("Can't set What is not there");
+  return false;
+}
+
+void BossModel::AddCustomBoss(Info iInfo) {
+  allCustomInfo.push_back(std::move(iInfo));
+  SaveModel::instance()->WriteSecondarySaveFile();
+}
+
+void BossModel::SetCustomInfo(int iIndex, Info iBoss) {
+  if (HasCustomBoss(iIndex)) allCustomInfo[static_cast<size_t>(iIndex)] = std::move(iBoss);
+}
+
+void BossModel::SetCustomInfosCustomization(int iIndex, BossCustomizationCategory iCategory,
+                                            int iCustomization) {
+  if (HasCustomBoss(iIndex)) GetCustomBoss(iIndex)->SetCustomization(iCategory, iCustomization);
+}
+
+void BossModel::SetCustomVoice(int iIndex, int iVoice) {
+  if (HasCustomBoss(iIndex)) GetCustomBoss(iIndex)->SetVoice(iVoice);
+}
+
+void BossModel::SetCustomName(int iIndex, const std::string& iName) {
+  if (HasCustomBoss(iIndex)) GetCustomBoss(iIndex)->SetName(iName);
+}
+
+// Their file may be lost or older than the main one. A place that the player has earned stays his.
+void BossModel::FillCustomBosses() {
+  while (GetCustomBossCount() < customBosses) {
+    allCustomInfo.push_back(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
+  }
+}
+
+// ---- saving ----
+
+SaveDict BossModel::GetSaveDict() {
+  std::vector<BossID> defeated;
+  for (const auto& [bossID, info] : allBossInfo) {
+    if (info->bossState == BossState::Defeated) defeated.push_back(bossID);
+  }
+  for (BossID bossID : defeatedBosses) {
+    if (!progressApplied || !GetBossInfo(bossID)) {
+      if (std::ranges::count(defeated, bossID) == 0) defeated.push_back(bossID);
+    }
+  }
+  SaveDict saveDict;
+  saveDict.Set("defeatedBosses", defeated);
+  saveDict.Set("customBosses", GetCustomBossCount());
+  saveDict.Set("lastBossInfo", lastBossInfo);
+  saveDict.Set("bossKills", bossKills);
+  return saveDict;
+}
+
+void BossModel::LoadSaveDict(const SaveDict& saveDict) {
+  defeatedBosses = saveDict.GetValueOrEmpty<std::vector<BossID>>("defeatedBosses");
+  customBosses = saveDict.GetValueOrDefault("customBosses", 0);
+  lastBossInfo = saveDict.GetValueOrEmpty<Info>("lastBossInfo");
+  bossKills = saveDict.GetValueOrDefault("bossKills", 0);
+  FillCustomBosses();
+  if (progressApplied) ApplyProgress();
+}
+
+SaveDict BossModel::GetSecondarySaveDict() const {
+  SaveDict saveDict;
+  saveDict.Set("allCustomInfo", allCustomInfo);
+  return saveDict;
+}
+
+void BossModel::LoadSecondarySaveDict(const SaveDict& saveDict) {
+  auto saved = saveDict.GetValueOrEmpty<std::vector<Info>>("allCustomInfo");
+  if (saved.empty()) return;
+  for (Info& info : saved) {
+    if (!info) info = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
+  }
+  allCustomInfo = std::move(saved);
+  FillCustomBosses();
+}
