@@ -157,7 +157,8 @@ void BossCustomizationModel::LoadCustomizationLayout() {
     Log::Error("Can't load BossCustomizationLayout.json");
     return;
   }
-  for (const auto& [group, frames] : Json::parse(*text).items()) {
+  const Json atlas = Json::parse(*text);
+  for (const auto& [group, frames] : atlas.items()) {
     if (group == "meta") continue;
     for (const auto& [key, frame] : frames.items()) {
       allCustomizationLayout[CategoryOfFrame(key)].emplace_back(key, ReadFrame(key, frame));

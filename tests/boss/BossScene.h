@@ -15,7 +15,7 @@ class BossScene : public testing::Test {
   BossScene() {
     game = scene.AddAsleep<GameController>();
     player = scene.AddAsleep<PlayerModel>();
-    weapons = scene.Add<WeaponModel>();
+    weapons = scene.AddAsleep<WeaponModel>();
   }
 
   // In place of the built-in table.
@@ -24,7 +24,8 @@ class BossScene : public testing::Test {
   }
   static Json BuiltIn(const std::string& name) {
     Json rows = Json::array();
-    for (const InfoDocRow& row : *InfoDocs::GetInfoDoc(name)) rows.push_back(row.GetRowData());
+    const auto table = InfoDocs::GetInfoDoc(name);
+    for (const InfoDocRow& row : *table) rows.push_back(row.GetRowData());
     return rows;
   }
   static SaveDict Saved(const Json& values) { return values.get<SaveDict>(); }

@@ -81,7 +81,7 @@ def expression(movie, name, steps, blinks=(), extra=None, start=8):
         extra(movie, start)
     begin(movie, name + "Loop", count)
     for frame in sorted(steps):
-        put(movie, steps[frame], min(frame, count - 1), "SineInOut" if frame else "")
+        put(movie, steps[frame], min(frame, count - 1), "SinusoidalInOut" if frame else "")
     for frame in blinks:
         before = steps[max(f for f in steps if f <= frame)]
         blink(movie, before, frame)
@@ -186,5 +186,5 @@ def stand(movie):
     movie.set("ArmRight", "turn", -40)
     for joint, low, high in (("Head", (0, 139), (0, 136)), ("ArmLeft", (-62, 8), (-63, 6)), ("ArmRight", (62, 8), (63, 6))):
         for frame, at in ((0, low), (30, high), (59, low)):
-            movie.set(joint, "at", at, frame, "SineInOut" if frame else "")
+            movie.set(joint, "at", at, frame, "SinusoidalInOut" if frame else "")
     blink(movie, calm, 42)

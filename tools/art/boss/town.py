@@ -16,7 +16,7 @@ CROUCH = {"Body": (0, -20, 0), "Head": (0, -8, 0), "LegLeft": (-3, 18, 0), "LegR
 IN_THE_AIR = {"Body": (0, 62, 0), "Head": (0, 6, 0), "LegLeft": (-4, 8, -16), "LegRight": (4, 8, 16), "ArmLeft": (0, 8, -30), "ArmRight": (0, 8, 30)}
 
 
-def at(movie, posture, frame, easing="SineInOut"):
+def at(movie, posture, frame, easing="SinusoidalInOut"):
     for joint, (_, (x, y)) in JOINTS.items():
         if joint in ("Body", "Head", "ArmLeft", "ArmRight", "LegLeft", "LegRight"):
             right, up, turn = posture.get(joint, (0, 0, 0))
