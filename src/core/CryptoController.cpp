@@ -12,15 +12,18 @@ constexpr size_t KEY_START = 97;  // the part of the long key that the cipher ta
 constexpr size_t BLOCK = 8;
 }  // namespace
 
-void CryptoController::Initialize() {
-  if (!desKey.empty()) return;
+std::string CryptoController::ReadKey() {
   const std::string key = Configuration::Text("saveKey");
   const bool isHex = key.find_first_not_of("0123456789abcdefABCDEF") == std::string::npos;
   if (key.size() != KEY_DIGITS || !isHex) {
     throw std::runtime_error(
         "the setting saveKey must have 256 hexadecimal digits: saves can't be read without it");
   }
-  desKey = GetBytesFromHexString(key).substr(KEY_START, BLOCK);
+  return GetBytesFromHexString(key).substr(KEY_START, BLOCK);
+}
+
+void CryptoController::Initialize() {
+  if (desKey.empty()) desKey = ReadKey();
 }
 
 std::string CryptoController::EncryptToBytes(const std::string& stringToEncrypt) {

@@ -4,9 +4,9 @@
 
 class CryptoController : public Singleton<CryptoController> {
  public:
-  // Throws when the setting is missing or not 256 hexadecimal digits. Its other operations call it by
-  // themselves.
-  void Initialize();
+  // Throws when the setting is missing or not 256 hexadecimal digits. The game does not start then.
+  static std::string ReadKey();
+  void Initialize();  // its other operations call it by themselves
 
   // 8 random bytes, then the text encrypted with them. Nothing stays nothing.
   std::string EncryptToBytes(const std::string& stringToEncrypt);

@@ -5,6 +5,7 @@
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/ServerVarsModel.h"
+#include "platform/App.h"
 #include "platform/Platform.h"
 #include "platform/device/Device.h"
 #include "server/ServerAPI.h"
@@ -89,5 +90,5 @@ void ExceptionHandlerScript::StopGame(const std::string& report) {
 
 Routine ExceptionHandlerScript::CrashSoon() {
   co_await Seconds(SECONDS_TO_CRASH);
-  World::Quit();
+  App::Quit();
 }

@@ -103,15 +103,14 @@ void ServerVarsModel::LoadServerVarsFromInfoDoc() {
        reviveTimeMin, reviveTimeMax, reviveTimeIncreaseRate, bossBattleNerf, bossDuplicateChance,
        canDoWeaponButton);
   READ(minFairySeconds, maxFairySeconds, randomRange, prizeCoin1, prizeCoin2, prizeHeart1, prizeHeart2,
-       prizeDiamond1, prizeDiamond2, birdGameEarlyGameMultiplier, birdGameEarlyGameCount,
-       birdGameDropChanceInfoURL);
+       prizeDiamond1, prizeDiamond2, birdGameDozBadgeDiamondCost, birdGameHeartCost, hoursPerTicket,
+       videoCycleMins, birdGameEarlyGameMultiplier, birdGameEarlyGameCount, birdGameDropChanceInfoURL);
   READ(bossDeathAdsChance, bossDeathAdsChanceForVeryCheap, bossDeathAdsChanceIncrement, kiipChance,
        minAdShownGapMinutes, minAdShownGapMinutes2, maxNumRewardedAdRetries, maxNumInterstitialAdRetries,
        videoMaxPerCycle, diamondsPerVideo, diamondsPerFairyVideo, gvxPromoToShow, startMsgTitle, startMsgDesc,
        startMsgCanClose);
   READ_ABOVE_ZERO(minuteToAutoSave, coinDiamondRatio, bossBattleHP, battleTime, crownBossHealth,
-                  birdGameCoinDiamondRatio, birdGameDozBadgeDiamondCost, birdGameHeartCost, hoursPerTicket,
-                  videoCycleMins);
+                  birdGameCoinDiamondRatio);
   TryGetValue(swrvePercentage, "percentForSwrve", swrvePercentage);
 
   // Packs that the table leaves out go back to these, not to what an earlier table said.

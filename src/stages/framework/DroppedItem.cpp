@@ -136,7 +136,7 @@ void DroppedDiamond::ItemCollected() {
   HUD::instance()->CollectedDiamond();
 }
 
-Ref<SceneObject> DroppedHeart::itemCounterTransform() { return CounterBelow(HUD::instance()->heartButton); }
+Ref<SceneObject> DroppedHeart::itemCounterTransform() { return CounterBelow(HUD::instance()->heartButton->object); }
 void DroppedHeart::ItemCollecting() {
   DroppedItem::ItemCollecting();
   HUD::instance()->CollectingHeart();
@@ -194,9 +194,9 @@ void GotchaBall::ItemCollecting() {
   object->Get<Collider>()->isTrigger = true;
   rigidBody->useGravity = false;
   rigidBody->isKinematic = true;
-  Tween::MoveTo(object, {0, 0, VNConst::ON_CAMERA_Z}, OPENING_TIME).OnEnd([this] { Open(); });
-  Tween::TurnTo(object, Vec3(0), OPENING_TIME);
-  Tween::ScaleTo(ballSprite->object, Vec3(1), OPENING_TIME);
+  Tween::MoveTo(object, {0, 0, VNConst::ON_CAMERA_Z}, {.duration = OPENING_TIME, .onEnd = [this] { Open(); }});
+  Tween::TurnTo(object, Vec3(0), {OPENING_TIME});
+  Tween::ScaleTo(ballSprite->object, Vec3(1), {OPENING_TIME});
 }
 
 void GotchaBall::Open() {

@@ -8,6 +8,7 @@
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "platform/input/Input.h"
+#include "platform/objects/Layers.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageModel.h"
@@ -31,7 +32,7 @@ constexpr float TILT_SHARE = 0.125f;  // how much of the device's sideways tilt 
 
 void StageController::OnCreate() {
   Singleton::OnCreate();
-  MainLayerMask = ~(1 << Templates::LayerByName("NonTouchable"));
+  MainLayerMask = ~(1 << Layers::Number("NonTouchable"));
   HUDLayerMask = 1 << VNConst::LAYER_HUD;
   GameController::instance()->BossKilledDelegate.Subscribe(this, &StageController::BossKilled);
   GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, &StageController::GameStateUpdatedHandler);

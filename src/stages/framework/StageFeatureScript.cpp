@@ -1,0 +1,21 @@
+#include "stages/framework/StageFeatureScript.h"
+
+#include "core/GameController.h"
+
+REGISTER_COMPONENT(StageFeatureScript);
+
+void StageFeatureScript::OnCreate() {
+  GameController::instance()->StageResetDelegate.Subscribe(this, [this] { OnStageReset(); });
+}
+
+void StageFeatureScript::ShowFeature(bool justUnlocked) {
+  object->SetActive(true);
+  if (justUnlocked) OnFeatureUnlocked();
+}
+
+void StageFeatureScript::OnFeatureUnlocked() {
+  const Ref<SceneObject> sparks = Templates::Load("Prefabs/ParticleSystems/NewFeaturePS");
+  for (const auto& place : unlockParticlePlayPositions) {
+    World::Copy(sparks, place->Position() + Vec3(0, 0, -1), place->Rotation());
+  }
+}

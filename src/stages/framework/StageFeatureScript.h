@@ -1,0 +1,19 @@
+// Something on a stage that a won battle brings to life.
+#pragma once
+#include "platform/Platform.h"
+#include "stages/framework/StageEnums.h"
+
+class StageFeatureScript : public Component {
+ public:
+  FeatureID featureID = FeatureID::None;
+  std::vector<Ref<SceneObject>> unlockParticlePlayPositions;
+  TEMPLATE_FIELDS(Component, featureID, unlockParticlePlayPositions)
+
+  virtual void ShowFeature(bool justUnlocked);
+  virtual void OnFeatureUnlocked();  // shows it off
+  virtual void OnFeatureEnabled() {}
+  virtual void OnStageReset() {}
+
+  void OnCreate() override;
+  void OnEnable() override { OnFeatureEnabled(); }
+};

@@ -1,0 +1,80 @@
+#include "stages/framework/StageModel.h"
+
+#include "boss/BossInfo.h"
+#include "boss/BossModel.h"
+#include "core/InfoDocs.h"
+
+REGISTER_COMPONENT(StageModel);
+REGISTER_SAVABLE(StageModel);
+
+namespace {
+constexpr int STAGES = 30;  // the mirror stages come after them
+}
+
+bool StageInfo::IsLocked() const {
+  return std::none_of(bosses.begin(), bosses.end(), [](BossID boss) {
+    const auto info = BossModel::instance()->GetBossInfo(boss);
+    return info && (info->bossState == BossState::Unlocked || info->bossState == BossState::Defeated);
+  });
+}
+
+void StageModel::OnCreate() {
+  Singleton::OnCreate();
+  InitializeStageInfo();
+}
+
+void StageModel::InitializeStageInfo() {
+  if (initialized) return;
+  initialized = true;
+  auto table = InfoDocs::GetInfoDoc("StageInfo");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    StageInfo info;
+    std::string stage;
+    row.TryGetCell("StageID", stage, false);
+    if (!row.TryGetCell("StageID", info.stageID, true)) {
+      Log::Error("StageID parsing failed at {}", stage);
+      continue;
+    }
+    int boss = 1;
+    while (boss <= 3 && row.TryGetCell("Boss" + std::to_string(boss), info.bosses[static_cast<size_t>(boss - 1)], true)) {
+      ++boss;
+    }
+    if (boss <= 3) {
+      Log::Error("Boss{} parsing failed at {}", boss, stage);
+    } else if (!allStageInfo.emplace(info.stageID, info).second) {
+      Log::Error("StageInfo has a second row for {}", stage);
+    }
+  }
+}
+
+StageInfo* StageModel::GetStageInfo(StageID stageID) {
+  InitializeStageInfo();
+  auto found = allStageInfo.find(stageID);
+  return found == allStageInfo.end() ? nullptr : &found->second;
+}
+
+StageInfo* StageModel::GetCountingStageInfo(StageID stageID) {
+  return GetStageInfo(ToInt(stageID) > STAGES ? static_cast<StageID>(ToInt(stageID) - STAGES) : stageID);
+}
+
+SaveDict StageModel::GetSaveDict() {
+  SaveDict saveDict;
+  for (const auto& [stage, info] : allStageInfo) {
+    if (info.unlockedFeatures >= 1) saveDict.Set(ToName(stage), info.unlockedFeatures);
+  }
+  for (const auto& [stage, count] : countsWithoutRow) saveDict.Set(stage, count);
+  return saveDict;
+}
+
+void StageModel::LoadSaveDict(const SaveDict& saveDict) {
+  for (int number = 1; number <= STAGES; ++number) {
+    const auto stage = static_cast<StageID>(number);
+    const int count = saveDict.GetValueOrDefault(ToName(stage), 0);
+    if (StageInfo* info = GetStageInfo(stage)) {
+      info->unlockedFeatures = count;
+    } else if (count > 0) {
+      countsWithoutRow[ToName(stage)] = count;
+    }
+  }
+}

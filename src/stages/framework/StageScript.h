@@ -1,0 +1,42 @@
+// The root of a stage: its walls, its background, the surfaces that paint sticks to, and the features that won battles
+// bring to life.
+#pragma once
+#include "platform/Platform.h"
+#include "stages/framework/StageEnums.h"
+#include "stages/framework/StageFeatureScript.h"
+#include "stages/framework/StageSplatterArea.h"
+
+// The areas that face one way. The order is the order of search.
+struct SplatterAreasPair {
+  SplatterAreaOrientation type = SplatterAreaOrientation::Floor;
+  std::vector<Ref<StageSplatterArea>> splatterAreas;
+  RECORD_FIELDS(type, splatterAreas)
+};
+
+class StageScript : public Component {
+ public:
+  StageID stageID = StageID::None;
+  Ref<SceneObject> topWallGO, bottomWallGO, leftWallGO, rightWallGO;
+  Ref<Sprite> background;
+  std::vector<Ref<StageFeatureScript>> stageFeatures;  // in the order in which they are won
+  bool moveTopOnIpad = true;
+  std::vector<SplatterAreasPair> splatterAreas;
+  TEMPLATE_FIELDS(Component, stageID, topWallGO, bottomWallGO, leftWallGO, rightWallGO, background, stageFeatures,
+                  moveTopOnIpad, splatterAreas)
+
+  void ShowFeature(int featureID, bool show, bool justUnlocked);
+
+  // None, or false, where no area is at that place.
+  Ref<SceneObject> CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
+                                     bool adjustGameObject);
+  Ref<SceneObject> CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
+                                     SplatterAreaOrientation whereToSplat, bool adjustGameObject);
+  bool AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject);
+  bool AttachSplatObject(Ref<SceneObject> goToAttach, SplatterAreaOrientation whereToSplat, bool adjustGameObject);
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+
+ private:
+  Ref<StageSplatterArea> AreaAt(const Vec3& point, std::optional<SplatterAreaOrientation> orientation) const;
+};

@@ -1,0 +1,53 @@
+#include "stages/framework/StageSplatterArea.h"
+
+#include "core/TimedRemoval.h"
+#include "platform/maths/Polygon.h"
+
+REGISTER_COMPONENT(StageSplatterArea);
+
+bool StageSplatterArea::IsPointInArea(const Vec3& point) const {
+  return std::any_of(splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(), [&](const auto& corners) {
+    return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point));
+  });
+}
+
+Ref<SceneObject> StageSplatterArea::CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition,
+                                                         const Quat& splatRotation, bool adjustGameObject) {
+  if (!prefab || !IsPointInArea(splatPosition)) return nullptr;
+  const Vec3 place(splatPosition.x, splatPosition.y, object->Position().z);
+  Ref<SceneObject> splat = World::Copy(prefab, place, splatRotation);
+  if (splat) Attach(splat, adjustGameObject);
+  return splat;
+}
+
+bool StageSplatterArea::AttachSplatterObject(Ref<SceneObject> goToAttach, bool adjustGameObject) {
+  if (!goToAttach || !IsPointInArea(goToAttach->Position())) return false;
+  Attach(goToAttach, adjustGameObject);
+  return true;
+}
+
+// The squash lies on a holder, so that it never changes the splat's own place.
+void StageSplatterArea::Attach(Ref<SceneObject> goToAttach, bool adjustGameObject) {
+  Ref<SceneObject> holder = World::Create("splatterGO", object);
+  holder->SetPosition(goToAttach->Position());
+  goToAttach->SetParent(holder);
+  holder->Add<DestroyListener>()->observedComponent = goToAttach;
+  std::erase_if(attachedObjects, [](const auto& attached) { return !attached; });
+  attachedObjects.push_back(holder);
+  if (adjustGameObject) holder->SetLocalScale(Squashed(holder->LocalScale(), holder->Position()));
+}
+
+Vec3 StageSplatterArea::Squashed(const Vec3& scale, const Vec3& place) const {
+  if (orientation == SplatterAreaOrientation::BackWall) return scale * squishiness;
+  const bool isSideWall =
+      orientation == SplatterAreaOrientation::LeftWall || orientation == SplatterAreaOrientation::RightWall;
+  const float depth = closestPoint - farthestPoint;
+  const float nearness = depth == 0 ? 1 : ((isSideWall ? place.x : place.y) - farthestPoint) / depth;
+  const float squash = squishiness * (1 - curviness * (1 - nearness));
+  const Vec3 squashed = isSideWall ? Vec3(scale.x * squash, scale.y, scale.z) : Vec3(scale.x, scale.y * squash, scale.z);
+  return squashed * (minPerspectiveScale + nearness * (1 - minPerspectiveScale));
+}
+
+void StageSplatterArea::ClearAttachedObjects() {
+  for (const auto& holder : std::exchange(attachedObjects, {})) World::Destroy(holder);
+}
