@@ -1,5 +1,7 @@
 #include "core/AudioController.h"
 
+#include "core/GameModel.h"
+
 REGISTER_COMPONENT(AudioController);
 
 namespace {
@@ -35,6 +37,13 @@ void AudioController::OnCreate() {
   weaponsGroup = SoundGroup::Load("Weapons");
   uiGroup = SoundGroup::Load("Interface");
   ambientGroup = SoundGroup::Load("Ambient");
+}
+
+void AudioController::OnFirstFrame() {
+  Ref<GameModel> options = GameModel::instance();
+  if (!options) return;
+  SetPlayerSoundLevel(options->bossSoundLevel);
+  SetSoundsLevel(options->mainSoundLevel);
 }
 
 std::shared_ptr<SoundClip> AudioController::LoadSoundFromEnum(SoundEnum iAudioEnum) {

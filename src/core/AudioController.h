@@ -75,6 +75,7 @@ class AudioController : public Component {
   std::shared_ptr<SoundGroup> soundGroup, playersGroup, weaponsGroup, uiGroup, ambientGroup;
 
   void OnCreate() override;
+  void OnFirstFrame() override;
 
  private:
   std::shared_ptr<SoundClip> Choose(const SoundChoice& choice);

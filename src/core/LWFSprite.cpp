@@ -9,27 +9,7 @@ REGISTER_COMPONENT(LWFSprite);
 
 namespace {
 
-using Animations = std::map<std::string, std::shared_ptr<LWFAnimationInfo>>;
-std::map<std::string, Animations> allAnimations;  // by animation id
-std::set<std::string> allLoadedFlags;             // files that have been read
-
-std::vector<std::string> FilledLines(const std::string& text) {
-  std::vector<std::string> lines;
-  for (size_t at = 0; at < text.size();) {
-    const size_t end = std::min(text.find('\n', at), text.size());
-    const std::string line = text.substr(at, end - at);
-    if (!Trimmed(line).empty()) lines.push_back(line);
-    at = end + 1;
-  }
-  return lines;
-}
-
-int FrameIn(const std::optional<std::string>& cell, const std::string& file, const std::string& line) {
-  if (!cell) return 0;
-  const auto number = WholeNumber(Trimmed(*cell));
-  if (!number) throw std::invalid_argument(file + ": no whole number in " + line);
-  return *number;
-}
+std::set<std::string> allLoadedFlags;  // "AnimationFlags" files that have been read
 
 }  // namespace
 
@@ -60,7 +40,6 @@ std::string LWFSprite::GetAnimationID() const {
   return animationFlagsPath.empty() ? Class().name : animationFlagsPath;
 }
 
-// Each row is "name, first frame, number of frames" or "EVENT|name|event id, frame".
 void LWFSprite::LoadAnimationInfo() {
   if (animationFlagsPath.empty() || allLoadedFlags.contains(animationFlagsPath)) return;
   const auto text = Resources::Text(animationFlagsPath, ".txt");
@@ -68,35 +47,9 @@ void LWFSprite::LoadAnimationInfo() {
     Log::Error("Error: Failed to load <{}>", animationFlagsPath);
     return;
   }
-  Animations& animations = allAnimations[GetAnimationID()];
-  auto animation = [&](const std::string& name) -> LWFAnimationInfo& {
-    auto& info = animations[name];
-    if (!info) info = std::make_shared<LWFAnimationInfo>(LWFAnimationInfo{0, 0, name, {}});
-    return *info;
-  };
-  for (const std::string& line : FilledLines(*text)) {
-    const auto cells = VNTool::ParseRow(line);
-    const std::string name = Trimmed(cells[0].value_or(""));
-    const int first = FrameIn(cells[1], animationFlagsPath, line),
-              second = FrameIn(cells[2], animationFlagsPath, line);
-    if (name == "ADDITIONALCOLORS") {
-      useAdditionalColor = true;
-    } else if (name.starts_with("EVENT")) {
-      const size_t bar = name.find('|'), nextBar = name.find('|', bar + 1);
-      if (nextBar == std::string::npos)
-        throw std::invalid_argument(animationFlagsPath + ": no event in " + line);
-      animation(name.substr(bar + 1, nextBar - bar - 1))
-          .eventList.push_back({name.substr(nextBar + 1), first});
-    } else {
-      animation(name).startFrame = first;
-      animation(name).frameCount = second;
-    }
-  }
-  for (auto& [name, info] : animations) {
-    std::stable_sort(
-        info->eventList.begin(), info->eventList.end(),
-        [](const LWFEventInfo& a, const LWFEventInfo& b) { return a.eventStart < b.eventStart; });
-  }
+  LWFAnimationTable& table = LWFAnimationTable::Of(GetAnimationID());
+  table.Read(*text);
+  useAdditionalColor |= table.hasAdditionalColors;
   allLoadedFlags.insert(animationFlagsPath);
 }
 
@@ -108,24 +61,17 @@ void LWFSprite::LoadTrackingInfo() {
     Log::Error("cannot load the track flags {}", path);
     return;
   }
-  for (const std::string& line : FilledLines(*text)) {
+  for (const std::string& line : LWFAnimationTable::LinesOf(*text)) {
     const auto cells = VNTool::ParseRow(line);
-    auto number = [&](int cell) { return std::stof(cells[cell].value_or("0")); };
-    const int frame = FrameIn(cells[0], path, line);
+    const auto number = [&](int cell) { return std::stof(cells[cell].value_or("0")); };
+    const int frame = LWFAnimationTable::NumberIn(cells[0], line);
     trackedItemPositions[frame] = Vec3(number(1), number(2), 0);
     trackedItemRotations[frame] = Vec3(0, 0, glm::degrees(number(3)));
   }
 }
 
-std::shared_ptr<const LWFAnimationInfo> LWFSprite::FindInfo(const std::string& name) const {
-  const auto table = allAnimations.find(GetAnimationID());
-  if (table == allAnimations.end()) return nullptr;
-  const auto found = table->second.find(name);
-  return found == table->second.end() ? nullptr : found->second;
-}
-
 std::shared_ptr<const LWFAnimationInfo> LWFSprite::GetLWFAnimationInfo(const std::string& name) const {
-  auto info = FindInfo(name);
+  auto info = LWFAnimationTable::Of(GetAnimationID()).Find(name);
   if (!info) Log::Error("<{}> animation info does not exist", name);
   return info;
 }
@@ -213,7 +159,7 @@ void LWFSprite::OnFrame() {
   if (!currentAnimationClip && !animationQueue.empty()) StartNextClip();
   // Those who are told may drop the clip or play another one, which then starts at the next frame.
   if (Clip clip = currentAnimationClip) {
-    RaiseEvents(*clip);
+    if (clip->clipType != LWFAnimationClipType::DelayStart) RaiseEvents(*clip);
     if (clip == currentAnimationClip) RunClip(*clip);
   }
   // Never past the end, so that whoever waits for the last frame sees it.
@@ -233,9 +179,11 @@ void LWFSprite::StartNextClip() {
     case LWFAnimationClipType::Stop:
       GoToFrame(std::min(endFrame, std::max(startFrame, startFrame + clip->playValue - 1)));
       clip->eventQueue.clear();
+      Movie::Stop();
       break;
     case LWFAnimationClipType::DelayStart:
       delayStartTimer = 0;
+      Movie::Stop();
       break;
   }
   lastClip = clip->animInfo->animation;

@@ -1,7 +1,7 @@
 // A vector animation on the screen: plays named ranges of a movie one after another and tells when one
 // starts, ends or passes an event. The names stand in the movie's "AnimationFlags" file: docs/movies.md.
 #pragma once
-#include "core/LWFAnimationClip.h"
+#include "core/LWFAnimationTable.h"
 #include "platform/animation/Movie.h"
 
 class LWFSprite : public Movie {
@@ -39,7 +39,7 @@ class LWFSprite : public Movie {
   }
   template <NamedEnum E>
   bool AnimationInfoExists(E animation) const {
-    return FindInfo(ToName(animation)) != nullptr;
+    return LWFAnimationTable::Of(GetAnimationID()).Find(ToName(animation)) != nullptr;
   }
   template <NamedEnum E>
   void PlayAnimation(E animation, LWFAnimationClipType animType, int playValue) {
@@ -88,7 +88,6 @@ class LWFSprite : public Movie {
   void OnFrame() override;
 
  private:
-  std::shared_ptr<const LWFAnimationInfo> FindInfo(const std::string& name) const;
   void LoadAnimationInfo();
   void LoadTrackingInfo();
   void StartNextClip();

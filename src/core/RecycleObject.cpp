@@ -1,7 +1,6 @@
 #include "core/RecycleObject.h"
 
 #include "core/VNConst.h"
-#include "weapons/framework/ProjectileWeaponScript.h"
 
 REGISTER_COMPONENT(RecycleObject);
 
@@ -31,7 +30,7 @@ void RecycleObject::RecycleNow() {
 
 Ref<SceneObject> RecycleObject::Get(const Vec3& position, const Quat& rotation) {
   if (inUse) return nullptr;
-  if (auto projectile = object->Get<ProjectileWeaponScript>()) projectile->Reset();
+  reuseDelegate();
   object->SetActive(true);
   object->SetPosition(position);
   object->SetRotation(rotation);

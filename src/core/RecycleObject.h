@@ -7,6 +7,7 @@ class RecycleObject : public Component {
  public:
   bool inUse = true;
   Event<Ref<RecycleObject>> callback;  // the pool that takes it back
+  Event<> reuseDelegate;               // it is about to be used again: put yourself right
 
   virtual void Init(Ref<Component> owner,
                     std::function<void(Ref<RecycleObject>)> takeBack);  // the first owner stays

@@ -70,7 +70,7 @@ Material& Movie::Look() {
 }
 
 void Movie::OnAfterFrame() {
-  if (isOld && renderer) Draw();
+  if (isOld && file && renderer) Draw();
 }
 
 void Movie::Draw() {

@@ -131,7 +131,9 @@ class MovieReader {
       const size_t blank = std::min(key.find(' '), key.size());
       const auto frame = WholeNumber(key.substr(0, blank));
       if (!frame) throw std::invalid_argument("a key begins with its frame");
-      const Easing easing = blank < key.size() ? FromName<Easing>(key.substr(blank + 1)) : Easing::Linear;
+      std::string curve = blank < key.size() ? key.substr(blank + 1) : "Linear";
+      if (curve.starts_with("Sine")) curve.replace(0, 4, "Sinusoidal");
+      const auto easing = FromName<Easing>(curve);
       track.keys.push_back({*frame, easing, read(value)});
     }
     if (track.keys.empty()) throw std::invalid_argument("there are no keys");
@@ -150,15 +152,18 @@ class MovieReader {
   std::unordered_map<std::string, int> layers;
 };
 
+namespace {
+std::unordered_map<std::string, std::shared_ptr<const MovieFile>> loaded;
+}
+
 std::shared_ptr<const MovieFile> MovieFile::Load(const std::string& path) {
-  static std::unordered_map<std::string, std::shared_ptr<const MovieFile>> loaded;
   if (auto known = loaded.find(path); known != loaded.end()) return known->second;
   const auto text = Resources::Text(path, ".movie.json");
   if (!text) {
     Log::Error("there is no movie {}", path);
     return nullptr;
   }
-  return loaded[path] = Read(path, *text);
+  return Read(path, *text);
 }
 
 std::shared_ptr<const MovieFile> MovieFile::Read(const std::string& path, const std::string& text) {
@@ -166,7 +171,7 @@ std::shared_ptr<const MovieFile> MovieFile::Read(const std::string& path, const 
   MovieReader reader(*movie);
   try {
     reader.Read(Json::parse(text));
-    return movie;
+    return loaded[path] = movie;
   } catch (const std::exception& fault) {
     Log::Error("{}.movie.json > {}: {}", path, reader.place, fault.what());
     return nullptr;

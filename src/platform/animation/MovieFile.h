@@ -34,6 +34,7 @@ class MovieFile {
  public:
   // By path without extension; none, and an error in the log, when it is missing or faulty. Shared and kept.
   static std::shared_ptr<const MovieFile> Load(const std::string& path);
+  // From a text instead of a file, for tests; Load then finds it.
   static std::shared_ptr<const MovieFile> Read(const std::string& path, const std::string& text);
 
   Vec2 size{100};
