@@ -2,8 +2,13 @@
 #include "platform/App.h"
 #include "platform/log/Log.h"
 
+namespace {
+// Without its key the game could neither read the player's save nor write one.
+bool CanReadSaves() {
+  return Guarded("main", "CanReadSaves", [] { CryptoController::ReadKey(); });
+}
+}  // namespace
+
 int main(int count, char** arguments) {
-  // Without its key the game could neither read the player's save nor write one.
-  if (!Guarded("main", "ReadKey", [] { CryptoController::ReadKey(); })) return 1;
-  return App::Run(count, arguments);
+  return App::Run(count, arguments, CanReadSaves);
 }

@@ -117,7 +117,8 @@ class BodyPart : public Component {
   Routine FinishHealing(float healTime);
   Routine ChangeColor(Ref<BossLWFSprite> animation, Ref<Sprite> sprite, Color target, float time,
                       SetColor set);
-  void StartChange(const char* name, Vec3 from, const Vec3& to, float time, SetVector set);
-  Routine Change(Vec3 from, Vec3 difference, Vec3 to, float time, SetVector set);
-  void TakePose(const Ref<BodyPart>& other, const Vec3& position, const Vec3& degrees);
+  void StartChange(const char* name, const Vec3& from, const Vec3& to, const Vec3& target, float time,
+                   SetVector set);
+  Routine Change(Vec3 from, Vec3 to, Vec3 target, float time, SetVector set);
+  void TakePoseBeside(const SceneObject& other, const Vec3& offset, const Vec3& degrees);
 };

@@ -29,8 +29,10 @@ class BodyPartHead : public BodyPart {
   void OnCreate() override;
 
  private:
-  void SwitchColliderSoon(Ref<Collider> collider);
-  Routine SwitchCollider(Ref<Collider> collider);
+  void SwitchColliderOnSoon(Ref<Collider> collider);
+  void SwitchColliderOn();
+
+  Ref<Collider> colliderToSwitchOn;
 };
 
 class BodyPartHand : public BodyPart {

@@ -1,4 +1,5 @@
-// The registry of live bosses by their owner's login name, and the one that makes them.
+// The registry of live bosses, one for each player in the room, and the one that makes them all. A player is
+// known by his login name, which is empty until he has an account; each boss carries it as his owner.
 #pragma once
 #include "boss/BossScript.h"
 #include "boss/BossSheets.h"
@@ -14,43 +15,60 @@ class BossController : public Singleton<BossController>, public BossSheets {
   Event<std::string, bool> bossWokeUpDelegate;  // owner, whether he was revived
   Event<Ref<BossScript>, BossSpecialType> SpecialBossSpawnedDelegate;
 
+  // A new boss takes the place of his owner's old one. The kill time counts for one that is spawned without
+  // health.
   Ref<BossScript> SpawnBoss(BossID bossID, const std::string& ownerPlayerID, const Vec3& spawnPosition,
                             float hp, float lastKillTime);
   Ref<BossScript> SpawnBoss(std::shared_ptr<BossInfo> iInfo, const std::string& ownerPlayerID,
                             const Vec3& spawnPosition, float hp, float lastKillTime, bool saveAsLastBoss);
   Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition,
-                                  float hp, float lastKillTime);
+                                  float hp,
+                                  float lastKillTime);  // the player's own bosses, from 1
   Ref<BossScript> SpawnLastBoss();
+  // Snowman, skeleton and frog take the place of the owner's boss; tiny and duplicate ones only come to help
+  // him.
   void SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
                         const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                         float lastKillTime);
+  // What another player's message tells of his boss: dresses the one that is there, or spawns him. A message
+  // in the name of the player himself is refused.
+  Ref<BossScript> ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
+                                       const Vec3& spawnPosition);
 
-  void RemoveBoss(Ref<BossScript> bossScript);
+  void RemoveBoss(Ref<BossScript> bossScript) { RemoveBoss(std::string(bossScript->ownerPlayerID)); }
   void RemoveBoss(const std::string& ownerPlayerID);
   void RemoveAllBosses();
+  // Afresh, with the same look, health and kill time.
   void ResetBoss(Ref<BossScript> boss, const Vec3& iPostion);
   void ResetBoss(Ref<BossScript> boss);
   void ResetBoss(const std::string& ownerID);
   void ResetAllBosses();
 
   void ReviveBoss(const std::string& ownerPlayerID);
-  void ReviveBoss(Ref<BossScript> boss);
+  void ReviveBoss(Ref<BossScript> boss) { boss->ReviveBoss(); }
   void ReviveAllBosses();
   void KillBoss(const std::string& ownerPlayerID);
-  void KillBoss(Ref<BossScript> boss);
-  void TEST_KillBoss(Ref<BossScript> boss);
+  void KillBoss(Ref<BossScript> boss) { boss->KillBoss(true); }
+  void TEST_KillBoss(Ref<BossScript> boss) { boss->TEST_KillBoss(); }
 
   Ref<BossScript> GetLocalBoss() const;
   Ref<BossScript> GetBoss(const std::string& playerID) const;
   std::vector<Ref<BossScript>> GetAllBosses() const;
-  Ref<BossScript> GetClosestBoss(const Vec3& worldPosition) const;
-  void UpdateLocalBossID();
+  Ref<BossScript> GetClosestBoss(const Vec3& worldPosition) const;  // by their heads
+  void UpdateLocalBossID();                                         // the player has made an account
 
+  // His own bosses, up to ten.
   void AddNewCustomBoss();
   void AddNewCustomBoss(std::shared_ptr<BossInfo> iInfo);
 
  private:
-  // In order of filing; a boss filed in place of a removed one keeps its position.
-  std::vector<std::pair<std::string, Ref<BossScript>>> allBosses;
+  Ref<BossScript> Spawn(const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+                        float lastKillTime);
+  void File(Ref<BossScript> boss);
+  std::string SheetFolderFor(const std::string& ownerPlayerID);
+
+  std::vector<Ref<BossScript>>
+      allBosses;  // in order of filing; a boss filed after a removal takes the place left
+  size_t vacantPlace = 0;
   std::map<std::string, std::string> ownerSheets;  // the texture folders of other players' bosses
 };

@@ -5,7 +5,7 @@
 #include "core/VNConst.h"
 #include "platform/files/Resources.h"
 
-REGISTER_COMPONENT_FIRST(BossCustomizationModel, -1);  // others dress bosses on their first frame
+REGISTER_COMPONENT_FIRST(BossCustomizationModel, -3);  // the game controller brings a boss in on its first frame
 REGISTER_SAVABLE(BossCustomizationModel);
 
 namespace {

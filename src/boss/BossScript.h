@@ -98,8 +98,8 @@ class BossScript : public Component {
   void HealBoss() { currentHP = MAX_HP; }
   float GetMaxHealth() const { return MAX_HP; }
   void UpdateRips();
-  void StartContinuousHeal();
-  void StopContinuousHeal();
+  void StartContinuousHeal() { RestartRoutine("HealContinuously", HealContinuously()); }
+  void StopContinuousHeal() { StopRoutine("HealContinuously"); }
   void BossBattleHealByAmount(float amount);
   void SetLastKillTime(float killTime) { lastKillTime = killTime; }
   void SetNextKillIsFinisher(bool isFinisher) { nextDeathIsFinisher = isFinisher; }
@@ -117,14 +117,14 @@ class BossScript : public Component {
                           BossActionStateID iActionStateID);
   bool CanHitWall();
 
-  // Knock-out and recovery.
+  // Knock-out and recovery. The hits only lower his health; he goes down at his next frame.
   virtual void KillBoss(bool playDeadEffects);
   void KillBossNoReward(bool updateKillTime);
   virtual void WakeUpBoss(bool iIsRevived);
   void ReviveBoss();
   Routine StartRecoveringSoon();
-  float GetCurrentWakeUpTime();
-  float GetDefaultWakeUpTime();
+  float GetCurrentWakeUpTime() const;  // seconds from the knock-out
+  float GetDefaultWakeUpTime() const;
 
   // Acts, voice and speech.
   void PlayNextRandomAction();
@@ -137,27 +137,28 @@ class BossScript : public Component {
   void PlayBossTextFromID(BossTextID bossTextID);
   void ToggleAllowBossSpeech(bool toggle) { allowBossSpeech = toggle; }
   void SetBossVoice(BossVoiceID bossVoiceID);
-  void InitSound();
+  void InitSound();  // forgets the clips of the voice
   std::shared_ptr<SoundClip> GetOneSound(BossSound bossSound);
   std::shared_ptr<SoundClip> LoadOneSound(BossSound bossSound);
-  Ref<SoundSource> PlaySound(BossSound bossSound);
+  Ref<SoundSource> PlaySound(BossSound bossSound);  // none when his voice has no such sound
   Routine SayRandomBossTextStartUpSoon();
   void SayRandomBossTextStartUp();
 
   // Look.
   void LoadSetBossCustomization(BossID iBoss);
   void LoadBossCustomization(std::shared_ptr<BossInfo> iInfo);
-  void LoadSkeletonBoss(std::shared_ptr<BossInfo> iBossInfo);
+  void LoadSkeletonBoss(std::shared_ptr<BossInfo> iBossInfo);  // for bosses with pictures of their own
   virtual void LoadCustomBossCustomization(int iMap);
   void ChangeAllTexturePathsTo(const std::string& iPath);
   void InitAllLWFParts();
+  // Repaints what he wears; his record stays and is what he wakes up in if resetOnRespawn is set.
   void SwitchCustomization(BossCustomizationCategory iCategory, int iCustomization, bool resetOnRespawn);
   void ResetBossCustomization();
   void PrintOutCurrentInfo();
 
   // Body services.
   Ref<BodyPart> GetBodyPart(BodyPartType type) const { return allBodyParts[static_cast<size_t>(type)]; }
-  Ref<BodyPart> RandomBodyPart() const;
+  Ref<BodyPart> RandomBodyPart() const;  // one of the six
   void SeverBodyPart(BodyPartType type);
   void ReconnectBodyPart(BodyPartType type);
   void AttachGameObject(BodyPartType type, Ref<SceneObject> attachGO);
@@ -204,7 +205,7 @@ class BossScript : public Component {
   // Weapon-balance recording.
   void StartRecording();
   void PrintTestRecords();
-  virtual void TEST_KillBoss();
+  virtual void TEST_KillBoss();  // also works on a boss who is down
 
   void OnCreate() override;
   void OnFirstFrame() override;
@@ -212,6 +213,13 @@ class BossScript : public Component {
   void OnDestroy() override;
 
  protected:
+  // Helpers that a boss has conjured: nobody's own boss, and gone after a while.
+  virtual bool IsHelper() const { return false; }
+  // The steps of a knock-out.
+  void PlayState(BossActionStateID stateID, const Json& parameters = nullptr);  // if he has an action machine
+  void GoDown(bool playDeadEffects);
+  void AnnounceKnockOut();
+
   Ref<BossController> bc;
   std::vector<std::shared_ptr<SoundClip>> allBossSounds;  // by BossSound
   std::vector<Ref<BLHitTextScript>> hitTextScripts;
@@ -221,4 +229,14 @@ class BossScript : public Component {
   float testDamageDone = 0;
   float testCoinEarnt = 0;
   int testAttackCount = 0;
+
+ private:
+  Routine HealContinuously();
+  Routine WallCooldown();
+  Routine DoneShowingText(float time);
+  void CreateBubble();
+  void Fart();
+  void Grumble();
+  void TakeLook(std::shared_ptr<BossInfo> info);
+  void RecordHit(float damage, float coins);
 };

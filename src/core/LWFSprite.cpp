@@ -15,7 +15,7 @@ std::set<std::string> allLoadedFlags;  // "AnimationFlags" files that have been 
 
 void LWFSprite::OnCreate() {
   object->SetLocalScale(Vec3(defaultScale));
-  if (loadOnStart) Initialize();
+  if (loadOnStart && !animationBytesPath.empty()) Initialize();  // else whoever added it in play will
   if (!playOnStart) {
     Stop();
   } else if (loopedOnStart) {

@@ -4,6 +4,7 @@
 #include "core/ServerVarsModel.h"
 #include "platform/device/Device.h"
 #include "platform/files/Json.h"
+#include "platform/files/Resources.h"
 #include "platform/files/Settings.h"
 
 REGISTER_COMPONENT(LoadingScene);

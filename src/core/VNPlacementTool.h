@@ -14,11 +14,15 @@ class UILocationInfo : public Component {
   float delay = 0;
   TEMPLATE_FIELDS(Component, Pos_IN, Pos_OUT, Pos_IN_IPAD, Pos_OUT_IPAD, anchor, InAnimationType,
                   OutAnimationType, animDuration, delay)
+
+  bool isOut = false;
+  void OnFirstFrame() override { isOut = true; }
 };
 
 class VNPlacementTool {
  public:
   static void MoveIn(Ref<SceneObject> object) { Move(object, true); }
+  static void MoveIn(Ref<SceneObject> object, Anchor iAnchor) { MoveIn(object); }  // its own anchor counts
   static void MoveOut(Ref<SceneObject> object) { Move(object, false); }
   // The place in the world. Screens narrower than phones pull it towards the middle, unless that is to be
   // ignored.

@@ -125,10 +125,11 @@ void RunInRealTime() {
 void App::Quit() { isQuitting = true; }
 bool App::IsQuitting() { return isQuitting; }
 
-int App::Run(int count, char** arguments) {
+int App::Run(int count, char** arguments, bool (*canStart)()) {
   int exitCode = 0;
   const auto options = Read(count, arguments, exitCode);
   if (!options) return exitCode;
+  if (!canStart()) return 1;
 
   SDL_Init(SDL_INIT_EVENTS);
   Window::Open("Thumpwick", options->width, options->height);

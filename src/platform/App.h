@@ -5,7 +5,8 @@
 
 class App {
  public:
-  static int Run(int count, char** arguments);  // the exit code
+  // The exit code. The game is asked whether it can start at all, before a window opens.
+  static int Run(int count, char** arguments, bool (*canStart)());
   static void Quit();                           // as if the window were closed
   static bool IsQuitting();
 };

@@ -46,6 +46,7 @@ void CenterText(Ref<TextMesh> text) {
 
 void AlertPanelScript::SetTitle(const std::string& iString) {
   ShowLocalized(title, "title", iString, *object);
+  if (titleBar) titleBar->SetActive(!iString.empty());
 }
 
 void AlertPanelScript::SetDescription(const std::string& iDescription) {

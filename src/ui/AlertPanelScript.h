@@ -17,13 +17,14 @@ class AlertPanelScript : public PanelScript {
   Ref<Button> bigCloseButton;    // the template binds its click to BigCloseButtonHandler
   Ref<TextMesh> title, description, yesButtonText, noButtonText;
   Ref<SlicedSprite> bgSprite;
+  Ref<SceneObject> titleBar;  // goes when there is no title
   bool playClickSound = true;
   bool pressButtonDestroyPanel = true;  // yes and no close the panel
   bool bigCloseButtonNeedToDestroyPanel = true;
   float PANEL_TEXT_BORDER_SIZE = 0.5f;
   float defaultButtonZ = -0.02f;
   TEMPLATE_FIELDS(PanelScript, yesButton, noButton, smallCloseButton, bigCloseButton, title, description,
-                  yesButtonText, noButtonText, bgSprite, playClickSound, pressButtonDestroyPanel,
+                  yesButtonText, noButtonText, bgSprite, titleBar, playClickSound, pressButtonDestroyPanel,
                   bigCloseButtonNeedToDestroyPanel, PANEL_TEXT_BORDER_SIZE, defaultButtonZ)
 
   // Subscribe with an owner that outlives the panel.

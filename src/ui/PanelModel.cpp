@@ -1,5 +1,6 @@
 #include "ui/PanelModel.h"
 
+#include "boss/BloodCustomizationPanel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
@@ -203,7 +204,8 @@ Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
 }
 
 Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
-  return NotThereYet("blood panel");
+  const Ref<SceneObject> panel = CreatePanel(bloodCustomizationPanel);
+  return panel ? panel->Get<BloodCustomizationPanel>() : nullptr;
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {

@@ -137,7 +137,6 @@ class PanelModel : public Singleton<PanelModel> {
   static float GetPanelLocalZ();
 
   void OnCreate() override;
-  void OnFirstFrame() override;
 
  private:
   static inline std::set<Ref<SceneObject>> allPanels;  // the open ones

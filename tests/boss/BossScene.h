@@ -8,6 +8,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNEncryption.h"
 #include "platform/files/Files.h"
+#include "server/SecurityModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 class BossScene : public testing::Test {
@@ -16,6 +17,7 @@ class BossScene : public testing::Test {
     game = scene.AddAsleep<GameController>();
     player = scene.AddAsleep<PlayerModel>();
     weapons = scene.AddAsleep<WeaponModel>();
+    scene.AddAsleep<SecurityModel>();
   }
 
   // In place of the built-in table.

@@ -17,7 +17,9 @@ class Packs : public testing::Test {
     ListVersion(3);
     scene.AddAsleep<HUD>()->hudCamera = World::Create("HUD Camera")->Add<Camera>();
     packs = scene.Add<AssetBundleController>();
-    packs->loadingPanelPrefab = Templates::Read("Panel", R"({"components": {"LoadingPanelScript": {}}})");
+    packs->loadingPanelPrefab =
+        Templates::Read("Panel", R"({"components": {"LoadingPanelScript": {"cancelButton": "/Cancel"}},
+                                   "children": {"Cancel": {"components": {"Button": {}}}}})");
   }
   void ListVersion(int version) {
     const Json table =

@@ -1,7 +1,9 @@
 #include "core/ABTestingModel.h"
+#include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/InfoDocs.h"
 #include "core/InfoDocsUpdater.h"
+#include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNEncryption.h"
@@ -9,6 +11,7 @@
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
+#include "ui/PanelModel.h"
 
 namespace {
 void StoreCopy(const std::string& table, const Json& rows) {
@@ -53,6 +56,24 @@ TEST_F(ServerVars, ChangeOnlyByUsableValues) {
   EXPECT_EQ(ServerVarsModel::battleTime, 45) << "keeps its last value";
   EXPECT_EQ(ServerVarsModel::iapRewards[0], 220) << "goes back to its own default";
   Load({{"minuteToAutoSave", "2"}, {"hideGuns", "false"}, {"battleTime", "60"}});
+}
+
+TEST_F(ServerVars, AnAppThatIsTooOldAsksForAnUpdate) {
+  scene.AddAsleep<AudioController>();
+  scene.Add<LocalizationModel>();
+  scene.Add<PanelModel>();
+  const auto panelsFor = [this](const std::string& least) {
+    vars->CheckVersions("1.4.3", least);
+    World::RunFrame();
+    return World::FindAll<AlertPanelScript>().size();
+  };
+  EXPECT_EQ(panelsFor("1.4.3"), 0u);
+  EXPECT_EQ(panelsFor("1.5"), 1u);
+  EXPECT_EQ(panelsFor("1.4.3.1"), 1u) << "a new panel closes the earlier one";
+  EXPECT_EQ(panelsFor("1.4"), 0u);
+  Log::ClearEntries();
+  EXPECT_EQ(panelsFor("newest"), 0u);
+  EXPECT_TRUE(Log::Entries().at(0).text.starts_with("(ServerVarsModel.CheckVersions) "));
 }
 
 TEST(InfoDocsUpdater, StoresOnlyWhatTheServerVouchesFor) {

@@ -65,6 +65,12 @@ def effects():
         write("Effects", name, drawing.svg())
 
 
+def special_bosses():
+    load("special_bosses")
+    for name, drawing in gallery.special_bosses.items():
+        write("SpecialBosses", name, drawing.svg())
+
+
 def hud():
     load("weapons")
     load("hud")
@@ -140,7 +146,7 @@ def contents():
     (COLLECTIONS / "CONTENTS.md").write_text("\n".join(lines))
 
 
-MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "HUD": hud,
+MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
           "WeaponCustomizations": weapon_skins, "Boss": boss}
 

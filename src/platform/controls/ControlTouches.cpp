@@ -26,7 +26,7 @@ std::vector<Grip> grips;
 
 Reached Reach(const Vec2& screenPoint) {
   auto cameras = Listed<Camera>::All();
-  std::erase_if(cameras, [](const Camera* camera) { return !camera->IsActive() || camera->target; });
+  std::erase_if(cameras, [](const Camera* camera) { return !camera->IsOnScreen(); });
   std::sort(cameras.begin(), cameras.end(), [](const Camera* a, const Camera* b) {
     return a->order != b->order ? a->order > b->order : a->Id() > b->Id();
   });

@@ -1,5 +1,6 @@
 #include "platform/controls/RichText.h"
 
+#include "platform/controls/TypedText.h"
 #include "platform/text/Text.h"
 
 REGISTER_COMPONENT(RichText);
@@ -36,7 +37,9 @@ std::vector<TextRenderer::Character> RichText::Read(const std::string& marked) c
       }
     }
     const size_t next = std::min(marked.find('<', at + 1), marked.size());
-    for (const char32_t code : ToCharacters(marked.substr(at, next - at))) characters.push_back({code, colors.back()});
+    for (const char32_t code : ToCharacters(marked.substr(at, next - at))) {
+      if (code != MARK_BREAKER) characters.push_back({code, colors.back()});
+    }
     at = next;
   }
   return characters;

@@ -1,5 +1,6 @@
 #include "platform/controls/TextMesh.h"
 
+#include "platform/controls/TypedText.h"
 #include "platform/text/Text.h"
 
 REGISTER_COMPONENT(TextMesh);
@@ -17,7 +18,7 @@ std::vector<TextRenderer::Character> TextMesh::Read(const std::string& marked) c
         continue;
       }
     }
-    characters.push_back({codes[i], current});
+    if (codes[i] != MARK_BREAKER) characters.push_back({codes[i], current});
   }
   return characters;
 }

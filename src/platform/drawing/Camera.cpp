@@ -18,6 +18,8 @@ bool Camera::Sees(const SceneObject& seen) const {
   return layers.Has(seen.Layer()) && seen.Position().z >= object->Position().z;
 }
 
+bool Camera::IsOnScreen() const { return IsActive() && (!target || Main() == this); }
+
 Vec3 Camera::ScreenToWorld(const Vec3& point) const {
   return ViewToWorld(Vec3((Vec2(point) - Window::PictureCorner()) / Window::PictureSize(), point.z));
 }

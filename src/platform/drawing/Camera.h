@@ -21,6 +21,7 @@ class Camera : public Component {
   float Aspect() const;    // width / height of its view
   Vec2 PixelSize() const;  // of its view
   bool Sees(const SceneObject& object) const;
+  bool IsOnScreen() const;  // a finger can touch what it shows; the main camera's target fills the screen, too
 
   // Screen points are pixels from the window's lower left corner, view points fractions of the view; their z is the
   // distance from the camera, so that depth 0 has the camera's own z in the world.

@@ -78,7 +78,8 @@ View ViewOf(const Camera& camera, const Texture* screen) {
 
 void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
   const View view = ViewOf(camera, screen);
-  if (camera.clears) Graphics::Fill(view, camera.background);
+  // A target begins each picture anew.
+  if (camera.clears || camera.target) Graphics::Fill(view, camera.clears ? camera.background : Color(0, 0, 0, 0));
 
   std::vector<Shown> shown;
   for (const Renderer* renderer : Listed<Renderer>::All()) {
@@ -95,7 +96,7 @@ void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
   const Looks looks;
   Painter painter(view);
   for (const Shown& next : shown) {
-    painter.Use(next.renderer->SharedMaterial(), looks.Of(*next.renderer->object), Batch::Unmasked);
+    painter.Use(next.renderer->SharedMaterial(), looks.Of(*next.renderer->object));
     Guarded(next.renderer->Class().name.c_str(), "Draw", [&] { next.renderer->Draw(painter); });
   }
   painter.Finish();
@@ -130,7 +131,7 @@ void Drawing::DrawFrame(const Texture* target) {
 void ScreenOverlay::Draw(Painter& painter) const {
   auto material = std::make_shared<Material>();
   if (texture) material->SetMainTexture(texture);
-  painter.Use(material, {}, Batch::Unmasked);
+  painter.Use(material, {});
   Corner corners[4];
   for (int i = 0; i < 4; ++i) {
     corners[i].uv = Vec2(i == 1 || i == 2, i >= 2);

@@ -228,13 +228,7 @@ unsigned Graphics::FrameOf(const Texture& constant) {
   const unsigned handle = HandleOf(target);
   if (!target.frame_) glGenFramebuffers(1, &target.frame_);
   glBindFramebuffer(GL_FRAMEBUFFER, target.frame_);
-  if (isNew) {
-    glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle, 0);
-    if (!target.depth_) glGenRenderbuffers(1, &target.depth_);
-    glBindRenderbuffer(GL_RENDERBUFFER, target.depth_);
-    glRenderbufferStorage(GL_RENDERBUFFER, GL_DEPTH24_STENCIL8, target.width_, target.height_);
-    glFramebufferRenderbuffer(GL_FRAMEBUFFER, GL_DEPTH_STENCIL_ATTACHMENT, GL_RENDERBUFFER, target.depth_);
-  }
+  if (isNew) glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle, 0);
   return target.frame_;
 }
 
@@ -242,7 +236,6 @@ void Graphics::Forget(Texture& texture) {
   if (!context || !texture.handle_) return;
   glDeleteTextures(1, &texture.handle_);
   if (texture.frame_) glDeleteFramebuffers(1, &texture.frame_);
-  if (texture.depth_) glDeleteRenderbuffers(1, &texture.depth_);
 }
 
 namespace {
@@ -250,18 +243,6 @@ void Aim(const View& view, unsigned frame) {
   glBindFramebuffer(GL_FRAMEBUFFER, frame);
   glViewport(static_cast<int>(view.corner.x), static_cast<int>(view.corner.y), static_cast<int>(view.size.x),
              static_cast<int>(view.size.y));
-}
-
-void SetMask(Batch::Mask mask) {
-  if (mask == Batch::Unmasked) {
-    glDisable(GL_STENCIL_TEST);
-    return;
-  }
-  glEnable(GL_STENCIL_TEST);
-  const bool makes = mask == Batch::MakesMask;
-  glStencilFunc(makes ? GL_ALWAYS : GL_EQUAL, 1, 0xff);
-  glStencilOp(GL_KEEP, GL_KEEP, makes ? GL_REPLACE : GL_KEEP);
-  glColorMask(!makes, !makes, !makes, !makes);
 }
 }  // namespace
 
@@ -315,16 +296,8 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners, std::s
   const Vec2 right(std::cos(roll), std::sin(roll)), up(-right.y, right.x);
   const Vec2 axisX = right / view.halfSize.x, axisY = up / view.halfSize.y;
 
-  bool maskIsClear = false;
   for (const Batch& batch : batches) {
-    if (batch.mask != Batch::Unmasked && !maskIsClear) {
-      glClear(GL_STENCIL_BUFFER_BIT);
-      maskIsClear = true;
-    }
-    SetMask(batch.mask);
-    const bool makesMask = batch.mask == Batch::MakesMask;
-    const ShaderProgram& program =
-        ProgramOf(makesMask ? "Mask" : batch.material ? batch.material->shader : "Default", !batch.texture);
+    const ShaderProgram& program = ProgramOf(batch.material ? batch.material->shader : "Default", !batch.texture);
     glUseProgram(program.handle);
     glUniform2f(program.center, view.center.x, view.center.y);
     glUniform2f(program.axisX, axisX.x, axisX.y);
@@ -334,8 +307,6 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners, std::s
                    reinterpret_cast<void*>(batch.firstIndex * sizeof(uint32_t)));
     ++drawCalls;
   }
-  SetMask(Batch::Unmasked);
-  glColorMask(true, true, true, true);
 }
 
 void Graphics::WritePage(int page, int x, int y, int width, int height, std::vector<ColorBytes> pixels) {

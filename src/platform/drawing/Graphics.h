@@ -25,7 +25,6 @@ struct Batch {
   std::shared_ptr<const Material> material;  // none: the plain one
   std::shared_ptr<const Texture> texture;    // none: the atlas
   size_t firstIndex = 0, indexCount = 0;
-  enum Mask { Unmasked, MakesMask, Masked } mask = Unmasked;  // masked ones show only where the mask was made
 };
 
 // Where a drawing goes, and how the world lies in it.

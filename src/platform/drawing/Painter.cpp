@@ -53,9 +53,8 @@ Painter::Painter(const View& newView) : view(newView), pixelsPerUnit(newView.siz
   seen = {view.center - half, view.center + half};
 }
 
-void Painter::Use(std::shared_ptr<Material> newMaterial, const Look& newLook, Batch::Mask newMask) {
+void Painter::Use(std::shared_ptr<Material> newMaterial, const Look& newLook) {
   look = newLook;
-  mask = newMask;
   mainTexture = newMaterial ? newMaterial->MainTexture() : nullptr;
   tint = newMaterial ? newMaterial->ColorOf("_Color") : Color();
   material = newMaterial && IsPlain(*newMaterial) ? nullptr : std::move(newMaterial);
@@ -143,9 +142,9 @@ void Painter::Polygon(std::span<const Corner> polygon) {
 void Painter::Join(const std::shared_ptr<const Texture>& texture) {
   if (!batches.empty()) {
     const Batch& last = batches.back();
-    if (last.material == material && last.texture == texture && last.mask == mask) return;
+    if (last.material == material && last.texture == texture) return;
   }
-  batches.push_back({material, texture, indices.size(), 0, mask});
+  batches.push_back({material, texture, indices.size(), 0});
 }
 
 void Painter::Finish() { Graphics::Draw(view, corners, indices, batches); }

@@ -21,7 +21,7 @@ class Painter {
   explicit Painter(const View& view);
 
   // For what follows, until the next call.
-  void Use(std::shared_ptr<Material> material, const Look& look, Batch::Mask mask);
+  void Use(std::shared_ptr<Material> material, const Look& look);
 
   float PixelsPerUnit() const { return pixelsPerUnit; }
 
@@ -48,7 +48,6 @@ class Painter {
   std::shared_ptr<Material> material;  // none: the plain one
   std::shared_ptr<const Texture> mainTexture;
   Color tint;  // the plain material's colour
-  Batch::Mask mask = Batch::Unmasked;
 
   std::vector<Corner> corners;
   std::vector<uint32_t> indices;

@@ -55,5 +55,5 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // The graphics side.
   bool target_ = false;
   unsigned uploadedVersion_ = 0;
-  unsigned handle_ = 0, frame_ = 0, depth_ = 0;
+  unsigned handle_ = 0, frame_ = 0;
 };

@@ -75,17 +75,15 @@ std::string FindDataFolder() {
 #endif
 }
 
-std::string& ChosenFolder() {
-  static std::string folder = FindDataFolder();
-  return folder;
-}
+std::string dataFolder;  // looked up when it is first needed, since that may make it
 }  // namespace
 
 const std::string& Files::DataFolder() {
-  return ChosenFolder();
+  if (dataFolder.empty()) dataFolder = FindDataFolder();
+  return dataFolder;
 }
 void Files::SetDataFolder(std::string folder) {
-  ChosenFolder() = std::move(folder);
+  dataFolder = std::move(folder);
 }
 
 bool Files::Exists(const std::string& path) {

@@ -1,5 +1,6 @@
-// Base of every behaviour: a part of a scene object, with steps that the game calls as time goes by. Override only
-// the steps you need; the others cost nothing. An override replaces the base's step: call that yourself if you want it.
+// Base of every behaviour: a part of a scene object, with steps that the game calls as time goes by. Override
+// only the steps you need; the others cost nothing. An override replaces the base's step: call that yourself
+// if you want it.
 #pragma once
 #include "platform/objects/Fields.h"
 #include "platform/objects/Ref.h"
@@ -18,8 +19,8 @@ class Component : public Referable {
   SceneObject* const object;  // the scene object it sits on; lives longer than the component
 
   // The steps, in the order of a component's life.
-  virtual void OnCreate() {}      // inside the call that creates or first activates it, all references in place
-  virtual void OnEnable() {}      // at every activation
+  virtual void OnCreate() {}  // inside the call that creates or first activates it, all references in place
+  virtual void OnEnable() {}  // at every activation
   virtual void OnFirstFrame() {}  // before its first frame and physics step, after its creator has set it up
   virtual void OnPhysicsStep() {}
   virtual void OnContactStart(const Contact& contact) {}
@@ -57,6 +58,11 @@ class Component : public Referable {
     return Routines::Start(*this, std::move(name), std::move(routine));
   }
   RoutineHandle StartRoutine(Routine routine) { return StartRoutine("Routine", std::move(routine)); }
+  // In place of those of this name that are running.
+  RoutineHandle RestartRoutine(const std::string& name, Routine routine) {
+    StopRoutine(name);
+    return StartRoutine(name, std::move(routine));
+  }
   void StopRoutine(const std::string& name) { Routines::Stop(*this, name); }
   void StopAllRoutines() { Routines::StopAll(*this); }
 
@@ -71,8 +77,8 @@ class Component : public Referable {
 
   const ComponentClass* class_;
   bool enabled_ = true;
-  bool created_ = false;       // its creation step has run
-  bool reportedOn_ = false;    // OnEnable has run and OnDisable has not
-  bool started_ = false;       // its first-frame step has run
+  bool created_ = false;     // its creation step has run
+  bool reportedOn_ = false;  // OnEnable has run and OnDisable has not
+  bool started_ = false;     // its first-frame step has run
   bool destroyOrdered_ = false;
 };

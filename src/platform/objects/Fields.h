@@ -176,6 +176,10 @@ struct FieldIO<E> : PlainCopy {
 template <int N, class Number, glm::qualifier Q>
 struct FieldIO<glm::vec<N, Number, Q>> : PlainCopy {
   static void Read(glm::vec<N, Number, Q>& value, const Json& json, TemplateReader&) {
+    if (json.is_number()) {  // one number stands for all
+      value = glm::vec<N, Number, Q>(json.get<Number>());
+      return;
+    }
     if (json.is_array() && json.size() > N) throw std::invalid_argument("too many numbers");
     for (size_t i = 0; i < json.size(); ++i) value[static_cast<int>(i)] = json.at(i).get<Number>();
   }

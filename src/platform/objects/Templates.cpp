@@ -49,8 +49,8 @@ class TemplateBuilder {
   TemplateBuilder(const std::string& path) : reader_("resources/" + path + ".json") {}
 
   void Build(SceneObject& object, const Json& written) {
-    const Json node = Complete(written);
-    for (const auto& [key, value] : node.items()) {
+    Json node = Complete(written);
+    auto read = [&](const std::string& key, const Json& value) {
       reader_.Enter(key);
       try {
         ReadMember(object, key, value);
@@ -58,7 +58,13 @@ class TemplateBuilder {
         reader_.Error(fault.what());
       }
       reader_.Leave();
+    };
+    // Children take over the layer, so it comes first.
+    if (const auto layer = node.find("layer"); layer != node.end()) {
+      read("layer", *layer);
+      node.erase("layer");
     }
+    for (const auto& [key, value] : node.items()) read(key, value);
   }
 
   void Finish(SceneObject& root) {
@@ -145,6 +151,7 @@ class TemplateBuilder {
 SceneObject& Templates::AddChild(SceneObject& parent, const std::string& name) {
   auto* child = new SceneObject(name, true);
   child->parent_ = &parent;
+  child->layer_ = parent.layer_;
   parent.children_.push_back(child);
   return *child;
 }

@@ -5,6 +5,8 @@
 //     "components": { "Rigidbody": { "mass": 3 }, "GunScript": { "muzzle": "/Barrel/Tip" } },
 //     "children": { "Barrel": { ... } } }
 //
+// A child is on its parent's layer unless it names another.
+//
 // "null" for an inherited component or child takes it away. A second component of one class, or a second
 // child of one name, has a mark behind "#": "BoxCollider#2".
 #pragma once

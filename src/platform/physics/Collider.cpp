@@ -1,5 +1,6 @@
 #include "platform/physics/Collider.h"
 
+#include "platform/drawing/Sprite.h"
 #include "platform/physics/Shapes.h"
 #include "platform/physics/Simulation.h"
 
@@ -41,6 +42,17 @@ void Collider::OnDisable() {
 
 Collider::Shape BoxCollider::WorldShape() const {
   return {Shape::Box, glm::abs(object->WorldScale() * size)};
+}
+
+void CapsuleCollider::OnCreate() {
+  if (radius != 0 || height != 0) return;
+  Bounds picture{Vec3(-0.5f), Vec3(0.5f)};
+  if (auto sprite = object->Get<Sprite>()) picture = sprite->LocalBounds();
+  const Vec3 size = picture.Size();
+  center = Vec3(Vec2(picture.Center()), 0);
+  axis = size.x > size.y ? 0 : 1;
+  radius = std::min(size.x, size.y) / 2;
+  height = std::max(size.x, size.y);
 }
 
 // Round shapes stay round: they take the larger scale of the picture plane.

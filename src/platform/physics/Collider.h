@@ -59,9 +59,11 @@ class SphereCollider : public Collider {
 
 class CapsuleCollider : public Collider {
  public:
-  float radius = 0.5f;
-  float height = 1;  // from end to end, round ends included
+  // Where radius and height are left out, it takes the place and size of its object's picture.
+  float radius = 0;
+  float height = 0;  // from end to end, round ends included
   int axis = 1;      // 0, 1 or 2: along x, y or z
   TEMPLATE_FIELDS(Collider, radius, height, axis)
+  void OnCreate() override;
   Shape WorldShape() const override;
 };

@@ -79,8 +79,8 @@ void FindOwner(Piece& piece) {
     above = Simulation::BodyOf(at->Get<Rigidbody>());
   }
   const bool standsFixed = !above && piece.IsSolid();
-  const bool isRight = above ? piece.body == above : standsFixed == (piece.body && piece.body->IsFixed());
-  if (isRight && (above || standsFixed || !piece.body)) return;
+  const bool isFixed = piece.body && piece.body->IsFixed();
+  if (standsFixed ? isFixed : piece.body == above) return;
   Leave(piece);
   if (standsFixed) {
     solver.bodies.push_back(std::make_unique<SolverBody>(solver.world, *piece.collider.object, nullptr));

@@ -1,7 +1,8 @@
 // The physics world behind the components. They are plain values: before each step the solver takes over what
 // game code has changed, and after it gives back where the bodies went and who touched whom.
 #pragma once
-#include <map>
+#include <memory>
+#include <vector>
 
 #include "platform/physics/Contact.h"
 #include "platform/physics/SolverBody.h"

@@ -103,6 +103,7 @@ SolverBody::SolverBody(btDiscreteDynamicsWorld& world, SceneObject& itsObject, R
   solver_ = std::make_unique<btRigidBody>(info);
   solver_->setUserPointer(this);
   solver_->setFlags(BT_DISABLE_WORLD_GRAVITY);
+  solver_->setSleepingThresholds(0.1f, 0.1f);  // the usual ones would stop what still rolls on slowly
 }
 
 SolverBody::~SolverBody() {
@@ -288,7 +289,7 @@ void SolverBody::TakeOverMotion(bool changed) {
   Rigidbody& body = *rigidbody;
   const Rigidbody::Pushes pushes = std::exchange(body.pushes_, {}), turns = std::exchange(body.turns_, {});
   if (body.isKinematic) {
-    body.velocity = body.angularVelocity = velocity_ = turning_ = velocityBefore_ = turningBefore_ = Vec3(0);
+    body.velocity = body.angularVelocity = velocity_ = turning_ = velocityBefore_ = Vec3(0);
     return;
   }
   if (changed || body.velocity != velocity_ || body.angularVelocity != turning_ ||
@@ -324,15 +325,18 @@ void SolverBody::TakeOverMotion(bool changed) {
   solver_->setLinearFactor(ToSolver(free));
   solver_->setAngularFactor(ToSolver(freeTurn));
   velocityBefore_ = velocity * free;
-  turningBefore_ = turning * freeTurn;
   solver_->setLinearVelocity(ToSolver(velocityBefore_));
-  solver_->setAngularVelocity(ToSolver(turningBefore_));
+  solver_->setAngularVelocity(ToSolver(turning * freeTurn));
   // As a force, so that what lies on the ground under gravity does not count as falling onto it.
   solver_->applyCentralForce(ToSolver(acceleration * settings_.mass));
 }
 
 void SolverBody::GiveBack() {
-  if (!IsPushed() || !solver_->isActive()) return;
+  if (!IsPushed()) return;
+  if (!solver_->isActive()) {
+    rigidbody->velocity = rigidbody->angularVelocity = velocity_ = turning_ = Vec3(0);
+    return;
+  }
   const btTransform& place = solver_->getWorldTransform();
   const Quat rotation = FromSolver(place.getRotation()) * glm::conjugate(centerTurn_);
   const Vec3 position = FromSolver(place.getOrigin()) - rotation * center_;

@@ -70,10 +70,9 @@ class SolverBody {
   // A pose seen from the object, in the world's measure, as the solver wants it.
   btTransform FromCenter(const Vec3& offset, const Quat& turn) const;
   Vec3 CenterOfMass() const { return object.Position() + object.Rotation() * center_; }
-  unsigned BuildCount() const { return buildCount_; }  // poses change with it
-  const Vec3& VelocityBefore() const { return velocityBefore_; }
-  const Vec3& TurningBefore() const { return turningBefore_; }
-  Piece* PieceAt(int index, const Vec3& point) const;  // the solid one that a contact means
+  unsigned BuildCount() const { return buildCount_; }             // poses change with it
+  const Vec3& VelocityBefore() const { return velocityBefore_; }  // the step that has just run
+  Piece* PieceAt(int index, const Vec3& point) const;             // the solid one that a contact means
 
  private:
   void Build();
@@ -109,7 +108,7 @@ class SolverBody {
     friend bool operator==(const Settings&, const Settings&) = default;
   } settings_;
   Vec3 velocity_{0}, turning_{0};  // as given back last
-  Vec3 velocityBefore_{0}, turningBefore_{0};
+  Vec3 velocityBefore_{0};
   Vec3 position_{0};  // the object's last good place
   Quat rotation_{1, 0, 0, 0};
 };

@@ -41,7 +41,7 @@ Vec2 PlaceOf(const std::string& name) {
   const Ref<Collider> collider = object->GetBelow<Collider>();
   const Vec3 center = collider ? collider->WorldBounds().Center() : object->Position();
   for (const Camera* camera : Listed<Camera>::All()) {
-    if (!camera->IsActive() || camera->target || !camera->Sees(*object)) continue;
+    if (!camera->IsOnScreen() || !camera->Sees(*object)) continue;
     const Vec3 view = camera->WorldToView(center);
     if (view.x >= 0 && view.x <= 1 && view.y >= 0 && view.y <= 1) return Vec2(camera->WorldToScreen(center));
   }

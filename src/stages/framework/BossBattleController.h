@@ -1,9 +1,17 @@
-// The timed battle against a map's boss. Until maps can be entered, none is ever running.
+// The timed fight against a boss that the player has never beaten. None can be started yet.
 #pragma once
+#include "boss/BossEnums.h"
 #include "core/Singleton.h"
+
+class BossScript;
 
 class BossBattleController : public Singleton<BossBattleController> {
  public:
-  bool isDoingBattleSequence = false;
+  bool isDoingBattleSequence = false;  // from the opening until the reward has been paid
+
+  void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
   void TrophyCollectedTestNeedToNotify() {}
+
+  // The same for those who may be on the screen without a battle controller.
+  static bool IsDoingBattleSequence() { return instance() && instance()->isDoingBattleSequence; }
 };

@@ -4,6 +4,6 @@
 
 class MapModel : public Singleton<MapModel> {
  public:
-  int UnlockedMapsCount();  // with a boss that is not locked
+  int UnlockedMapsCount();  // that the player has the trophies for
   int TotalMapsCount();
 };

@@ -157,6 +157,32 @@ void WeaponController::RemoveFavouriteWeapon(WeaponID weapon) {
   GameController::instance()->WeaponRemoveFromFavouriteDelegate(weapon);
 }
 
+SaveDict WeaponController::GetSaveDict() {
+  const auto numbers = [](const FixedSizeUniqueQueue<WeaponID>& weapons) {
+    std::vector<int> list;
+    for (const WeaponID weapon : weapons) list.push_back(ToInt(weapon));
+    return list;
+  };
+  SaveDict saveDict;
+  saveDict.Set("favWeapons", numbers(favouriteWeapons));
+  saveDict.Set("recWeapons", numbers(recentlyUsedWeapons));
+  saveDict.Set("lastSelectedWeapon", ToInt(lastSelectedWeapon));
+  return saveDict;
+}
+
+void WeaponController::LoadSaveDict(const SaveDict& saveDict) {
+  const auto queue = [&](const char* key) {
+    std::vector<WeaponID> weapons;
+    for (const int number : saveDict.GetValueOrEmpty<std::vector<int>>(key)) {
+      weapons.push_back(static_cast<WeaponID>(number));
+    }
+    return FixedSizeUniqueQueue<WeaponID>(weapons, MAX_FAVOURITE_WEAPONS);
+  };
+  favouriteWeapons = queue("favWeapons");
+  recentlyUsedWeapons = queue("recWeapons");
+  lastSelectedWeapon = static_cast<WeaponID>(saveDict.GetValueOrDefault("lastSelectedWeapon", 0));
+}
+
 void WeaponController::GameStateUpdatedHandler(GameState newGameState) {
   if (newGameState == GameState::InGame) {
     SelectWeapon(lastSelectedWeapon);

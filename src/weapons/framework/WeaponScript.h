@@ -8,6 +8,7 @@
 #include "weapons/framework/WeaponEnums.h"
 
 class BodyPart;
+class BossScript;
 class DraggableObject;
 class SoundClip;
 class Sprite;

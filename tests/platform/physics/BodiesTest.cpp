@@ -1,5 +1,6 @@
 #include <limits>
 
+#include "platform/drawing/Sprite.h"
 #include "platform/physics/Things.h"
 
 namespace {
@@ -225,6 +226,17 @@ TEST(Bodies, RestingOnesWakeWhenTheirWorldChanges) {
     EXPECT_GT(glm::distance(box->Position(), rest), 0.1f) << c.what;
     World::Clear();
   }
+}
+
+TEST(Bodies, ACapsuleAddedToASpriteTakesThePicturesSize) {
+  auto splinter = World::Create("Splinter");
+  splinter->Add<Sprite>()->SetSprite(SpriteCollection::Load("Weapons"),
+                                     SpriteCollection::Load("Weapons")->NameOf(1));
+  const Bounds picture = splinter->Get<Sprite>()->WorldBounds();
+  auto capsule = splinter->Add<CapsuleCollider>();
+  ASSERT_GT(picture.Size().x, 0);
+  EXPECT_LT(glm::distance(Vec2(capsule->WorldBounds().min), Vec2(picture.min)), 0.01f);
+  EXPECT_LT(glm::distance(Vec2(capsule->WorldBounds().max), Vec2(picture.max)), 0.01f);
 }
 
 TEST(Bodies, MirroredAndScaledObjectsTakeTheirCollidersAlong) {

@@ -1,0 +1,114 @@
+#include "boss/BloodCustomizationPanel.h"
+
+#include "core/AudioController.h"
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "progression/AnalyticsModel.h"
+#include "ui/HUD.h"
+
+REGISTER_COMPONENT(BloodCustomizationPanel);
+REGISTER_COMPONENT(BloodCustomizationPanelListItem);
+
+namespace {
+void PlayClick() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+}
+}  // namespace
+
+void BloodCustomizationPanelListItem::Initialize(BloodID iBloodID, Ref<BloodCustomizationPanel> iOwnerPanel) {
+  bloodID = iBloodID;
+  ownerPanel = iOwnerPanel;
+  clickAreaButton->Clicked.Subscribe(this, &BloodCustomizationPanelListItem::ButtonClicked);
+  SetSelected(false);
+}
+
+void BloodCustomizationPanelListItem::ButtonClicked(Ref<Button>) {
+  ownerPanel->BloodSelected(bloodID);
+}
+
+void BloodCustomizationPanel::OnCreate() {
+  smallCloseButton->Clicked.Subscribe(this, &BloodCustomizationPanel::CloseButtonClicked);
+  applyButton->Clicked.Subscribe(this, &BloodCustomizationPanel::ApplyButtonClicked);
+  bloodDict = {{BloodID::None, noBloodButton},     {BloodID::Red, redBloodButton},
+               {BloodID::Black, blackBloodButton}, {BloodID::Zombie, zombieBloodButton},
+               {BloodID::Gear, gearBloodButoon},   {BloodID::Rainbow, rainbowBloodButton}};
+  for (const auto& [id, item] : bloodDict) item->Initialize(id, this);
+  currID = GameModel::instance()->optionBloodID;
+  bloodDict[currID]->SetSelected(true);
+  SetVisibility(Info(currID));
+  UpdateLanguage();
+  PanelScript::OnCreate();
+}
+
+void BloodCustomizationPanel::OnFirstFrame() {
+  PanelScript::OnFirstFrame();
+  PlayClick();
+}
+
+BloodCustomizationInfo& BloodCustomizationPanel::Info(BloodID id) {
+  return BloodCustomizationModel::instance()->bloodCustomizationInfo.at(id);
+}
+
+void BloodCustomizationPanel::SetVisibility(const BloodCustomizationInfo& bloodBundle) {
+  const bool costsGold = !bloodBundle.isUnlocked && bloodBundle.unlockType == CustomizationUnlockType::Coin;
+  const bool costsDiamonds =
+      !bloodBundle.isUnlocked && bloodBundle.unlockType == CustomizationUnlockType::Diamond;
+  goldCostText->SetText(std::to_string(bloodBundle.unlockPrice));
+  diamondCostText->SetText(std::to_string(bloodBundle.unlockPrice));
+  goldCostText->object->SetActive(costsGold);
+  diamondCostText->object->SetActive(costsDiamonds);
+  buyText->object->SetActive(costsGold || costsDiamonds);
+  applyText->object->SetActive(!costsGold && !costsDiamonds);
+}
+
+void BloodCustomizationPanel::UpdateLanguage() {
+  const Ref<LocalizationModel> texts = LocalizationModel::instance();
+  for (const auto& [text, key] : {std::pair{applyText, "APPLY"},
+                                  {buyText, "BUY"},
+                                  {titleText, "BLOOD_TITLE"},
+                                  {panelText, "BLOOD_DESCRIPTION"}}) {
+    texts->SetFont(text, false);
+    text->SetText(texts->GetLocalizedString(key));
+  }
+}
+
+void BloodCustomizationPanel::BloodSelected(BloodID id) {
+  PlayClick();
+  bloodDict[currID]->SetSelected(false);
+  currID = id;
+  SetVisibility(Info(id));
+  bloodDict[id]->SetSelected(true);
+}
+
+bool BloodCustomizationPanel::Pay(const BloodCustomizationInfo& kind) {
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  const bool withDiamonds = kind.unlockType == CustomizationUnlockType::Diamond;
+  if (withDiamonds) {
+    if (!player->HaveEnoughDiamond(kind.unlockPrice, true, PurchaseType::WeaponCustomizaion,
+                                   ToName(kind.bloodID))) {
+      return false;
+    }
+    player->AddDiamond(-kind.unlockPrice);
+  } else {
+    if (kind.unlockType != CustomizationUnlockType::Coin || !player->HaveEnoughGold(kind.unlockPrice))
+      return false;
+    player->AddGold(-kind.unlockPrice);
+  }
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::Blood) + "." + ToName(kind.bloodID), withDiamonds,
+                                  kind.unlockPrice, 1);
+  return true;
+}
+
+void BloodCustomizationPanel::ApplyButtonClicked(Ref<Button>) {
+  BloodCustomizationInfo& chosen = Info(currID);
+  if (!chosen.isUnlocked && Pay(chosen)) chosen.SetToUnlocked();
+  if (chosen.isUnlocked) GameModel::instance()->SetOptionBloodID(currID);
+  CloseButtonClicked(nullptr);
+  HUD::instance()->CloseMainMenu(false);
+}
+
+void BloodCustomizationPanel::CloseButtonClicked(Ref<Button>) {
+  AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
+  Destroy();
+}

@@ -1,0 +1,50 @@
+// Lets the player choose what bosses bleed, and buy the kinds that are still locked.
+#pragma once
+#include "boss/BloodCustomizationModel.h"
+#include "ui/PanelScript.h"
+
+class BloodCustomizationPanel;
+
+// The button of one kind.
+class BloodCustomizationPanelListItem : public Component {
+ public:
+  Ref<SceneObject> selectedSprite;
+  Ref<Button> clickAreaButton;
+  TEMPLATE_FIELDS(Component, selectedSprite, clickAreaButton)
+
+  void Initialize(BloodID iBloodID, Ref<BloodCustomizationPanel> iOwnerPanel);
+  void SetSelected(bool selected) { selectedSprite->SetActive(selected); }
+  void ButtonClicked(Ref<Button>);
+
+ private:
+  Ref<BloodCustomizationPanel> ownerPanel;
+  BloodID bloodID{};
+};
+
+class BloodCustomizationPanel : public PanelScript {
+ public:
+  Ref<Button> smallCloseButton, applyButton;
+  Ref<TextMesh> applyText, buyText, diamondCostText, goldCostText, titleText, panelText;
+  Ref<BloodCustomizationPanelListItem> noBloodButton, redBloodButton, blackBloodButton, zombieBloodButton,
+      gearBloodButoon, rainbowBloodButton;
+  TEMPLATE_FIELDS(PanelScript, smallCloseButton, applyButton, applyText, buyText, diamondCostText,
+                  goldCostText, titleText, panelText, noBloodButton, redBloodButton, blackBloodButton,
+                  zombieBloodButton, gearBloodButoon, rainbowBloodButton)
+
+  BloodID currID{};  // shown as selected; the option changes with the apply button
+
+  void SetVisibility(const BloodCustomizationInfo& bloodBundle);
+  void UpdateLanguage();
+  void BloodSelected(BloodID id);
+  void ApplyButtonClicked(Ref<Button>);
+  void CloseButtonClicked(Ref<Button>);
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+
+ private:
+  BloodCustomizationInfo& Info(BloodID id);
+  bool Pay(const BloodCustomizationInfo& kind);
+
+  std::map<BloodID, Ref<BloodCustomizationPanelListItem>> bloodDict;
+};

@@ -1,0 +1,38 @@
+#include "boss/BloodObject.h"
+
+#include "boss/BloodModel.h"
+#include "core/GameModel.h"
+
+REGISTER_COMPONENT(BloodObject);
+
+Ref<SceneObject> BloodPrefabOrPathPair::GetPrefab() const {
+  return BloodModel::instance()->GetBloodPrefab(resourcePath);
+}
+
+void BloodObject::OnFirstFrame() {
+  if (!bloodCreated) CreateBlood();
+}
+
+Ref<SceneObject> BloodObject::CreateBlood() {
+  return CreateBlood(object->Position(), object->Rotation());
+}
+
+Ref<SceneObject> BloodObject::CreateBlood(const Vec3& position, const Quat& rotation) {
+  return CreateBlood(GameModel::instance()->optionBloodID, position, rotation);
+}
+
+Ref<SceneObject> BloodObject::CreateBlood(BloodID bloodID, const Vec3& position, const Quat& rotation) {
+  Ref<SceneObject> prefab;
+  for (const auto& pair : bloodPrefabOrPathPairs) {
+    if (pair.bloodID != bloodID) continue;
+    prefab = pair.GetPrefab();
+    break;
+  }
+  if (!prefab) prefab = defaultBlood.GetPrefab();
+  // A spawner that is only a template makes effects for others and stays as it is.
+  if (!object->IsTemplate()) {
+    bloodCreated = true;
+    if (destroyOnCreateBlood) World::Destroy(object);
+  }
+  return prefab ? World::Copy(prefab, position, rotation) : nullptr;
+}

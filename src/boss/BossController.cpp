@@ -1,0 +1,275 @@
+#include "boss/BossController.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossModel.h"
+#include "core/GameController.h"
+#include "server/AccountModel.h"
+#include "stages/framework/BossBattleController.h"
+#include "ui/BossesPanel.h"
+#include "ui/HUD.h"
+
+REGISTER_COMPONENT(BossController);
+
+namespace {
+constexpr int MAX_CUSTOM_BOSSES = 10;
+constexpr int OTHER_PLAYERS_SHEETS = 3;
+
+const std::string& LocalPlayer() {
+  return AccountModel::instance()->loginName;
+}
+
+// None while there is no display.
+Ref<BossesPanel> BossTab() {
+  const auto hud = HUD::instance();
+  return hud && hud->bossPanel ? hud->bossPanel->GetBelow<BossesPanel>(true) : nullptr;
+}
+
+void ForgetChosenCustomBoss() {
+  if (auto panel = BossTab()) panel->ResetCustomBoss();
+}
+
+const char* TemplateOf(BossSpecialType bossType) {
+  switch (bossType) {
+    case BossSpecialType::SNOWMAN:
+      return "SnowmanBossPrefab";
+    case BossSpecialType::SKELETON:
+      return "SkeletonBossPrefab";
+    case BossSpecialType::FROG:
+      return "FrogBossPrefab";
+    case BossSpecialType::TINYBOSS:
+      return "TinyBossPrefab";
+    case BossSpecialType::DUPLICATEBOSS:
+      return "DuplicateBossPrefab";
+  }
+  return nullptr;
+}
+}  // namespace
+
+// Spawning.
+
+Ref<BossScript> BossController::Spawn(const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+                                      float lastKillTime) {
+  const Ref<BossScript> boss = World::Copy(bossPrefab, spawnPosition, Roll(0))->Get<BossScript>();
+  boss->lastKillTime = lastKillTime;
+  boss->InitScriptWithHP(hp, ownerPlayerID);
+  File(boss);
+  if (ownerPlayerID != LocalPlayer()) boss->ChangeAllTexturePathsTo(SheetFolderFor(ownerPlayerID));
+  boss->InitAllLWFParts();
+  GameController::instance()->BossSpawnedDelegate(boss);
+  return boss;
+}
+
+void BossController::File(Ref<BossScript> boss) {
+  RemoveBoss(boss->ownerPlayerID);
+  const size_t place = std::min(vacantPlace, allBosses.size());
+  allBosses.insert(allBosses.begin() + static_cast<ptrdiff_t>(place), boss);
+  vacantPlace = allBosses.size();
+}
+
+// Bosses of one folder share their sheet, so no two live ones may have the same.
+std::string BossController::SheetFolderFor(const std::string& ownerPlayerID) {
+  std::set<std::string> taken;
+  for (const auto& boss : GetAllBosses()) {
+    if (boss->ownerPlayerID != ownerPlayerID && ownerSheets.contains(boss->ownerPlayerID)) {
+      taken.insert(ownerSheets[boss->ownerPlayerID]);
+    }
+  }
+  std::string& folder = ownerSheets[ownerPlayerID];
+  for (int number = 0; folder.empty() || taken.contains(folder); ++number) {
+    folder = "LWFSprites/Boss" + std::to_string(number % OTHER_PLAYERS_SHEETS) + "/";
+    if (number >= OTHER_PLAYERS_SHEETS) break;  // a fifth player has to share
+  }
+  return folder;
+}
+
+Ref<BossScript> BossController::SpawnBoss(BossID bossID, const std::string& ownerPlayerID,
+                                          const Vec3& spawnPosition, float hp, float lastKillTime) {
+  if (bossID == BossID::Custom) {
+    Log::Error("Can't Spawn A Custom Boss with a Boss ID Method");
+    return nullptr;
+  }
+  auto info = BossModel::instance()->GetBossInfo(bossID);
+  if (!info) {
+    Log::Error("there is no boss {}, so DozOffice comes", ToName(bossID));
+    info = BossModel::instance()->GetBossInfo(BossID::DozOffice);
+    if (!info) info = std::make_shared<BossInfo>(BossLook::Plain(BossID::DozOffice));
+  }
+  return SpawnBoss(info, ownerPlayerID, spawnPosition, hp, lastKillTime, true);
+}
+
+Ref<BossScript> BossController::SpawnBoss(std::shared_ptr<BossInfo> iInfo, const std::string& ownerPlayerID,
+                                          const Vec3& spawnPosition, float hp, float lastKillTime,
+                                          bool saveAsLastBoss) {
+  const bool isLocal = ownerPlayerID == LocalPlayer();
+  const bool isSetBoss = iInfo->bossID != BossID::Custom;
+  const auto known = isSetBoss ? BossModel::instance()->GetBossInfo(iInfo->bossID) : nullptr;
+  if (isSetBoss && !known)
+    Log::Error("there is no boss {}, so he comes as he was described", ToName(iInfo->bossID));
+  if (isLocal && isSetBoss) ForgetChosenCustomBoss();
+
+  const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
+  known ? boss->LoadSetBossCustomization(known->bossID) : boss->LoadBossCustomization(iInfo);
+  if (!isLocal) return boss;
+  if (isSetBoss || saveAsLastBoss) BossModel::instance()->lastBossInfo = boss->currentBossInfo;
+  const auto battles = BossBattleController::instance();
+  if (battles && known && known->bossState == BossState::Unlocked)
+    battles->StartBossBattle(boss, known->bossID);
+  return boss;
+}
+
+Ref<BossScript> BossController::SpawnCustomBoss(int iMap, const std::string& ownerPlayerID,
+                                                const Vec3& spawnPosition, float hp, float lastKillTime) {
+  const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
+  boss->LoadCustomBossCustomization(iMap);
+  if (ownerPlayerID == LocalPlayer()) BossModel::instance()->lastBossInfo = boss->currentBossInfo;
+  return boss;
+}
+
+Ref<BossScript> BossController::SpawnLastBoss() {
+  if (const auto last = BossModel::instance()->lastBossInfo) {
+    return SpawnBoss(last, LocalPlayer(), Vec3(0), BossScript::DEFAULT_MAX_HP, 0, true);
+  }
+  return SpawnBoss(BossID::DozOffice, LocalPlayer(), Vec3(0), BossScript::DEFAULT_MAX_HP, 0);
+}
+
+void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
+                                      const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
+                                      float lastKillTime) {
+  const bool isLocal = ownerPlayerID == LocalPlayer();
+  if (isLocal) ForgetChosenCustomBoss();
+  const char* templateName = TemplateOf(bossType);
+  if (!templateName) return;
+  const Vec3 place(spawnPosition.x, spawnPosition.y, 0);
+  const Ref<SceneObject> made =
+      World::Copy(Templates::Load(std::string("Boss/") + templateName), place, Roll(0));
+  const Ref<BossScript> newBoss = made->Get<BossScript>();
+  newBoss->lastKillTime = lastKillTime;
+  newBoss->InitScriptWithHP(hp, ownerPlayerID);
+  if (bossType == BossSpecialType::TINYBOSS || bossType == BossSpecialType::DUPLICATEBOSS) {
+    newBoss->InitAllLWFParts();
+    newBoss->LoadBossCustomization(bossInfo);
+  } else {
+    File(newBoss);
+  }
+  newBoss->LoadSkeletonBoss(bossInfo);
+  if (isLocal) BossModel::instance()->lastBossInfo = bossInfo;
+  SpecialBossSpawnedDelegate(newBoss, bossType);
+}
+
+Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID,
+                                                     std::shared_ptr<BossInfo> iInfo,
+                                                     const Vec3& spawnPosition) {
+  if (senderID == LocalPlayer()) {
+    Log::Warning("another player's boss came under the player's own name and was refused");
+    return nullptr;
+  }
+  const Ref<BossScript> boss = GetBoss(senderID);
+  if (!boss) return SpawnBoss(iInfo, senderID, spawnPosition, BossScript::DEFAULT_MAX_HP, 0, true);
+  boss->LoadBossCustomization(iInfo);
+  return boss;
+}
+
+// Removing and respawning.
+
+void BossController::RemoveBoss(const std::string& ownerPlayerID) {
+  const auto found = std::find_if(allBosses.begin(), allBosses.end(), [&](const auto& boss) {
+    return boss && boss->ownerPlayerID == ownerPlayerID;
+  });
+  if (found == allBosses.end()) return;
+  vacantPlace = static_cast<size_t>(found - allBosses.begin());
+  World::Destroy((*found)->object);
+  allBosses.erase(found);
+}
+
+void BossController::RemoveAllBosses() {
+  for (const auto& boss : GetAllBosses()) World::Destroy(boss->object);
+  allBosses.clear();
+  vacantPlace = 0;
+}
+
+void BossController::ResetBoss(Ref<BossScript> boss, const Vec3& iPostion) {
+  const Ref<BossScript> old = GetBoss(boss->ownerPlayerID);
+  if (!old) return;
+  SpawnBoss(old->currentBossInfo, std::string(old->ownerPlayerID), {iPostion.x, iPostion.y, 0},
+            old->currentHP, old->lastKillTime, true);
+}
+
+void BossController::ResetBoss(Ref<BossScript> boss) {
+  if (boss) ResetBoss(std::string(boss->ownerPlayerID));
+}
+
+void BossController::ResetBoss(const std::string& ownerID) {
+  const Ref<BossScript> old = GetBoss(ownerID);
+  if (!old) return;
+  const bool isCrownBoss = old->isCrownBoss;
+  const Ref<BossScript> boss =
+      SpawnBoss(old->currentBossInfo, ownerID, Vec3(0), old->currentHP, old->lastKillTime, !isCrownBoss);
+  boss->SetCrownBoss(isCrownBoss);
+}
+
+void BossController::ResetAllBosses() {
+  for (const auto& boss : GetAllBosses()) ResetBoss(boss);
+}
+
+// Health.
+
+void BossController::ReviveBoss(const std::string& ownerPlayerID) {
+  if (const auto boss = GetBoss(ownerPlayerID)) ReviveBoss(boss);
+}
+
+void BossController::ReviveAllBosses() {
+  for (const auto& boss : GetAllBosses()) {
+    if (boss->bossDead) ReviveBoss(boss);
+  }
+}
+
+void BossController::KillBoss(const std::string& ownerPlayerID) {
+  if (const auto boss = GetBoss(ownerPlayerID)) KillBoss(boss);
+}
+
+// Questions.
+
+Ref<BossScript> BossController::GetLocalBoss() const {
+  return GetBoss(LocalPlayer());
+}
+
+Ref<BossScript> BossController::GetBoss(const std::string& playerID) const {
+  for (const auto& boss : allBosses) {
+    if (boss && boss->ownerPlayerID == playerID) return boss;
+  }
+  return nullptr;
+}
+
+std::vector<Ref<BossScript>> BossController::GetAllBosses() const {
+  std::vector<Ref<BossScript>> living = allBosses;
+  std::erase_if(living, [](const auto& boss) { return !boss; });
+  return living;
+}
+
+Ref<BossScript> BossController::GetClosestBoss(const Vec3& worldPosition) const {
+  Ref<BossScript> closest;
+  float shortest = 0;
+  for (const auto& boss : GetAllBosses()) {
+    const float distance = glm::distance(worldPosition, boss->head->object->Position());
+    if (closest && distance >= shortest) continue;
+    closest = boss;
+    shortest = distance;
+  }
+  return closest;
+}
+
+void BossController::UpdateLocalBossID() {
+  if (const auto boss = GetBoss("")) boss->ownerPlayerID = LocalPlayer();
+}
+
+// The player's own bosses.
+
+void BossController::AddNewCustomBoss() {
+  AddNewCustomBoss(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
+}
+
+void BossController::AddNewCustomBoss(std::shared_ptr<BossInfo> iInfo) {
+  if (BossModel::instance()->GetCustomBossCount() >= MAX_CUSTOM_BOSSES) return;
+  BossModel::instance()->AddCustomBoss(iInfo);
+  if (auto panel = BossTab()) panel->AddCustomBossItem();
+}

@@ -1,0 +1,13 @@
+// A piece of a boss that gives a little to the side while a finger drags it.
+#pragma once
+#include "core/DraggableObject.h"
+
+class BossDraggableObject : public DraggableObject {
+ public:
+  void TouchBegan(const Vec3& position) override;
+  void TouchEnded(const Vec3& position) override;
+  void OnCreate() override;
+
+ private:
+  Ref<RagdollJoint> joint;
+};

@@ -1,0 +1,351 @@
+// What weapons, stages and finishers do to a boss's body: crush, pin, hide, shift and shock it.
+#include "boss/BodyPartKinds.h"
+#include "boss/BossLWFSprite.h"
+#include "boss/BossSpecialScripts.h"
+#include "boss_behaviour/BubbleScript.h"
+#include "core/DraggableObject.h"
+#include "core/VNMotionTool.h"
+#include "platform/animation/Tween.h"
+#include "platform/drawing/Sprite.h"
+#include "platform/maths/Random.h"
+
+namespace {
+constexpr float DEPTH_SHIFT = 5;
+constexpr float PIN_TIME = 0.5f;
+
+// The pieces that there are, without the empty places of the list.
+auto PartsOf(const BossScript& boss) {
+  std::vector<Ref<BodyPart>> parts;
+  for (const auto& part : boss.allBodyParts) {
+    if (part) parts.push_back(part);
+  }
+  return parts;
+}
+
+// The round collider that stands for the whole piece.
+Ref<Collider> ColliderOf(const BodyPart& part) {
+  const Ref<Collider> sphere = part.object->Get<SphereCollider>(),
+                      capsule = part.object->Get<CapsuleCollider>();
+  const bool prefersSphere = part.bodyPartType == BodyPartType::Head;
+  return prefersSphere ? (sphere ? sphere : capsule) : (capsule ? capsule : sphere);
+}
+}  // namespace
+
+// Single pieces.
+
+Ref<BodyPart> BossScript::RandomBodyPart() const {
+  return allBodyParts[Random::Range(0, 6)];
+}
+void BossScript::SeverBodyPart(BodyPartType type) {
+  GetBodyPart(type)->SeverBodyPart();
+}
+void BossScript::ReconnectBodyPart(BodyPartType type) {
+  GetBodyPart(type)->ReconnectBodyPart();
+}
+void BossScript::AttachGameObject(BodyPartType type, Ref<SceneObject> attachGO) {
+  GetBodyPart(type)->AttachGameObject(attachGO);
+}
+
+void BossScript::AddBulletHole(BodyPartType bodyPartType, const Vec3& attackedPos) {
+  if (!bulletHolePrefab) bulletHolePrefab = Templates::Load("Boss/BulletHolePrefab");
+  const Ref<BodyPart> part = GetBodyPart(bodyPartType);
+  if (!part) return;
+  static const std::map<BodyPartType, float> REACH{
+      {BodyPartType::Head, 1.1f},      {BodyPartType::Body, 0.4f},      {BodyPartType::LeftFoot, 0.2f},
+      {BodyPartType::RightFoot, 0.2f}, {BodyPartType::LeftHand, 0.18f}, {BodyPartType::RightHand, 0.18f},
+      {BodyPartType::Special, 0.0f}};
+  const bool isHead = bodyPartType == BodyPartType::Head;
+  const Vec3 center = part->object->Position();
+  Vec2 fromCenter = Vec2(attackedPos - center) + Random::InCircle() * (isHead ? 0.25f : 0.02f);
+  const float reach = REACH.at(bodyPartType), distance = glm::length(fromCenter);
+  if (distance > reach) fromCenter *= reach / distance;
+  const Vec3 place = center + Vec3(fromCenter, isHead ? -0.01f : -0.001f);
+  const Quat turn = part->object->Rotation() * Roll(Random::Range(-20.0f, 20.0f));
+  if (auto hole = World::Copy(bulletHolePrefab, place, turn)) part->AttachGameObject(hole);
+}
+
+void BossScript::CutInHalf(BodyPartType iPart, float iTime) {
+  const bool isTiny = dynamic_cast<BossTinyScript*>(this) != nullptr;
+  if (iPart == BodyPartType::Head && !isTiny) head->CutOffHead(Random::Range(0.0f, 1.0f) > 0.5f, iTime);
+}
+
+void BossScript::FixCutInHalf(BodyPartType iPart) {
+  if (iPart == BodyPartType::Head) head->FixCutOffHead();
+}
+
+// Crushed flat.
+
+void BossScript::CrushBoss(float time) {
+  if (isCrushed || bossDead) return;
+  bossLWFSprite->object->SetLocalPosition(bossLWFSprite->object->LocalPosition() - Vec3(0, 0.6f, 0.1f));
+  isCrushed = true;
+  for (const auto& part : PartsOf(*this)) {
+    part->object->SetLocalAngles(allBodyPartsOrigRot[static_cast<size_t>(part->bodyPartType)]);
+    part->ToggleRigidBodyKinematic(true);
+  }
+  object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, 80);
+  if (time > 0) StartRoutine("UncrushInSeconds", UncrushInSeconds(time));
+}
+
+Routine BossScript::UncrushInSeconds(float seconds) {
+  co_await Seconds(seconds);
+  UncrushBoss();
+}
+
+void BossScript::UncrushBoss() {
+  if (!isCrushed) return;
+  bossLWFSprite->object->SetLocalPosition(bossLWFSprite->object->LocalPosition() + Vec3(0, 0.6f, 0.1f));
+  isCrushed = false;
+  object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, -80);
+  for (const auto& part : PartsOf(*this)) part->ToggleRigidBodyKinematic(false);
+}
+
+// Pinned by his body, to a place or to another body.
+
+namespace {
+Routine PinSoon(Ref<BossScript> boss, Vec3 place) {
+  const bool toBody = static_cast<bool>(boss->pinTo);
+  co_await Seconds(PIN_TIME);
+  if (toBody && !boss->pinTo) co_return;  // it has gone meanwhile
+  SceneObject& body = *boss->body->object;
+  body.SetPosition(place);
+  boss->body->myRigidBody->velocity = Vec3(0);
+  body.Add<FixedJoint>()->connectedBody = boss->pinTo;
+}
+
+void StartPin(BossScript& boss, const Vec2& place, bool stopOtherPins) {
+  boss.Unpin(false);
+  boss.stopOtherPin = stopOtherPins;
+  boss.StopRoutine("UnpinSoon");
+  const Vec3 target(place, boss.body->object->Position().z);
+  Tween::MoveToInWorld(boss.body->object, target, {PIN_TIME});
+  boss.StartRoutine("PinSoon", PinSoon(&boss, target));
+}
+
+Routine UnpinSoon(Ref<BossScript> boss) {
+  co_await Seconds(0.1f);
+  if (auto joint = boss->body->object->Get<FixedJoint>()) World::Remove(joint);
+}
+}  // namespace
+
+void BossScript::Pin(const Vec2& iPosition, bool iStopOtherPins) {
+  if (stopOtherPin) return;
+  pinTo = nullptr;
+  StartPin(*this, iPosition, iStopOtherPins);
+}
+
+void BossScript::Pin(Ref<Rigidbody> iPinTo, bool iStopOtherPins) {
+  if (!iPinTo || stopOtherPin) return;
+  pinTo = iPinTo;
+  StartPin(*this, Vec2(iPinTo->object->Position()), iStopOtherPins);
+}
+
+void BossScript::Unpin(bool iUnpinAStopOtherPins) {
+  if (stopOtherPin && !iUnpinAStopOtherPins) return;
+  stopOtherPin = false;
+  if (auto joint = body->object->Get<FixedJoint>()) {
+    World::Remove(joint);
+    return;
+  }
+  StopRoutine("PinSoon");
+  RestartRoutine("UnpinSoon", UnpinSoon(this));
+}
+
+// Nearer to the viewer, out of reach of what flies across the stage.
+
+void BossScript::MoveBossForwardZ() {
+  if (isBossForward) return;
+  for (const auto& part : PartsOf(*this)) part->object->Move({0, 0, -DEPTH_SHIFT});
+  if (offscreenCollider) offscreenCollider->SetActive(true);
+  isBossForward = true;
+}
+
+void BossScript::MoveBossNormalZ() {
+  if (!isBossForward) return;
+  for (const auto& part : PartsOf(*this)) part->object->Move({0, 0, DEPTH_SHIFT});
+  if (offscreenCollider) offscreenCollider->SetActive(false);
+  isBossForward = false;
+}
+
+void BossScript::MoveBossCollidersForwardZ() {
+  for (const auto& part : PartsOf(*this)) ColliderOf(*part)->center.z -= DEPTH_SHIFT;
+}
+
+void BossScript::MoveBossCollidersNormalZ() {
+  for (const auto& part : PartsOf(*this)) ColliderOf(*part)->center.z += DEPTH_SHIFT;
+}
+
+void BossScript::MakeLimbsLoose(bool iLoose) {
+  if (!iLoose) {
+    for (const Ref<BodyPart>& hand : {Ref<BodyPart>(leftHand), Ref<BodyPart>(rightHand)}) {
+      hand->ToggleRigidBodyKinematic(true);
+      const float side = hand == leftHand ? -2 : 2;
+      hand->SetBodyPartPosition(body->object->LocalPosition() + Vec3(side, 0, 0));
+    }
+  }
+  for (const Ref<BodyPart>& hand : {Ref<BodyPart>(leftHand), Ref<BodyPart>(rightHand)}) {
+    if (hand->bodyPartSevered) continue;
+    hand->object->Get<RagdollJoint>()->angularZLimit = iLoose ? 180.0f : 40.0f;
+    hand->object->Get<Collider>()->SetEnabled(!iLoose);
+  }
+  if (!iLoose) {
+    leftHand->ToggleRigidBodyKinematic(false);
+    rightHand->ToggleRigidBodyKinematic(false);
+  }
+}
+
+namespace {
+void SetHidden(BossScript& boss, bool hidden) {
+  boss.isHidding = hidden;
+  for (const auto& part : PartsOf(boss)) {
+    part->ToggleBodyPartVisibility(!hidden);
+    Ref<Collider> whole = part->object->Get<CapsuleCollider>();
+    if (part == boss.head) whole = boss.head->fullHeadCollider;
+    whole->isTrigger = hidden;
+  }
+}
+}  // namespace
+
+void BossScript::HideBoss() {
+  SetHidden(*this, true);
+}
+void BossScript::ShowBoss() {
+  SetHidden(*this, false);
+}
+
+void BossScript::MoveBossTo(const Vec3& pos) {
+  const float depth = pos.z - body->object->Position().z;
+  for (const auto& part : PartsOf(*this)) {
+    if (part != body) part->object->SetPosition({pos.x, pos.y, part->object->Position().z + depth});
+  }
+  body->object->SetPosition(pos);
+}
+
+void BossScript::SetBossVelocityTo(const Vec3& vel) {
+  for (const auto& part : PartsOf(*this)) part->myRigidBody->velocity = vel;
+}
+
+void BossScript::DisableDragging() {
+  for (const auto& part : PartsOf(*this)) {
+    if (!part->draggableObject) continue;
+    part->draggableObject->ResetTouch();
+    part->draggableObject->SetDraggable(false, 0);
+  }
+}
+
+void BossScript::EnableDragging() {
+  for (const auto& part : PartsOf(*this)) {
+    if (part->draggableObject) part->draggableObject->SetDraggable(true, 0);
+  }
+}
+
+// The electric shock: bright copies of his pieces that blink over them.
+
+namespace {
+Routine BlinkElectrifiedPartsEnum(Ref<BossScript> boss, std::vector<Ref<Sprite>> sprites) {
+  // A heal may take some of them away meanwhile.
+  auto setAlpha = [&](float alpha) {
+    for (const auto& sprite : sprites) {
+      if (sprite) sprite->color = {1, 1, 1, alpha};
+    }
+  };
+  for (int blinks = 0; blinks < 2 || boss->stillElectrifying; ++blinks) {
+    co_await Seconds(0.14f);
+    setAlpha(0.1f);
+    co_await Seconds(0.09f);
+    setAlpha(1);
+  }
+  for (const auto& sprite : sprites) {
+    if (sprite) World::Destroy(sprite->object);
+  }
+}
+
+Routine PlayShockActionEnum(Ref<BossScript> boss) {
+  struct Overlay {
+    Ref<SceneObject> prefab;
+    BodyPartType part;
+  };
+  const Overlay overlays[] = {{boss->bossShockHeadPrefab, BodyPartType::Head},
+                              {boss->bossShockBodyPrefab, BodyPartType::Body},
+                              {boss->bossShockHandPrefab, BodyPartType::LeftHand},
+                              {boss->bossShockHandPrefab, BodyPartType::RightHand},
+                              {boss->bossShockFootPrefab, BodyPartType::LeftFoot},
+                              {boss->bossShockFootPrefab, BodyPartType::RightFoot}};
+  std::vector<Ref<Sprite>> sprites;
+  for (const auto& [prefab, type] : overlays) {
+    const Ref<SceneObject> overlay = World::Copy(prefab);
+    boss->AttachGameObject(type, overlay);
+    overlay->SetLocalPosition({0, 0, -0.1f});
+    overlay->SetLocalRotation(Roll(0));
+    if (type == BodyPartType::LeftHand || type == BodyPartType::LeftFoot) overlay->SetLocalScale({-1, 1, 1});
+    sprites.push_back(overlay->Get<Sprite>());
+  }
+  boss->StartRoutine("BlinkElectrifiedPartsEnum", BlinkElectrifiedPartsEnum(boss, sprites));
+  co_await Seconds(1);
+}
+}  // namespace
+
+void BossScript::PlayShockAction() {
+  PlayShockAction(false);
+}
+
+void BossScript::PlayShockAction(bool iPlayUntilStopped) {
+  if (bossDead || IsDrasticEffect()) return;
+  stillElectrifying = iPlayUntilStopped;
+  RestartRoutine("PlayShockActionEnum", PlayShockActionEnum(this));
+}
+
+void BossScript::PlayShockAction(float iDuration) {
+  CancelCalls("StopShockAction");
+  PlayShockAction(true);
+  CallLater(CALL(StopShockAction), iDuration);
+}
+
+void BossScript::StopShockAction() {
+  stillElectrifying = false;
+  actionTimer = nextRandomActionWait;
+}
+
+// The finisher: he is put together in the middle of the stage and stands there for it.
+
+namespace {
+Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float totalHealTime) {
+  boss->isDoingFinisher = true;
+  if (boss->bossBubble && boss->bossBubble->object->IsActive())
+    VNMotionTool::FadeTo(boss->bossBubble->object, 0, 0.3f);
+  const float headTime = 0.7f * totalHealTime, restTime = 0.3f * totalHealTime;
+  for (const auto& part : PartsOf(*boss)) part->HealOverTime(headTime);
+  boss->head->ToggleRigidBodyKinematic(true);
+  boss->head->SetBodyPartPositionOverTime(healToPosition, headTime);
+  boss->head->SetBodyPartRotationOverTime(Vec3(0), headTime);
+  co_await Seconds(headTime);
+
+  for (const auto& part : PartsOf(*boss)) part->ToggleRigidBodyKinematic(true);
+  const Vec3 center = boss->head->object->LocalPosition();
+  auto pose = [&](const Ref<BodyPart>& part, const Vec3& offset, const Vec3& degrees) {
+    part->SetBodyPartPositionOverTime(center + offset, restTime);
+    part->SetBodyPartRotationOverTime(degrees, restTime);
+  };
+  pose(boss->body, boss->bodyPositionForFatality, boss->bodyRotationForFatality);
+  pose(boss->leftHand, boss->leftHandPositionForFatality, boss->leftHandRotationForFatality);
+  pose(boss->leftFoot, boss->leftFootPositionForFatality, boss->leftFootRotationForFatality);
+  pose(boss->rightHand, boss->rightHandPositionForFatality, boss->rightHandRotationForFatality);
+  pose(boss->rightFoot, boss->rightFootPositionForFatality, boss->rightFootRotationForFatality);
+}
+}  // namespace
+
+void BossScript::PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime) {
+  StartRoutine("FinisherHealHelper", FinisherHealHelper(this, healToPosition, totalHealTime));
+}
+
+void BossScript::PerformFinisherBossDissapear() {
+  for (const auto& part : PartsOf(*this)) part->ToggleBodyPartVisibility(false);
+}
+
+void BossScript::PerformFinisherCleanUp() {
+  isDoingFinisher = false;
+  for (const auto& part : PartsOf(*this)) {
+    part->ToggleBodyPartVisibility(true);
+    part->ToggleRigidBodyKinematic(false);
+  }
+}

@@ -1,0 +1,14 @@
+// While its object is switched on, only a part of a boss's head shows: the rest has been cut off.
+#pragma once
+#include "platform/drawing/ClipArea.h"
+#include "platform/Platform.h"
+
+class HeadMaskScript : public Component {
+ public:
+  Ref<ClipArea> pictures;  // of the head
+  Vec2 size{1}, center{0};
+  TEMPLATE_FIELDS(Component, pictures, size, center)
+
+  void OnEnable() override;
+  void OnDisable() override;
+};

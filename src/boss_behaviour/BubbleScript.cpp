@@ -1,0 +1,119 @@
+#include "boss_behaviour/BubbleScript.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "core/LocalizationModel.h"
+#include "core/VNConst.h"
+#include "core/VNSceneTool.h"
+
+REGISTER_COMPONENT(BubbleScript);
+
+namespace {
+constexpr float MAX_TEXT_HEIGHT = 2.7f;
+constexpr float FOLLOW_TIME = 10;
+}  // namespace
+
+void BubbleScript::OnCreate() {
+  sprite = object->Get<SlicedSprite>();
+  collider = object->Get<BoxCollider>();
+}
+
+void BubbleScript::OnFirstFrame() {
+  if (bubbleTouchArea) bubbleTouchArea->touchEventDelegate.Subscribe(this, &BubbleScript::BubbleTouched);
+}
+
+void BubbleScript::BubbleTouched(int, TouchType touchType, Vec3) {
+  if (touchType == TouchType::Began) touched = true;
+}
+
+void BubbleScript::SetText(const std::string& iText) {
+  LocalizationModel::instance()->SetFont(bubbleText, false);
+  bubbleText->scale = Vec3(CHAR_SIZE);
+  bubbleText->SetText(iText);
+  VNSceneTool::BoundText(bubbleText, MAX_TEXT_HEIGHT);
+  GrowAroundText();
+  followBoss = true;
+  StopRoutine("StopFollowingSoon");
+  StartRoutine("StopFollowingSoon", StopFollowingSoon());
+}
+
+// Upwards: its foot stays over the head.
+void BubbleScript::GrowAroundText() {
+  constexpr Vec2 margin(0.55f, 0.5f), smallest(1.3f, 0.8f);
+  const Vec2 size = glm::max(Vec2(bubbleText->EstimateBounds().Size()) + margin, smallest);
+  const Vec3 middle(0, size.y / 2, 0);
+  sprite->dimensions = size * SpriteCollection::PIXELS_PER_UNIT;
+  bubbleText->object->SetLocalPosition(middle - Vec3(0, 0, 0.01f));
+  collider->size = Vec3(size, 0.1f);
+  collider->center = middle;
+}
+
+Routine BubbleScript::StopFollowingSoon() {
+  co_await Seconds(FOLLOW_TIME);
+  followBoss = false;
+}
+
+void BubbleScript::FadeInText(float iDur) {
+  if (isFadeingIn) return;
+  StopRoutine("FadeOut");
+  isFadeingOut = false;
+  StartRoutine("FadeIn", FadeIn(iDur));
+}
+
+void BubbleScript::FadeOutText(float iDur) {
+  if (isFadeingOut) return;
+  StopRoutine("FadeIn");
+  isFadeingIn = false;
+  StartRoutine("FadeOut", FadeOut(iDur));
+}
+
+Routine BubbleScript::FadeIn(float duration) {
+  isFadeingIn = true;
+  isShowing = true;
+  for (float timer = duration; timer > 0;) {
+    timer -= Clock::FrameTime();
+    SetAlpha(1 - std::max(timer, 0.0f) / duration);
+    co_await NextFrame();
+  }
+  SetAlpha(1);
+  collider->SetEnabled(true);
+  isFadeingIn = false;
+}
+
+Routine BubbleScript::FadeOut(float duration) {
+  isFadeingOut = true;
+  for (float timer = duration; timer > 0;) {
+    timer -= Clock::FrameTime();
+    SetAlpha(std::max(timer, 0.0f) / duration);
+    co_await NextFrame();
+  }
+  SetAlpha(0);
+  collider->SetEnabled(false);
+  isFadeingOut = false;
+  isShowing = false;
+  autoHideTimer = VNConst::BOSS_DEFAULT_EXPRESSION_DUR;
+}
+
+void BubbleScript::SetAlpha(float alpha) {
+  bubbleText->color.a = alpha;
+  for (const auto& picture : object->GetAllBelow<Sprite>()) picture->color.a = alpha;
+}
+
+void BubbleScript::OnFrame() {
+  if (followBoss) FollowHead();
+  if (!isShowing || isFadeingIn || isFadeingOut) return;
+  autoHideTimer -= Clock::FrameTime();
+  if (touched || autoHideTimer <= 0) FadeOutText();
+  touched = false;
+}
+
+void BubbleScript::FollowHead() {
+  if (!bossTransform) {
+    const Ref<BossScript> closest = BossController::instance()->GetClosestBoss(object->Position());
+    if (closest) bossTransform = closest->head->object;
+    return;
+  }
+  const Vec3 head = bossTransform->Position();
+  const Vec3 target(head.x + X_OFFSSET, head.y + Y_OFFSSET, VNConst::BUBBLE_Z);
+  object->SetPosition(Slerp(object->Position(), target, 2 * Clock::FrameTime()));
+}

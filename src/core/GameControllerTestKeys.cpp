@@ -1,0 +1,71 @@
+// Shortcuts for trying things out in test builds.
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "platform/input/Input.h"
+#include "stages/framework/StageController.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponModel.h"
+
+namespace {
+Ref<BossScript> LocalBoss() { return BossController::instance()->GetLocalBoss(); }
+
+void DrawWeaponPart() {
+  const WeaponPartID part = WeaponModel::instance()->GetRandomDroppedWeaponPart(ToInt(WeaponPartID::Wood));
+  if (part == WeaponPartID::DozBadge) {
+    Log::Error("got doz badge");
+  } else if (WeaponModel::IsCommonWeaponPart(part)) {
+    Log::Debug("got common:{}", ToName(part));
+  } else {
+    Log::Error("got map part:{}", ToName(part));
+  }
+}
+
+void DropTreasure() {
+  const Vec2 place(LocalBoss()->head->object->Position());
+  Ref<StageController> stage = StageController::instance();
+  stage->DropCoins(5, place, false);
+  stage->DropDiamonds(5, place, false, false);
+  stage->DropHearts(1, place, false);
+}
+
+struct Shortcut {
+  Key held, key;
+  void (*action)();
+};
+const Shortcut SHORTCUTS[] = {
+    {Key::LeftAlt, Key::Number0, DrawWeaponPart},
+    {Key::LeftAlt, Key::Number4, DropTreasure},
+    {Key::LeftAlt, Key::X, [] { BossController::instance()->KillBoss(LocalBoss()); }},
+    {Key::LeftAlt, Key::Number7, [] { WeaponController::instance()->SelectWeapon(WeaponID::Boombox); }},
+    {Key::LeftAlt, Key::Number8, [] { WeaponController::instance()->SelectWeapon(WeaponID::SodaPop); }},
+    {Key::LeftAlt, Key::Number9, [] { WeaponController::instance()->SelectWeapon(WeaponID::BoxingGlove); }},
+    {Key::LeftAlt, Key::N, [] { BossController::instance()->AddNewCustomBoss(); }},
+    {Key::LeftAlt, Key::H, [] { Log::Error("HP: {}", LocalBoss()->currentHP); }},
+    {Key::LeftAlt, Key::C, [] { PanelModel::instance()->CreateAlertPanel("Description", "", AlertPanelSize::Small); }},
+    {Key::LeftAlt, Key::Z, [] { SaveModel::instance()->WriteSecondarySaveFile(); }},
+    {Key::LeftAlt, Key::G,
+     [] {
+       Log::Debug("add XP");
+       PlayerModel::instance()->AddXP(500);
+     }},
+    {Key::LeftAlt, Key::K, [] { Log::Debug("blood ID: {}", ToName(GameModel::instance()->optionBloodID)); }},
+    {Key::LeftShift, Key::R, [] { GameController::instance()->SetupRenderTexture(true); }},
+};
+}  // namespace
+
+void GameController::ReadTestKeys() {
+  for (const Shortcut& shortcut : SHORTCUTS) {
+    if (Input::IsHeld(shortcut.held) && Input::WentDown(shortcut.key)) shortcut.action();
+  }
+  if (Input::IsHeld(Key::LeftAlt) && Input::WentDown(Key::R)) {
+    testBool ? LocalBoss()->CutInHalf(BodyPartType::Head, 1) : LocalBoss()->FixCutInHalf(BodyPartType::Head);
+    testBool = !testBool;
+  }
+}

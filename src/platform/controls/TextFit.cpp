@@ -1,0 +1,50 @@
+#include "platform/controls/TextFit.h"
+
+#include "platform/objects/SceneObject.h"
+#include "platform/text/Text.h"
+
+REGISTER_COMPONENT(TextFit);
+
+namespace {
+// Chinese, Japanese and Korean lines may break between any two characters.
+bool BreaksAnywhere(char32_t character) {
+  return character >= 0x2e80 && character < 0xfb00;
+}
+}  // namespace
+
+void TextFit::OnCreate() {
+  shown = object->Get<TextRenderer>();
+  if (shown) fullScale = shown->scale;
+}
+
+void TextFit::OnAfterFrame() {
+  if (!shown || (shown->text == fittedText && shown->font == fittedFont)) return;
+  Fit();
+}
+
+void TextFit::Fit() {
+  fittedText = shown->text;
+  fittedFont = shown->font;
+  shown->scale = fullScale;
+  while (!Fits(*shown) && shown->scale.y > 0.05f) shown->scale *= 0.96f;
+}
+
+bool TextFit::Fits(TextRenderer& tried) const {
+  // Words must not be cut, so the widest one decides, too.
+  tried.wrapWidth = 0;
+  if (!wraps) {
+    const Vec3 size = tried.EstimateBounds().Size();
+    return size.x <= box.x && size.y <= box.y;
+  }
+  std::u32string word;
+  for (const char32_t character : ToCharacters(tried.text + " ")) {
+    if (!IsBlank(character) && !BreaksAnywhere(character)) {
+      word += character;
+      continue;
+    }
+    if (tried.EstimateBounds(FromCharacters(word)).Size().x > box.x) return false;
+    word.clear();
+  }
+  tried.wrapWidth = static_cast<int>(box.x / (tried.UsedFont().TexelSize() * tried.scale.x));
+  return tried.EstimateBounds().Size().y <= box.y;
+}

@@ -1,0 +1,4 @@
+#include "ui/TabChange.h"
+
+REGISTER_COMPONENT(TabChange);
+REGISTER_OPERATION(TabChange, PlayTabChangeSound);

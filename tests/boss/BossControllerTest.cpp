@@ -1,0 +1,81 @@
+#include <gmock/gmock.h>
+
+#include "boss/BossLWFSprite.h"
+#include "boss/LiveBoss.h"
+
+namespace {
+
+TEST_F(LiveBoss, ANewBossTakesTheOldOnesPlace) {
+  const auto first = Spawn("Ann"), second = Spawn("Bob"), third = Spawn("Cid");
+  const auto newFirst = Spawn("Ann");
+  EXPECT_THAT(bosses->GetAllBosses(), testing::ElementsAre(newFirst, second, third));
+  EXPECT_TRUE(first->object->IsEnding());
+  bosses->RemoveBoss(second);
+  const auto newSecond = Spawn("Bob");
+  EXPECT_THAT(bosses->GetAllBosses(), testing::ElementsAre(newFirst, newSecond, third));
+  World::Destroy(third->object);
+  World::RunFrame();
+  EXPECT_EQ(bosses->GetAllBosses().size(), 2);
+  EXPECT_FALSE(bosses->GetBoss("Cid"));
+  bosses->RemoveAllBosses();
+  EXPECT_FALSE(bosses->GetClosestBoss(Vec3(0)));
+}
+
+TEST_F(LiveBoss, FollowsHisOwnerToANewAccount) {
+  account->loginName = "";
+  const auto boss = Spawn("");
+  account->loginName = "Ann";
+  EXPECT_FALSE(bosses->GetLocalBoss());
+  bosses->UpdateLocalBossID();
+  EXPECT_EQ(bosses->GetLocalBoss(), boss);
+  EXPECT_EQ(boss->ownerPlayerID, "Ann");
+  EXPECT_FALSE(bosses->GetBoss(""));
+}
+
+TEST_F(LiveBoss, AMessageInThePlayersNameLeavesHisBossAlone) {
+  const auto mine = Spawn();
+  const auto look = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
+  EXPECT_FALSE(bosses->ShowOtherPlayersBoss("Ann", look, Vec3(1)));
+  EXPECT_EQ(bosses->GetLocalBoss(), mine);
+  EXPECT_NE(mine->currentBossInfo, look);
+  const auto his = bosses->ShowOtherPlayersBoss("Bob", look, Vec3(1));
+  EXPECT_TRUE(his);
+  EXPECT_EQ(bosses->GetBoss("Bob"), his);
+  EXPECT_NE(looks->lastBossInfo, look);
+}
+
+TEST_F(LiveBoss, NoTwoLiveBossesShareASheet) {
+  const auto folderOf = [&](const char* owner) {
+    return Spawn(owner)->bossLWFSprite->animationTextureFolder;
+  };
+  const std::string own = folderOf("Ann"), bob = folderOf("Bob"), cid = folderOf("Cid"), dan = folderOf("Dan");
+  EXPECT_EQ((std::set<std::string>{own, bob, cid, dan}.size()), 4);
+  EXPECT_EQ(folderOf("Bob"), bob);
+  bosses->RemoveBoss("Cid");
+  EXPECT_EQ(folderOf("Eve"), cid);
+}
+
+TEST_F(LiveBoss, ALookThatIsNoLongerInTheTableStillComes) {
+  const auto gone = std::make_shared<BossInfo>(BossLook::Plain(static_cast<BossID>(999)));
+  EXPECT_EQ(bosses->SpawnBoss(gone, "Ann", Vec3(0), 200, 0, true)->currentBossInfo, gone);
+  const auto other = bosses->SpawnBoss(static_cast<BossID>(999), "Ann", Vec3(0), 200, 0);
+  EXPECT_EQ(other->currentBossInfo->bossID, BossID::DozOffice);
+  EXPECT_FALSE(bosses->SpawnBoss(BossID::Custom, "Ann", Vec3(0), 200, 0));
+}
+
+TEST_F(LiveBoss, ARespawnedBossKeepsHisHealthAndTime) {
+  const auto boss = Spawn();
+  boss->SetCrownBoss(true);
+  boss->KillBoss(false);
+  World::RunFor(6);
+  bosses->ResetAllBosses();
+  const auto fresh = bosses->GetLocalBoss();
+  EXPECT_NE(fresh, boss);
+  EXPECT_TRUE(fresh->bossDead);
+  EXPECT_TRUE(fresh->IsCrownBoss());
+  fresh->SetCrownBoss(false);
+  World::RunFor(6.4f);
+  EXPECT_FALSE(fresh->bossDead);
+}
+
+}  // namespace

@@ -1,0 +1,126 @@
+#include <gmock/gmock.h>
+
+#include "boss/LiveBoss.h"
+#include "progression/FairyController.h"
+
+namespace {
+
+TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
+  const auto boss = Spawn();
+  int told = 0;
+  game->BossAttackedDelegate.Subscribe(boss.Get(), [&](Ref<BossScript> hit) { told += hit == boss; });
+  FairyController::increseDamageBonus = 2;
+  player->beginnerBonus = 1.5f;
+  room->playerCount = 3;
+  Hit(boss, 10, 2);  // 1.5 coins: half a coin is kept for later
+  EXPECT_FLOAT_EQ(boss->currentHP, 180);
+  EXPECT_EQ(player->gold, 1);
+  Hit(boss, 10, 2);
+  EXPECT_EQ(player->gold, 3);
+  FairyController::increseDamageBonus = 1;
+  Hit(boss, 1000);
+  EXPECT_LT(boss->currentHP, 0);
+  EXPECT_FALSE(boss->bossDead);
+  EXPECT_EQ(told, 3);
+  World::RunFrame();
+  EXPECT_TRUE(boss->bossDead);
+  EXPECT_EQ(boss->currentHP, 0);
+  Hit(boss, 10, 5);
+  EXPECT_EQ(player->gold, 3) << "he is down";
+}
+
+TEST_F(LiveBoss, AHitWithoutAPartCountsForHisBody) {
+  const auto boss = Spawn();
+  boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::ButcherKnife, nullptr, BossActionStateID::Ouch);
+  EXPECT_EQ(boss->currentHP, 150);
+  EXPECT_EQ(boss->lastAttackedBossBodyPart, boss->body);
+}
+
+TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
+  const auto boss = Spawn();
+  const auto marks = [&] {
+    return std::ranges::count_if(boss->head->currentWounds, [](const auto& wound) { return bool(wound); });
+  };
+  Hit(boss, 15, 0, WoundID::Cut);
+  Hit(boss, 15, 0, WoundID::Cut);
+  EXPECT_EQ(marks(), 0);
+  Hit(boss, 15, 0, WoundID::Cut);
+  EXPECT_EQ(marks(), 1);
+  EXPECT_EQ(boss->damageCount, 0);
+  Hit(boss, 60, 0, WoundID::NoWound);
+  EXPECT_EQ(marks(), 1);
+}
+
+TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
+  const auto boss = Spawn();
+  std::vector<std::string> heard;
+  bosses->bossDeathDelegate.Subscribe(boss.Get(), [&](std::string owner, bool, WeaponID, Ref<BodyPart>, bool) {
+    heard.push_back(owner + " down");
+  });
+  bosses->bossWokeUpDelegate.Subscribe(
+      boss.Get(), [&](std::string owner, bool isRevived) { heard.push_back(owner + (isRevived ? " revived" : " up")); });
+  bosses->KillBoss("Ann");
+  bosses->KillBoss("Ann");
+  World::RunFor(12.2f);
+  EXPECT_TRUE(boss->bossDead);
+  World::RunFor(0.2f);
+  EXPECT_FALSE(boss->bossDead);
+  EXPECT_EQ(boss->currentHP, boss->MAX_HP);
+  bosses->KillBoss("Ann");
+  World::RunFrame();
+  bosses->ReviveAllBosses();
+  EXPECT_FALSE(boss->bossDead);
+  EXPECT_THAT(heard, testing::ElementsAre("Ann down", "Ann up", "Ann down", "Ann revived"));
+}
+
+TEST_F(LiveBoss, OnlyThePlayersOwnBossHurriesForTheFairy) {
+  FairyController::decreaseReviveTimeBonus = 0.5f;
+  EXPECT_EQ(Spawn()->GetCurrentWakeUpTime(), 6.125f);
+  EXPECT_EQ(Spawn("Bob")->GetCurrentWakeUpTime(), 12.25f);
+  FairyController::decreaseReviveTimeBonus = 1;
+  player->level = 40;
+  EXPECT_EQ(Spawn()->GetCurrentWakeUpTime(), 20);
+}
+
+TEST_F(LiveBoss, AHeldKnockOutComesWhenItIsLetGo) {
+  const auto boss = Spawn();
+  boss->SetNextKillIsFinisher(true);
+  Hit(boss, 300);
+  World::RunFor(0.1f);
+  EXPECT_FALSE(boss->bossDead);
+  boss->SetNextKillIsFinisher(false);
+  World::RunFrame();
+  EXPECT_TRUE(boss->bossDead);
+}
+
+TEST_F(LiveBoss, AContinuousHealStopsAtFullHealthAndNeverWakesHim) {
+  const auto boss = Spawn();
+  boss->SetHP(199);
+  boss->StartContinuousHeal();
+  World::RunFor(1);
+  EXPECT_NEAR(boss->currentHP, 199.75f, 0.1f);
+  World::RunFor(2);
+  EXPECT_EQ(boss->currentHP, 200);
+  boss->KillBoss(false);
+  World::RunFor(1);
+  EXPECT_EQ(boss->currentHP, 0);
+}
+
+TEST_F(LiveBoss, StandsSpeaksAndFallsAndGetsUp) {
+  const auto boss = Spawn();
+  World::RunFor(1);
+  EXPECT_TRUE(boss->bossBubble->isShowing) << "his remark";
+  World::RunFor(1.5f);
+  const auto height = [&] { return boss->head->object->Position().y; };
+  EXPECT_GT(height(), -1.9f);
+  boss->actionTimer = 100;
+  boss->KillBoss(true);
+  World::RunFor(4);
+  EXPECT_LT(height(), -2.3f);
+  boss->ReviveBoss();
+  World::RunFor(3);
+  EXPECT_GT(height(), -1.9f);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+}  // namespace

@@ -1,0 +1,87 @@
+#include "boss/LiveBoss.h"
+
+namespace {
+using enum BossActionStateID;
+
+class Machine : public LiveBoss {
+ protected:
+  Machine() : boss(Spawn()), machine(boss->bossActionMachine) {
+    boss->actionTimer = 1000;
+    boss->StopRoutine("SayRandomBossTextStartUpSoon");
+  }
+  Ref<BossScript> boss;
+  Ref<BossActionMachine> machine;
+};
+
+TEST_F(Machine, OnlyAHigherRequestGetsItsWay) {
+  const struct {
+    BossActionStateID current, asked, after;
+  } cases[] = {
+      {Idle, Dance1, Dance1},       {Dance1, Idle, Dance1}, {Ouch, Chew, Ouch},
+      {Ouch, Electrocute, Electrocute}, {Disgusted, Dead, Dead},  {Dead, ExpressionHighPriority, Dead},
+      {Dead, Revive, Revive},
+  };
+  for (const auto& [current, asked, after] : cases) {
+    machine->SwitchToState(current);
+    machine->PlayState(asked);
+    EXPECT_EQ(machine->CurrentStateID(), after) << ToName(current) << " and then " << ToName(asked);
+  }
+}
+
+TEST_F(Machine, AnUnknownStateChangesNothing) {
+  machine->SwitchToState(Dizzy);
+  machine->PlayState(static_cast<BossActionStateID>(4000));
+  EXPECT_EQ(machine->CurrentStateID(), Dizzy);
+  EXPECT_EQ(Log::Entries().back().kind, LogKind::Warning);
+}
+
+TEST_F(Machine, StatesEndIntoTheDefaultOne) {
+  boss->PlayExpression(BossExpression::Angry, 0.5f, BossSound::None, true);
+  EXPECT_EQ(machine->CurrentStateID(), ExpressionHighPriority);
+  machine->ChangeDefaultActionState(BossBattle);
+  World::RunFor(0.4f);
+  EXPECT_EQ(machine->CurrentStateID(), ExpressionHighPriority);
+  World::RunFor(0.2f);
+  EXPECT_EQ(machine->CurrentStateID(), BossBattle);
+  machine->ResetDefaultActionState();
+  World::RunFor(1);
+  EXPECT_EQ(machine->CurrentStateID(), BossBattle);
+  machine->StateCompletedHandler(BossBattle, Idle);
+  EXPECT_EQ(machine->CurrentStateID(), Idle);
+}
+
+TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWas) {
+  const auto body = [&] {
+    std::vector<float> values;
+    for (const auto& part : boss->allBodyParts) {
+      if (!part) continue;
+      const Rigidbody& rigid = *part->myRigidBody;
+      const auto bits = {float(rigid.useGravity), rigid.mass, float(rigid.isKinematic), float(rigid.freeze)};
+      values.insert(values.end(), bits);
+    }
+    return values;
+  };
+  const auto before = body();
+  for (const BossActionStateID state : {Dance1, Dance2, Dance3, WaveAndLaugh, Fly, Flap, Chew, Ouch, FluReaction,
+                                        Electrocute, Dizzy, Disgusted, CreateTinyBoss}) {
+    machine->SwitchToState(state);
+    World::RunFor(0.3f);
+    machine->SwitchToState(ExpressionLowPriority, {{"BossExpression", "Happy"}, {"Duration", 0.1}, {"Sound", "None"}});
+    World::RunFor(0.6f);
+    EXPECT_EQ(machine->CurrentStateID(), Idle) << ToName(state);
+    EXPECT_EQ(body(), before) << ToName(state);
+  }
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+// The angry face that a pose asks for makes the machine leave the state before it a second time.
+TEST_F(Machine, APoseIsUndoneOnce) {
+  const float depth = boss->body->object->Get<Collider>()->center.z;
+  machine->SwitchToState(CreateTinyBoss);
+  World::RunFrame();
+  machine->CurrentState()->LeaveState(Idle);
+  machine->SwitchToState(Idle);
+  EXPECT_FLOAT_EQ(boss->body->object->Get<Collider>()->center.z, depth);
+}
+
+}  // namespace

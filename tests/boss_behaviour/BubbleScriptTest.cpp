@@ -1,0 +1,39 @@
+#include "boss/LiveBoss.h"
+
+namespace {
+
+TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
+  const auto boss = Spawn();
+  boss->StopRoutine("SayRandomBossTextStartUpSoon");
+  World::RunFrame();
+  const auto bubble = boss->bossBubble;
+  const auto alpha = [&] { return bubble->bubbleText->color.a; };
+  EXPECT_EQ(alpha(), 0);
+  boss->ShowText("Go back to work!", 0.1f);
+  World::RunFor(0.15f);
+  EXPECT_GT(alpha(), 0);
+  boss->ShowText("All of you!", 3);  // while the first one is going
+  World::RunFor(1);
+  EXPECT_EQ(alpha(), 1);
+  EXPECT_TRUE(bubble->isShowing);
+  bubble->BubbleTouched(0, TouchType::Began, Vec3(0));
+  World::RunFor(0.5f);
+  EXPECT_EQ(alpha(), 0);
+  EXPECT_FALSE(bubble->isShowing);
+}
+
+TEST_F(LiveBoss, StaysSilentInCompanyAndInHiding) {
+  const auto boss = Spawn();
+  World::RunFrame();
+  boss->isHidding = true;
+  boss->ShowText("Nobody here", 1);
+  EXPECT_FALSE(boss->bossBubble->isShowing);
+  room->playerCount = 2;
+  const auto other = Spawn("Bob");
+  World::RunFrame();
+  EXPECT_FALSE(other->bossBubble);
+  other->ShowText("Hello", 1);
+  EXPECT_EQ(Log::Entries().back().text, "can't display:Hello because no bubble text");
+}
+
+}  // namespace

@@ -1,0 +1,37 @@
+#include "platform/controls/TextFit.h"
+
+#include <gtest/gtest.h>
+
+#include "platform/Platform.h"
+#include "platform/controls/TypedText.h"
+
+TEST(TextFit, ShrinksWhatIsTooLongAndCutsNoWord) {
+  const auto text = World::Create("Text")->Add<TextMesh>();
+  const auto fit = text->object->Add<TextFit>();
+  fit->box = {3, 1};
+  fit->wraps = true;
+  for (const auto& [words, isOneLine] :
+       {std::pair{"OK", true},
+        {"Einverständniserklärung", true},
+        {"a much longer text that needs several lines to be read", false},
+        {"ボスをたたいてコインをあつめよう、もっともっと", false},
+        {"OK", true}}) {
+    text->SetText(words);
+    World::RunFrame();
+    const Vec3 size = text->WorldBounds().Size();
+    EXPECT_LE(size.x, 3.001f) << words;
+    EXPECT_LE(size.y, 1.001f) << words;
+    EXPECT_EQ(text->LineCount() == 1, isOneLine) << words;
+  }
+  EXPECT_EQ(text->scale, Vec3(1));  // short again
+}
+
+TEST(TypedText, ShowsMarksAsTheyStand) {
+  const std::string typed = "^Cff0000ffred <color=#00ff00>green";
+  const auto text = World::Create("Text")->Add<TextMesh>();
+  text->SetText("^Cf6dd4eff" + AsTyped(typed));
+  EXPECT_EQ(text->WrappedText(), typed);
+  const auto rich = World::Create("Text")->Add<RichText>();
+  rich->text = "<color=#f6dd4e>" + AsTyped(typed) + "</color>";
+  EXPECT_EQ(rich->WrappedText(), typed);
+}

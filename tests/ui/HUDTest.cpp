@@ -1,0 +1,145 @@
+#include "ui/HUD.h"
+
+#include <gtest/gtest.h>
+
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/VNConst.h"
+#include "ui/CenterNotificationContainer.h"
+#include "ui/NotificationModel.h"
+#include "weapons/framework/AssemblyPanel.h"
+#include "weapons/framework/WeaponCustomizationPanel.h"
+
+namespace {
+class TestAssemblyPanel : public AssemblyPanel {
+ public:
+  void Initialize(WeaponID, std::function<void()>) override {}
+  void InitializeSpeedUp(WeaponID, int64_t, std::function<void()>) override {}
+};
+REGISTER_COMPONENT(TestAssemblyPanel);
+
+class TestSkinPanel : public WeaponCustomizationPanel {
+ public:
+  static inline bool isChanged = false;
+  void SetWeapon(WeaponID) override {}
+  bool NoCustomizationChanges() const override { return !isChanged; }
+};
+REGISTER_COMPONENT(TestSkinPanel);
+
+// The whole game, just started.
+class HUDTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Templates::Read("Prefabs/HUD/AssemblyPanel", R"({"components": {"TestAssemblyPanel": {}}})");
+    Templates::Read("Prefabs/HUD/WeaponCustomizationPanel", R"({"components": {"TestSkinPanel": {}}})");
+    TestSkinPanel::isChanged = false;
+    World::LoadScene("PlayScene");
+    World::RunFor(1);
+    hud = HUD::instance();
+  }
+
+  Ref<HUD> hud;
+};
+
+void ExpectAt(const Ref<SceneObject>& object, const Vec2& place) {
+  EXPECT_NEAR(object->LocalPosition().x, place.x, 0.001f) << object->Name();
+  EXPECT_NEAR(object->LocalPosition().y, place.y, 0.001f) << object->Name();
+}
+
+TEST_F(HUDTest, SideButtonsComeWithTheMenuAndLeaveWithIt) {
+  hud->SetOptionsButtonHidden(false, 0);
+  const Vec2 home(hud->optionsButton->object->LocalPosition().x, 0);
+  for (int i = 0; i < 2; ++i) {
+    hud->MenuButtonClicked();
+    World::RunFor(0.5f);
+    ExpectAt(hud->optionsButton->object, home);
+    ExpectAt(hud->heartButton->object, {1.25f, 0});
+    ExpectAt(hud->menuPosGO, {-3.97f, -5});
+    hud->CloseMainMenu(false);
+    World::RunFor(0.5f);
+    ExpectAt(hud->optionsButton->object, home + Vec2(0, 5));
+    ExpectAt(hud->objectivesButton->object, {0, hud->hideObjectivesButton ? 5 : 0});
+  }
+}
+
+TEST_F(HUDTest, AHiddenButtonComesBackToItsPlaceAfterAChangeOfState) {
+  hud->SetHeartButtonHidden(true, 0);
+  GameController::instance()->GameStateUpdatedDelegate(GameState::Map);
+  GameController::instance()->GameStateUpdatedDelegate(GameState::InGame);
+  World::RunFor(0.5f);
+  hud->SetHeartButtonHidden(false, 0.1f);
+  World::RunFor(0.5f);
+  ExpectAt(hud->heartButton->object, {1.25f, 0});
+}
+
+TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
+  for (const bool isAssembly : {true, false}) {
+    const auto show = [&] {
+      isAssembly ? hud->ShowAssemblyPanel(WeaponID::Feather, nullptr)
+                 : hud->ShowWeaponCustomizationPanel(WeaponID::Feather);
+    };
+    show();
+    World::RunFor(0.5f);
+    if (isAssembly) {
+      hud->HideAssemblyPanel();
+    } else {
+      hud->HideWeaponCustomizationPanel();
+    }
+    World::RunFor(0.1f);
+    show();
+    World::RunFor(1);
+    const Ref<SceneObject> panel = isAssembly ? hud->assemblyPanel->object : hud->weaponCustomizationPanel->object;
+    EXPECT_NEAR(panel->LocalPosition().x, -8.68f, 0.001f);
+    EXPECT_LT(panel->LocalPosition().y, 50);
+  }
+  EXPECT_FALSE(hud->assemblyPanelShowing);  // the other one has taken its place
+}
+
+TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
+  hud->MenuButtonClicked();
+  hud->ShowWeaponCustomizationPanel(WeaponID::Feather);
+  TestSkinPanel::isChanged = true;
+  hud->MapButtonClicked();
+  EXPECT_TRUE(hud->IsMainMenuOpen());
+  EXPECT_FALSE(World::Find("LoadingGame(Clone)"));
+  hud->CloseMainMenuNow();
+  EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
+TEST_F(HUDTest, TheDiamondCounterShowsWhileDiamondsFly) {
+  const Ref<SceneObject> counter = hud->currentDiamond;
+  hud->CollectedDiamond();  // by force: it never set off
+  World::RunFor(3);
+  const Vec2 away = Vec2(counter->LocalPosition());
+  hud->CollectingDiamond();
+  hud->CollectingDiamond();
+  World::RunFor(0.5f);
+  const Vec2 inView = Vec2(counter->LocalPosition());
+  EXPECT_NE(inView, away);
+  hud->CollectedDiamond();
+  World::RunFor(3);
+  ExpectAt(counter, inView);
+  hud->CollectedDiamond();
+  World::RunFor(3);
+  ExpectAt(counter, away);
+}
+
+TEST_F(HUDTest, TheNewestNoticeIsOnTop) {
+  const Ref<NotificationModel> notices = NotificationModel::instance();
+  notices->CreateNotification("one");
+  notices->CreateNotification("two\nlines");
+  World::RunFor(1);
+  notices->CreateNotification("three", NotificationType::Error);
+  World::RunFor(1);
+  const auto banners = notices->allCenterNotificationContainers;
+  ASSERT_EQ(banners.size(), 3u);
+  float top = 5;
+  for (const auto& banner : {banners[2], banners[1], banners[0]}) {
+    EXPECT_NEAR(banner->object->LocalPosition().y, top - banner->height / 2, 0.001f);
+    top -= banner->height;
+  }
+  World::RunFor(13);
+  EXPECT_FALSE(banners[2]);
+  EXPECT_TRUE(notices->allCenterNotificationContainers.empty());
+}
+}  // namespace

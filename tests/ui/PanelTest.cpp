@@ -1,0 +1,140 @@
+#include <gtest/gtest.h>
+
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayScene.h"
+#include "ui/PanelModel.h"
+
+namespace {
+class PanelTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    scene.AddAsleep<GameController>();
+    scene.Add<AudioController>();
+    scene.Add<LocalizationModel>();
+    panels = scene.Add<PanelModel>();
+    camera = World::Create("Camera")->Add<Camera>();
+    camera->object->SetPosition({0, 0, -100});
+    camera->layers = LayerMask(-1);
+    camera->isInterface = true;
+  }
+
+  Ref<AlertPanelScript> Ask() {
+    return panels->CreateConfirmationPanel([this](auto) { answers += 'y'; }, [this](auto) { answers += 'n'; },
+                                           [this](auto) { answers += 'c'; }, "Really?", "Question", false);
+  }
+  Ref<AlertPanelScript> Tell() {
+    return panels->CreateAlertPanel([this](auto) { answers += 'y'; }, [this](auto) { answers += 'c'; }, "Hello", "",
+                                    AlertPanelSize::Small);
+  }
+  void Tap(Ref<Button> button) {
+    const Vec2 place = Vec2(camera->WorldToScreen(button->object->Position()));
+    Input::PressFinger(0, place);
+    World::RunFrame();
+    Input::LiftFinger(0, place);
+    World::RunFrame();
+  }
+  void PressBack() {
+    Input::PressKey(Key::Escape);
+    World::RunFrame();
+    Input::LiftKey(Key::Escape);
+    World::RunFrame();
+  }
+
+  PlayScene scene;
+  Ref<PanelModel> panels;
+  Ref<Camera> camera;
+  std::string answers;
+};
+
+float DepthOf(Ref<AlertPanelScript> panel) { return panel->object->Position().z; }
+
+TEST_F(PanelTest, NewerOnesLieInFront) {
+  const auto first = Tell(), second = Tell();
+  World::RunFor(0.5f);
+  EXPECT_EQ(DepthOf(first), -75);
+  EXPECT_EQ(DepthOf(second), -76);
+
+  first->Destroy();  // from below the other
+  World::RunFor(0.5f);
+  EXPECT_FALSE(first);
+  const auto third = Tell();
+  World::RunFrame();
+  EXPECT_EQ(DepthOf(third), -77);
+
+  third->Destroy();
+  World::Destroy(second->object);  // without being asked to close
+  World::RunFor(0.5f);
+  const auto fourth = Tell();
+  World::RunFrame();
+  EXPECT_EQ(DepthOf(fourth), -75);
+}
+
+TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
+  struct Case {
+    Ref<Button> AlertPanelScript::*button;
+    const char* answer;
+  };
+  for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"}, {&AlertPanelScript::noButton, "n"},
+                                       {&AlertPanelScript::smallCloseButton, "c"}}) {
+    answers.clear();
+    const auto panel = Ask();
+    World::RunFor(0.5f);
+    Tap((*panel).*button);
+    Tap((*panel).*button);  // it is on its way out by now
+    EXPECT_EQ(answers, answer);
+    World::RunFor(0.5f);
+    EXPECT_FALSE(panel);
+  }
+}
+
+TEST_F(PanelTest, OnlyTheFrontOneIsTouched) {
+  const auto behind = Ask(), front = Tell();
+  World::RunFor(0.5f);
+  Tap(behind->smallCloseButton);
+  EXPECT_EQ(answers, "");
+  Tap(front->yesButton);
+  World::RunFor(0.5f);
+  Tap(behind->smallCloseButton);
+  EXPECT_EQ(answers, "yc");
+}
+
+TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
+  const auto question = Ask(), message = Tell();
+  const auto update = panels->CreateForceUpdatePanel([this](auto) { answers += 'u'; }, "", "", AlertPanelSize::Normal);
+  const auto locked = Tell();
+  locked->MakePanelNotClosable();
+  World::RunFor(0.5f);
+  PressBack();
+  PressBack();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(question);
+  EXPECT_FALSE(message);
+  EXPECT_EQ(answers, "");
+
+  Tap(locked->yesButton);  // answers, and stays
+  World::Destroy(locked->object);
+  World::RunFrame();
+  Tap(update->yesButton);
+  Tap(update->yesButton);
+  EXPECT_EQ(answers, "yuu");
+  EXPECT_TRUE(update);
+}
+
+TEST_F(PanelTest, AMessageHasOneButtonInTheMiddle) {
+  const auto panel = Tell();
+  EXPECT_FALSE(panel->noButton->object->IsActive());
+  EXPECT_EQ(panel->yesButton->object->LocalPosition().x, 0);
+  EXPECT_EQ(panel->yesButtonText->text, "OK");
+  EXPECT_EQ(panel->description->text, "Hello");
+}
+
+TEST_F(PanelTest, TheAccountPromptAlwaysLetsItsCallerGoOn) {
+  int calls = 0;
+  panels->CreateAccountCreationPromptPanel([&] { ++calls; });
+  World::RunFor(0.5f);
+  Tap(World::Find("AccountCreationPromptPanel(Clone)")->Get<AlertPanelScript>()->yesButton);
+  EXPECT_EQ(calls, 1);
+}
+}  // namespace
