@@ -9,7 +9,8 @@
 #include "progression/AdsModel.h"
 #include "ui/PanelModel.h"
 
-REGISTER_COMPONENT(ServerVarsModel);
+// Before the game controller, whose first boss is dressed by them.
+REGISTER_COMPONENT_FIRST(ServerVarsModel, -3);
 
 namespace {
 constexpr const char* TABLE = "ServerVarsInfo";

@@ -13,9 +13,7 @@ constexpr float TABLET_HALF_HEIGHT = 6.666667f;
 
 Ref<Camera> InterfaceCamera() {
   if (const Ref<HUD> hud = HUD::instance()) return hud->hudCamera;
-  const Ref<SceneObject> camera = World::Find("0HUDCamera");
-  Log::Debug("camera : {}", camera ? camera->Name() : "none");
-  return camera->Get<Camera>();
+  return World::Find("HUD Camera")->Get<Camera>();
 }
 }  // namespace
 

@@ -12,7 +12,6 @@
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
 #include "server/AccountModel.h"
-#include "server/SecurityModel.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -26,7 +25,6 @@ class LiveBoss : public BossScene {
     scene.AddAsleep<GameModel>();
     scene.Add<LocalizationModel>();
     scene.AddAsleep<SaveModel>();
-    scene.AddAsleep<SecurityModel>();
     scene.AddAsleep<ServerVarsModel>();
     account = scene.AddAsleep<AccountModel>();
     account->loginName = "Ann";

@@ -73,6 +73,21 @@ TEST_F(Ragdoll, StandsByItselfFallsWhenKnockedOutAndGetsUpAgain) {
   EXPECT_TRUE(IsStanding());
 }
 
+TEST_F(Ragdoll, HopsALittleAndLandsOnItsFeet) {
+  Run(4);
+  const float ground = Piece("leftFoot")->object->Position().y;
+  for (const char* name : {"head", "body"}) Piece(name)->AddForce({0, 900, 0}, ForceMode::Acceleration);
+  float top = ground;
+  for (int frame = 0; frame < 60; ++frame) {
+    Run(0.01f);
+    top = std::max(top, Piece("leftFoot")->object->Position().y);
+  }
+  EXPECT_GT(top - ground, 0.2f);
+  EXPECT_LT(top - ground, 1.5f);
+  Run(1);
+  EXPECT_TRUE(IsStanding());
+}
+
 TEST_F(Ragdoll, CanBeSwungByAnyPiece) {
   for (const char* name : PIECES) {
     Run(2);

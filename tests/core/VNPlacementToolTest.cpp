@@ -9,7 +9,7 @@ namespace {
 class PlacementTest : public testing::Test {
  protected:
   void SetUp() override {
-    World::Create("0HUDCamera")->Add<Camera>();
+    World::Create("HUD Camera")->Add<Camera>();
     thing = World::Create("Thing");
     info = thing->Add<UILocationInfo>();
     info->animDuration = 0;
@@ -52,7 +52,7 @@ TEST_F(PlacementTest, TheAnchorOfTheColliderLiesOnThePoint) {
 }
 
 TEST_F(PlacementTest, ThingsOnTheInterfaceLieAroundItsCamera) {
-  World::Find("0HUDCamera")->SetPosition({0, 100, -100});
+  World::Find("HUD Camera")->SetPosition({0, 100, -100});
   thing->SetLayer(VNConst::LAYER_HUD);
   ExpectNear(PlaceAt({1280, 720}, {0, 1}), {0, 105});
 }

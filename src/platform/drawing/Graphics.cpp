@@ -5,6 +5,7 @@
 
 #include <cstddef>
 #include <unordered_map>
+#include <unordered_set>
 
 #include "platform/files/Resources.h"
 #include "platform/log/Log.h"
@@ -28,6 +29,8 @@ unsigned corners, indices, layout;  // the buffers that every drawing streams th
 unsigned atlas;
 unsigned clamped, repeated;  // samplers
 int drawCalls = 0;
+// The textures that have a place on the card. Never destroyed: some textures live until the program's very end.
+auto& uploaded = *new std::unordered_set<Texture*>;
 
 // Colours carry their alpha within (premultiplied), so that edges stay clean when pictures are scaled.
 const char* const VERTEX_SHADER = R"(#version 300 es
@@ -198,6 +201,8 @@ bool Graphics::Start(SDL_Window* forWindow) {
 }
 
 void Graphics::Stop() {
+  for (Texture* texture : uploaded) texture->handle_ = texture->frame_ = texture->uploadedVersion_ = 0;
+  uploaded.clear();
   if (context) SDL_GL_DeleteContext(context);
   context = nullptr;
   window = nullptr;
@@ -210,7 +215,7 @@ void Graphics::Show() { SDL_GL_SwapWindow(window); }
 
 unsigned Graphics::HandleOf(const Texture& constant) {
   Texture& texture = const_cast<Texture&>(constant);  // what lies on the card is no part of its value
-  if (!texture.handle_) glGenTextures(1, &texture.handle_);
+  if (uploaded.insert(&texture).second) glGenTextures(1, &texture.handle_);
   glBindTexture(GL_TEXTURE_2D, texture.handle_);
   if (texture.uploadedVersion_ == texture.version_) return texture.handle_;
   texture.uploadedVersion_ = texture.version_;
@@ -233,7 +238,7 @@ unsigned Graphics::FrameOf(const Texture& constant) {
 }
 
 void Graphics::Forget(Texture& texture) {
-  if (!context || !texture.handle_) return;
+  if (uploaded.erase(&texture) == 0) return;
   glDeleteTextures(1, &texture.handle_);
   if (texture.frame_) glDeleteFramebuffers(1, &texture.frame_);
 }

@@ -32,7 +32,7 @@ Material* WeaponCustomizationSprite::Prepare() {
 void WeaponCustomizationSprite::ApplyTiling() {
   Ref<Sprite> sprite = object->Get<Sprite>();
   if (!mat || !texture || !sprite) return;
-  const Vec2 size = Sprite::TextureSize();
+  const Vec2 size = sprite->NaturalSize() * SpriteCollection::PIXELS_PER_UNIT;
   mat->SetTiling("_MainTex2", Vec2(size.x / static_cast<float>(texture->Width()),
                                    size.y / static_cast<float>(texture->Height())) *
                                   textureScale);
