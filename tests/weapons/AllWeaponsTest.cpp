@@ -35,13 +35,11 @@ class EveryWeapon : public Armed {
 TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
   ASSERT_GT(All().size(), 60);
   for (const WeaponID weapon : All()) {
-    boss->HealBoss();
+    MeetFreshBoss();
     ASSERT_TRUE(Take(weapon)) << ToName(weapon);
     for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(2);
     EXPECT_GT(Lost(), 0) << ToName(weapon);
     controller->ResetWeapons();
-    boss->MoveBossTo({0, -2.7f, 0});
-    World::RunFor(0.5f);
   }
 }
 

@@ -22,6 +22,11 @@ class Armed : public LiveBoss {
     scene.Add<BloodModel>();
     scene.Add<CameraController>();
     controller = scene.Add<WeaponController>();
+    MeetFreshBoss();
+  }
+  // Without the helpers that the last one may have conjured.
+  void MeetFreshBoss() {
+    bosses->RemoveAllBosses();
     boss = Spawn();
     World::RunFor(1);
   }

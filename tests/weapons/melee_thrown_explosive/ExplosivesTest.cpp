@@ -8,7 +8,7 @@ class Explosives : public Armed {
  protected:
   // How long it lies beside the boss until he is hurt.
   float SecondsUntilHurt(const std::string& weapon, int level = 0) {
-    boss->HealBoss();
+    MeetFreshBoss();
     const auto bomb = Make(weapon, boss->body->object->Position() + Vec3(-1, 0.3f, 0), level);
     bomb->object->Get<Rigidbody>()->isKinematic = true;
     float waited = 0;
