@@ -11,6 +11,12 @@ bool StaysWithTheOneBefore(char32_t character) {
   return character == U'\u3001' || character == U'\u3002' || character == U'\uff01' || character == U'\uff0c' ||
          character == U'\uff1f' || character == U'\u300d';
 }
+
+// Dark letters are read without a dark outline, which would only clog them.
+float OutlineStrength(const Color& letter) {
+  const float brightness = 0.3f * letter.r + 0.6f * letter.g + 0.1f * letter.b;
+  return std::clamp((brightness - 0.25f) * 6, 0.0f, 1.0f);
+}
 }  // namespace
 
 const Font& TextRenderer::UsedFont() const {
@@ -127,8 +133,9 @@ void TextRenderer::Draw(Painter& painter) const {
             painter.Picture(glyph->fill, matrix, {pen + glyph->fillLow * texel, pen + glyph->fillHigh * texel},
                             color * character.color);
           } else if (glyph->outline.page >= 0) {
+            const Color letter = color * character.color;
             painter.Picture(glyph->outline, matrix, {pen + glyph->outlineLow * texel, pen + glyph->outlineHigh * texel},
-                            used.OutlineColor().WithAlpha(color.a * character.color.a));
+                            used.OutlineColor().WithAlpha(letter.a * OutlineStrength(letter)));
           }
         }
         pen.x += width * texel.x;
