@@ -127,8 +127,8 @@ TEST_F(WeaponPanelTest, GunsLeaveWhenTheServerSaysSo) {
   const Ref<WeaponPanel> panel = hud->weaponsPanel->Get<WeaponPanel>();
   const auto& toggles = panel->weaponCategoriesGroup->Toggles();
   for (const bool hidden : {true, false}) {
-    ServerVarsModel::hideGuns = hidden;
     GameController::instance()->InfoDocUpdatedDelegate("ServerVarsInfo");
+    ServerVarsModel::hideGuns = hidden;  // as that table says
     World::RunFor(2.1f);
     EXPECT_EQ(toggles[ToInt(WeaponCategory::Gun)]->object->IsSwitchedOn(), !hidden);
     EXPECT_FLOAT_EQ(toggles[ToInt(WeaponCategory::Animal)]->object->LocalPosition().x, hidden ? 0 : 1.85f);
