@@ -1,7 +1,8 @@
 // The game's data tables: lists of rows with named cells, from resources/Documents/ or a newer copy from the
 // server.
 //
-//   for (const InfoDocRow& row : *InfoDocs::GetInfoDoc("StageInfo")) {
+//   const auto table = InfoDocs::GetInfoDoc("StageInfo");
+//   for (const InfoDocRow& row : *table) {
 //     StageID stage;
 //     if (!row.TryGetCell("StageID", stage, true)) continue;
 //     ...

@@ -154,17 +154,13 @@ void DroppedTrophy::ItemCollected() {
   BossBattleController::instance()->TrophyCollectedTestNeedToNotify();
 }
 
-void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool addServerAmount) {
-  // Random capsules are for players who can assemble weapons.
-  if (PlayerModel::instance()->level < ServerVarsModel::levelBeforePartsDrops) {
-    World::Destroy(object);
-    return;
-  }
-  DroppedItem::Initialize(startingPosition, count, addServerAmount);
-  droppedPart = WeaponModel::instance()->GetRandomDroppedWeaponPart(-1);
+void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool) {
+  Initialize(startingPosition, count, WeaponModel::instance()->GetRandomDroppedWeaponPart(-1));
 }
 
 void GotchaBall::Initialize(const Vec3& startingPosition, int count, WeaponPartID part) {
+  // Parts are for players who can assemble weapons.
+  if (PlayerModel::instance()->level < ServerVarsModel::levelBeforePartsDrops) World::Destroy(object);
   DroppedItem::Initialize(startingPosition, count, false);
   droppedPart = part;
 }

@@ -7,7 +7,8 @@ REGISTER_COMPONENT(MapModel);
 
 int MapModel::UnlockedMapsCount() {
   int unlocked = 0;
-  for (const InfoDocRow& row : *InfoDocs::GetInfoDoc("MapInfo")) {
+  const auto maps = InfoDocs::GetInfoDoc("MapInfo");
+  for (const InfoDocRow& row : *maps) {
     int badgesRequired;
     if (row.TryGetCell("BadgesRequired", badgesRequired, true) &&
         PlayerModel::instance()->bossTrophies >= badgesRequired) {
