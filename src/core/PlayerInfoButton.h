@@ -1,5 +1,5 @@
-// The player's badge on the display: his level, a ring that fills with experience, and a boss who looks the worse the
-// nearer the next finisher is. A tap tells more.
+// The player's badge on the display: his level, a ring that fills with experience, and a boss who looks the
+// worse the nearer the next finisher is. A tap tells more.
 #pragma once
 #include "boss/BossEnums.h"
 #include "platform/Platform.h"

@@ -17,11 +17,12 @@
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerInfoPanel);
-DEFINE_TEMPLATE_FIELDS(PlayerInfoPanel, PanelScript, closeButton, bigCloseButton, playerAccountInfo, playerNameText,
-                       playerEmailText, facebookIcon, createAccountButton, editAccountButton, facebookButton,
-                       createAccountLabel, editAccountLabel, facebookText, levelText, xpText, xpBarSprite,
-                       bossKillsLabel, bossKillsText, bonusEarnRateLabel, bonusEarnRateText, mapsUnlockedLabel,
-                       mapsUnlockedText, weaponsUnlockedLabel, weaponsUnlockedText, bossSprite)
+DEFINE_TEMPLATE_FIELDS(PlayerInfoPanel, PanelScript, closeButton, bigCloseButton, playerAccountInfo,
+                       playerNameText, playerEmailText, facebookIcon, createAccountButton, editAccountButton,
+                       facebookButton, createAccountLabel, editAccountLabel, facebookText, levelText, xpText,
+                       xpBarSprite, bossKillsLabel, bossKillsText, bonusEarnRateLabel, bonusEarnRateText,
+                       mapsUnlockedLabel, mapsUnlockedText, weaponsUnlockedLabel, weaponsUnlockedText,
+                       bossSprite)
 
 namespace {
 void PlayClick() {
@@ -63,7 +64,8 @@ void LinkAnswered(const Ref<PlayerInfoPanel>& panel, const ServerResponse& respo
   }
 }
 
-// Both services answer late. The account is linked all the same when the player has closed the panel meanwhile.
+// Both services answer late. The account is linked all the same when the player has closed the panel
+// meanwhile.
 void LinkAccount(const Ref<PlayerInfoPanel>& panel) {
   const Ref<AccountModel> account = AccountModel::instance();
   FacebookController::GetAccessToken(
@@ -88,8 +90,8 @@ void PlayerInfoPanel::OnCreate() {
   }
   createAccountButton->Clicked.Subscribe(
       this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::CreateAccount); });
-  editAccountButton->Clicked.Subscribe(this,
-                                       [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::EditAccount); });
+  editAccountButton->Clicked.Subscribe(
+      this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::EditAccount); });
   facebookButton->Clicked.Subscribe(this, [this](Ref<Button>) { FacebookButtonClicked(); });
   PanelScript::OnCreate();
 }

@@ -1,9 +1,8 @@
-#include "stages/framework/DroppedItem.h"
-
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"

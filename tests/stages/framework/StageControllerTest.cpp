@@ -1,9 +1,8 @@
-#include "stages/framework/StageController.h"
-
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
 #include "stages/framework/DroppedItem.h"
+#include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
 #include "ui/HUD.h"
@@ -61,7 +60,8 @@ TEST_F(StageControllerTest, ShowsWhatTheWonBattlesHaveUnlocked) {
     StageModel::instance()->GetStageInfo(StageID::Stage11)->SetUnlockedFeatures(wins);
     stages->LoadStage(StageID::Stage41, nullptr);  // mirrors the eleventh
     int shown = 0;
-    for (const auto& feature : stages->currentStage->stageFeatures) shown += feature->object->IsActive() ? 1 : 0;
+    for (const auto& feature : stages->currentStage->stageFeatures)
+      shown += feature->object->IsActive() ? 1 : 0;
     EXPECT_EQ(shown, features) << wins;
     EXPECT_EQ(stages->lastStage, StageID::Stage41);
   }
