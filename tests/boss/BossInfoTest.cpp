@@ -54,9 +54,8 @@ TEST_F(BossInfoTest, IsSavedWhole) {
 }
 
 TEST_F(BossInfoTest, IsUnlockedByItsRule) {
-  weapons->LoadSaveDict(
-      Saved({{"allWeaponLevels",
-              {{"Pencil", "Upgraded"}, {"Egg", "Unlocked"}, {"Uzi", "Unlocked"}, {"Nuke", "Locked"}}}}));
+  weapons->GetWeaponInfo(WeaponID::Pencil);  // reads the table
+  for (WeaponID weapon : {WeaponID::Pencil, WeaponID::Egg, WeaponID::Uzi}) weapons->UnlockWeapon(weapon);
   player->level = 12;
   player->bossTrophies = 4;
   using enum BossUnlockRequirement;

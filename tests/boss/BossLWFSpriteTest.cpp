@@ -15,10 +15,11 @@ class BossLWFSpriteTest : public BossScene {
   void TearDown() override { ServerVarsModel::ABTestingFlag = true; }
 
   static Ref<BossLWFSprite> Sprite(const std::string& folder = "LWFSprites/Boss/") {
-    static const char* const TEMPLATE =
-        R"({"components": {"BossLWFSprite": {"animationBytesPath": "LWFSprites/Boss/Boss",
-        "animationFlagsPath": "LWFSprites/Boss/AnimationFlags", "animationTextureFolder": ")";
-    return World::Copy(Templates::Read("Tests/Boss", TEMPLATE + folder + "\"}}}"))->Get<BossLWFSprite>();
+    const Json sprite{{"animationBytesPath", "LWFSprites/Boss/Boss"},
+                      {"animationFlagsPath", "LWFSprites/Boss/AnimationFlags"},
+                      {"animationTextureFolder", folder}};
+    const Json boss{{"components", {{"BossLWFSprite", sprite}}}};
+    return World::Copy(Templates::Read("Tests/" + folder, CompactText(boss)))->Get<BossLWFSprite>();
   }
   static std::shared_ptr<Texture> SheetOf(Ref<BossLWFSprite> sprite) {
     return sprite->Renderer()->OwnMaterial()->MainTexture();

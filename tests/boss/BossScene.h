@@ -16,7 +16,6 @@ class BossScene : public testing::Test {
   BossScene() {
     game = scene.AddAsleep<GameController>();
     player = scene.AddAsleep<PlayerModel>();
-    scene.AddAsleep<SecurityModel>();
     weapons = scene.AddAsleep<WeaponModel>();
     scene.AddAsleep<SecurityModel>();
   }

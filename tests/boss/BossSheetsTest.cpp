@@ -40,13 +40,21 @@ class BossSheetsTest : public BossScene {
 
 using enum BossCustomizationCategory;
 
-TEST_F(BossSheetsTest, HasEveryPictureOfEveryBoss) {
-  const BossSizeLWF size = BossSizeLWF::Tiny;
-  for (BossID boss : ValuesIn<BossID>()) {
-    const auto sheet = BossSheets::CreateLWFSheet(boss, size);
-    const bool isSet = bosses->GetBossInfo(boss) != nullptr;
-    EXPECT_EQ(At(*sheet, Skin, "Skin_Head").a, isSet ? 255 : 0) << ToName(boss);
+TEST_F(BossSheetsTest, HavePicturesOfEveryItem) {
+  for (auto category : ValuesIn<BossCustomizationCategory>()) {
+    if (category == NewBoss) continue;
+    for (const auto& item : wardrobe->GetAllCustomizationInfoFrom(category)) {
+      const std::string name = BossCustomizationModel::GetCustomizationName(category, item->customizationID);
+      const std::string folder = "Boss/BossSprites/" + ToName(category) + "/" + name + "/";
+      EXPECT_TRUE(std::ranges::any_of(wardrobe->GetLayoutsFor(category), [&](const auto& frame) {
+        std::string picture = frame.second.name;
+        picture.insert(picture.find('_') + 1, name + "_");
+        return Texture::Load(folder + picture) != nullptr;
+      })) << folder;
+    }
   }
+  // Whoever lacks a picture borrows it from nobody.
+  BossSheets::CreateSheet(std::make_shared<BossInfo>(), BossSizeLWF::Tiny);
   EXPECT_EQ(Errors(), 0);
 }
 

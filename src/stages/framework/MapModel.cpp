@@ -7,8 +7,8 @@ REGISTER_COMPONENT(MapModel);
 
 int MapModel::UnlockedMapsCount() {
   int unlocked = 0;
-  const auto maps = InfoDocs::GetInfoDoc("MapInfo");
-  for (const InfoDocRow& row : *maps) {
+  const auto table = InfoDocs::GetInfoDoc("MapInfo");
+  for (const InfoDocRow& row : *table) {
     int badgesRequired;
     if (row.TryGetCell("BadgesRequired", badgesRequired, true) &&
         PlayerModel::instance()->bossTrophies >= badgesRequired) {

@@ -108,27 +108,34 @@ Ref<WeaponScript> GunWeaponManager::FireGun(const Vec3& aimVector, bool isAutoFi
 
 Ref<WeaponScript> GunWeaponManager::ShootOnce(const Vec3& aimVector) {
   if (ammoLeft < 1) return nullptr;
-  const Vec3 muzzle = muzzleTransform->Position();
-  Ref<WeaponScript> bullet = CreateWeapon({muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation());
+  Ref<WeaponScript> bullet = MakeBullet(aimVector);
   if (!bullet) return nullptr;
   --ammoLeft;
-  if (Ref<Rigidbody> body = bullet->object->Get<Rigidbody>()) {
-    const float spread = Random::Range(-accuracyOffset[weaponLevel], accuracyOffset[weaponLevel]);
-    bullet->object->Turn({0, 0, spread});
-    body->AddForce(Roll(spread) * aimVector * minimumLaunchForce * launchForceMultiplier, ForceMode::VelocityChange);
-  }
+  Ref<SceneObject> flash = ShowMuzzleFlash(aimVector);
+  if (flash && attachMuzzleFlashToMuzzle) flash->SetParent(muzzleTransform);
   PopBulletShell();
   DoShellCover();
   DoRecoil();
-  ShowMuzzleFlash(muzzle, aimVector);
   return bullet;
 }
 
-void GunWeaponManager::ShowMuzzleFlash(const Vec3& muzzle, const Vec3& aimVector) {
-  Ref<SceneObject> flash = StageController::instance()->CreateManagedPS(
-      shotPSOnBulletCreationPrefab[weaponLevel], {muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_PS_Z},
-      PlaneTurn(aimVector));
-  if (flash && attachMuzzleFlashToMuzzle) flash->SetParent(muzzleTransform);
+Ref<WeaponScript> GunWeaponManager::MakeBullet(const Vec3& aimVector, float speed) {
+  const Vec3 muzzle = muzzleTransform->Position();
+  Ref<WeaponScript> bullet = CreateWeapon({muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation());
+  const Ref<Rigidbody> body = bullet ? bullet->object->Get<Rigidbody>() : nullptr;
+  if (!body) return bullet;
+  const float spread = Random::Range(-accuracyOffset[weaponLevel], accuracyOffset[weaponLevel]);
+  bullet->object->Turn({0, 0, spread});
+  body->AddForce(Roll(spread) * aimVector * (minimumLaunchForce * launchForceMultiplier * speed),
+                 ForceMode::VelocityChange);
+  return bullet;
+}
+
+Ref<SceneObject> GunWeaponManager::ShowMuzzleFlash(const Vec3& aimVector) {
+  const Vec3 muzzle = muzzleTransform->Position();
+  return StageController::instance()->CreateManagedPS(shotPSOnBulletCreationPrefab[weaponLevel],
+                                                      {muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_PS_Z},
+                                                      PlaneTurn(aimVector));
 }
 
 void GunWeaponManager::FireBurstShots(const Vec3& aimVector, bool, int burstShots) {
@@ -249,7 +256,7 @@ Routine GunWeaponManager::executeReloadAnimation() {
     Ref<Rigidbody> body = dropped->Add<Rigidbody>();
     Ref<CapsuleCollider> skin = dropped->Add<CapsuleCollider>();
     skin->surface = WeaponController::instance()->itemDropMaterial;
-    body->AddLocalForce(Vec3(0, -1, 0) * clipEjectForce * flipScale, ForceMode::VelocityChange);
+    body->AddLocalForce(Vec3(0, -clipEjectForce, 0), ForceMode::VelocityChange);
     dropped->SetParent(nullptr);
     dropped->Add<AutoDestroyObject>()->destroyTime = clipDestroyTime;
     WeaponController::instance()->RegisterWeapon(dropped);

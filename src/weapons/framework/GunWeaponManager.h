@@ -45,6 +45,9 @@ class GunWeaponManager : public WeaponManager {
   PerLevel<float> timeBetweenBurstShots{0.02f, 0.02f};
   HAS_TEMPLATE_FIELDS
 
+  int ammoLeft = 0;
+  float ammoReloadTimer = 0;  // above 0 while reloading
+
   virtual Ref<WeaponScript> FireGun(const Vec3& aimVector, bool isAutoFire);
   virtual void FireBurstShots(const Vec3& aimVector, bool isAutoFire, int burstShots);
   virtual void DoneFireBurstShots() {}
@@ -72,7 +75,9 @@ class GunWeaponManager : public WeaponManager {
   virtual void HideGun();
   void Fire(const Vec3& finger, bool isAutoFire);
   virtual Ref<WeaponScript> ShootOnce(const Vec3& aimVector);  // without the trigger
-  void ShowMuzzleFlash(const Vec3& muzzle, const Vec3& aimVector);
+  // One that leaves the muzzle along the aim, give or take the spread, at a fraction of its full speed.
+  Ref<WeaponScript> MakeBullet(const Vec3& aimVector, float speed = 1);
+  Ref<SceneObject> ShowMuzzleFlash(const Vec3& aimVector);
   void ReloadIfEmpty();
   Routine DoFireBurstShots(Vec3 aimVector, int burstShots);
   Routine DisengageTriggerSoon(float waitTime);
@@ -82,8 +87,6 @@ class GunWeaponManager : public WeaponManager {
   };
   static Pose PoseOf(const Ref<SceneObject>& marker);
 
-  int ammoLeft = 0;
-  float ammoReloadTimer = 0;  // above 0 while reloading
   float recoilStart = -1;     // -1: no recoil
   Vec3 recoilDir{0}, recoilOrigin{0};
   float shellCoverStart = -1;

@@ -18,7 +18,6 @@ bool GunWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
 }
 
 void GunWeaponScript::DestroyWeapon() {
-  // The trail stays where it is and dies out by itself.
-  if (!isDestroyed && bulletTrailPS) bulletTrailPS->SetParent(nullptr);
+  if (!isDestroyed) LetGo(bulletTrailPS);
   WeaponScript::DestroyWeapon();
 }

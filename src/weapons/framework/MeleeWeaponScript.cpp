@@ -28,7 +28,7 @@ void MeleeWeaponScript::OnDragBegan() {
   WeaponScript::OnDragBegan();
   if (weaponAimMode == AimMode::None || !draggedRigidbody) return;
   origConstraints = draggedRigidbody->freeze;
-  draggedRigidbody->freeze = Rigidbody::FREEZE_TURN_Z;
+  draggedRigidbody->freeze = Rigidbody::FREEZE_TO_PLANE | Rigidbody::FREEZE_TURN_Z;  // the aim mode turns it
 }
 
 void MeleeWeaponScript::OnDragMove() {

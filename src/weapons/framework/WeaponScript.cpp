@@ -54,7 +54,7 @@ void WeaponScript::OnFrame() {
 }
 
 void WeaponScript::OnContactStart(const Contact& contact) {
-  if (contact.points.empty()) return;
+  if (contact.points.empty() || isDestroyed) return;
   const Vec3 position = contact.points.front().position;
   const float speed = contact.Speed();
   const std::string& tag = contact.OtherObject()->tag;
@@ -75,18 +75,27 @@ void WeaponScript::PlaySounds(const Sounds& sounds) {
   AudioController::instance()->PlayWeaponSound(sounds, object->Position(), 1);
 }
 
+void WeaponScript::LetGo(const Ref<SceneObject>& effect) {
+  if (!effect) return;
+  effect->SetParent(nullptr);
+  if (Ref<ParticleSystem> particles = effect->Get<ParticleSystem>()) particles->Stop();
+}
+
 Ref<SceneObject> WeaponScript::ExplodeAt(Ref<SceneObject> effect, const Vec3& position) {
   return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, position,
                      explosionDamagesBoss, explosionForceMode);
 }
 
-bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
-  if (!bodyPart || !bodyPart->bossScript) return false;
+bool WeaponScript::TakeTurnAt(const BodyPart& bodyPart) {
   const float now = Clock::Time();
-  const std::string& owner = bodyPart->bossScript->ownerPlayerID;
-  auto last = lastAttackBossTimes.find(owner);
-  if (last != lastAttackBossTimes.end() && last->second + collisionBossCooldown > now) return false;
-  lastAttackBossTimes[owner] = now;
+  const auto [last, isFirst] = lastAttackBossTimes.try_emplace(bodyPart.bossScript->ownerPlayerID, now);
+  if (!isFirst && last->second + collisionBossCooldown > now) return false;
+  last->second = now;
+  return true;
+}
+
+bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
+  if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
   SendBossDamage(bodyPart, 1, 1, actionStateID);
   if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
   const bool isShielded = typeid(*bodyPart) == typeid(BodyPartShield);
@@ -165,6 +174,7 @@ void WeaponScript::HurtAround(const Vec3& center, float force, float torque, flo
     if (canDetonateOtherObject) {
       if (Ref<DetonatableObject> detonatable = near->object->Get<DetonatableObject>()) detonatable->Detonate(this);
     }
+    ReachedByExplosion(near);
   }
 }
 
@@ -181,7 +191,9 @@ Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3&
     place.x = (nearest.x + partPosition.x) / Random::Range(1.7f, 2.2f);
     place.y = (nearest.y + partPosition.y) / Random::Range(1.7f, 2.2f);
   }
-  place.z = partPosition.z - 0.05f;
+  // Just before the part's pictures, which are not all at its own depth.
+  const Ref<SceneObject> pictures = bodyPart->spritesContainer;
+  place.z = (pictures ? pictures->Position().z : partPosition.z) - 0.05f;
   Ref<SceneObject> piece = StageController::instance()->CreateManagedPS(remainPrefab, place, rotation);
   if (piece) {
     piece->SetLocalScale(Vec3(scale));
@@ -201,7 +213,7 @@ void WeaponScript::ResetDestroyTimer(float destroyTime) {
 void WeaponScript::DestroyWeapon() {
   if (isDestroyed) return;
   isDestroyed = true;
-  CancelCalls("DestroyWeapon");
+  CancelAllCalls();  // a parked object must not explode
   if (Ref<StageController> stage = StageController::instance()) {
     stage->CreateManagedPS(destroyPSPrefab, object->Position(), Quat(1, 0, 0, 0));
   }

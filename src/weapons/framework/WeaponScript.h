@@ -100,8 +100,13 @@ class WeaponScript : public Component {
 
  protected:
   static Ref<SceneObject> OneOf(const Prefabs& prefabs);
+  // Whether a hit on his boss counts now; if so, the next one has to wait for collisionBossCooldown.
+  bool TakeTurnAt(const BodyPart& bodyPart);
+  // For every collider that an explosion of this object reaches.
+  virtual void ReachedByExplosion(Ref<Collider> collider) {}
   Ref<SceneObject> ExplodeAt(Ref<SceneObject> effect, const Vec3& position);
   void PlaySounds(const Sounds& sounds);
+  static void LetGo(const Ref<SceneObject>& effect);  // it stays where it is and dies out
 
   Ref<Collider> collider;
   Ref<DraggableObject> dragger;

@@ -9,24 +9,24 @@ import json
 SHEET = 1024       # pixels; the layout file counts twice as many
 K = 4 / 3          # sheet pixels to a pixel of a drawing
 
-EYE = (-24, -27, 24, 27)
+EYE = (-27, -27, 27, 27)
 MOUTH = (-48, -33, 48, 33)
 
 # By category folder: the part's name and its box. Later categories are painted over earlier ones.
 FRAMES = {
-    "Beard": {"Head": (-87, -6, 87, 129), "Moustache": (-72, -9, 72, 54)},
-    "Clothes": {"ShirtFront01": (-63, -69, 63, 75), "SleeveLeft01": (-18, -30, 39, 30), "SleeveRight01": (-18, -30, 39, 30),
-                "PantsLeft01": (-30, -39, 30, 18), "PantsRight01": (-30, -39, 30, 18), "Back": (-108, -87, 108, 81)},
+    "Beard": {"Head": (-93, -6, 93, 132), "Moustache": (-72, -9, 72, 63)},
+    "Clothes": {"ShirtFront01": (-66, -69, 66, 78), "SleeveLeft01": (-21, -30, 39, 30), "SleeveRight01": (-21, -30, 39, 30),
+                "PantsLeft01": (-30, -39, 30, 18), "PantsRight01": (-30, -39, 30, 18), "Back": (-111, -90, 111, 81)},
     "Eye": {"White": EYE, "Pupil": (-15, -15, 15, 15), "Closed": EYE, "Happy": EYE, "Squeezed": EYE, "Cross": EYE,
             "Spiral": EYE, "Star": EYE, "Brow": (-33, -18, 33, 18), "Tear": (-12, -15, 12, 15), "Vein": (-18, -18, 18, 18)},
-    "Glasses": {"Head": (-96, -60, 96, 42)},
-    "Hair": {"Front": (-105, -129, 105, 45), "Back": (-108, -120, 108, 129)},
-    "Hat": {"Head": (-114, -171, 114, 93)},
+    "Glasses": {"Head": (-96, -69, 96, 42)},
+    "Hair": {"Front": (-111, -129, 111, 45), "Back": (-111, -129, 111, 129)},
+    "Hat": {"Head": (-123, -174, 123, 114)},
     "Mouth": {name: MOUTH for name in ("Normal", "Smile", "Frown", "Grin", "Laugh", "Grit", "Round", "Wavy", "Tongue", "Pout")},
-    "Shoe": {"Shoe": (-39, -15, 33, 36)},
-    "Skin": {"Head": (-102, -90, 102, 93), "Lid": EYE, "Body": (-57, -66, 57, 60), "Arm": (-39, -30, 39, 30),
+    "Shoe": {"Shoe": (-42, -15, 33, 36)},
+    "Skin": {"Head": (-102, -90, 102, 93), "Lid": EYE, "Body": (-57, -66, 57, 60), "Arm": (-39, -33, 39, 33),
              "Leg": (-36, -39, 30, 36)},
-    "Nose": {"Head": (-33, -33, 33, 36)},
+    "Nose": {"Head": (-33, -33, 39, 36)},
     "FaceBlemish": {"Head": (-78, -66, 78, 75)},
 }
 

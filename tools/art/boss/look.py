@@ -19,7 +19,7 @@ COLUMNS = {"SkinID": "Skin", "ClothingID": "Clothes", "ShoeID": "Shoe", "BeardID
            "NoseID": "Nose", "FaceBlemishID": "FaceBlemish", "HatID": "Hat", "GlassesID": "Glasses", "MouthID": "Mouth"}
 TINTS = {"Dark": (193, 135, 103), "Yellow": (255, 227, 182), "Frankenstein": (168, 200, 67), "Tan": (187, 142, 108),
          "Robot": (177, 177, 177), "Pale": (223, 223, 223), "Purple": (159, 79, 157)}
-EASE = lambda name, t: (1 - math.cos(math.pi * t)) / 2 if "Sine" in name or "InOut" in name else t
+EASE = lambda name, t: (1 - math.cos(math.pi * t)) / 2 if "Sinus" in name or "InOut" in name else t
 
 
 def wardrobe(look):

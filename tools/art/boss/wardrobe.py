@@ -19,11 +19,15 @@ def wear(folder, names, **parts):
 THIN = {"Eye": (2.4, 2.2), "Mouth": (2.6, 2.4), "Nose": (2.8, 2.2), "FaceBlemish": (1.4, 1.8)}
 
 
-def svg(folder, part, draw):
+def svg(folder, part, draw, item="it"):
     outer, inner = (2.4, 2.2) if part == "Lid" else THIN.get(folder, (4, 2.6))
     p = Picture(outer, inner)
     draw(p)
     box = FRAMES[folder][part]
+    if p.shapes:
+        left, top, right, bottom = p.size()
+        if min(left - box[0], top - box[1], box[2] - right, box[3] - bottom) < -0.6:
+            raise SystemExit("%s %s: %s reaches beyond its frame" % (folder, item, part))
     return p._write(matrix(-box[0] * K, -box[1] * K, 0, K), *size(box), K)
 
 
@@ -32,7 +36,7 @@ def write():
     for folder, looks in items.items():
         for item, parts in looks.items():
             for part, draw in parts.items():
-                wanted[FOLDER / folder / item / ("%s_%s_%s.svg" % (prefix(folder), item, part))] = svg(folder, part, draw)
+                wanted[FOLDER / folder / item / ("%s_%s_%s.svg" % (prefix(folder), item, part))] = svg(folder, part, draw, item)
     for path in FOLDER.rglob("*.svg"):
         if path not in wanted:
             path.unlink()

@@ -32,6 +32,12 @@ def ShotgunShell(p):
 
 
 @effects(**SMALL)
+def Magazine(p):
+    p.rect(GUN, 1, 0, 14, 34, 2, lit="right")
+    p.rect(DARK, -1, 30, 18, 6, 2, lit="none")
+
+
+@effects(**SMALL)
 def Pellet(p):
     p.oval(STEEL, 6, 6, 6)
 

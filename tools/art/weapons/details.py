@@ -335,3 +335,32 @@ def penguin_eyes(p, angry):
 
 details.add("FlyingPenguin_normalEyes", lambda p: penguin_eyes(p, False))
 details.add("FlyingPenguin_angryEyes", lambda p: penguin_eyes(p, True))
+
+
+# ---- ammunition that guns show ----
+
+PLAIN = dict(outer=0, inner=0)
+
+
+@details(**PLAIN)
+def P90Rounds(p):
+    for x in range(0, 82, 9):
+        p.line(ORANGE, [(x, 0), (x, 1)], 4)
+
+
+@details(**PLAIN)
+def FragCannonLight(p):
+    p.dot(LIME, 0, 0, 3.6)
+
+
+@details(**SMALL)
+def GunBelt(p):
+    for i in range(3):
+        p.rect(GOLD, 0, i * 7, 19, 6, 2, lit="none")
+        p.box(ORANGE, 13, i * 7 + 1, 5, 4, 1)
+
+
+@details(**PLAIN)
+def NailGunNails(p):
+    for x in range(0, 49, 8):
+        p.line(WHITE, [(x, 0), (x, 7)], 2.6)

@@ -91,7 +91,7 @@ def FragCannon(p):
     p.poly(ORANGE, "0,8 14,0 110,-2 110,40 14,42 0,32", 7)
     p.rect(BLACK, 30, 5, 42, 22, 4)
     for x in (40, 51, 62):
-        p.dot(LIME, x, 16, 3.6)
+        p.dot(DARK, x, 16, 3.6)
     for x in (124, 140, 156):
         p.line(shade(GUN, 0.5), [(x, 6), (x, 14)], 3)
 

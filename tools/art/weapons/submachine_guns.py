@@ -55,7 +55,7 @@ def P90(p):
     p.poly(DARK, "0,6 138,6 148,14 144,28 90,34 10,40 0,34", 6)
     p.rect(SKY, 22, -7, 100, 14, 4)
     for x in range(32, 118, 9):
-        p.line(ORANGE, [(x, -3), (x, 3)], 4)
+        p.line(shade(SKY, 0.8), [(x, -3), (x, 3)], 4)
     p.rect(BLACK, 78, -22, 34, 13, 4)
     p.dot(RED, 108, -15, 3)
 

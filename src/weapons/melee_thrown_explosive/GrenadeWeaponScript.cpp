@@ -1,0 +1,35 @@
+#include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
+
+#include "core/VNConst.h"
+
+REGISTER_COMPONENT(GrenadeWeaponScript);
+
+void GrenadeWeaponScript::InitWeapon(int level) {
+  WeaponScript::InitWeapon(level);
+  CancelCalls("DoExplosion");
+  CallLater(CALL(DoExplosion), explosionTime);
+  if (Ref<Rigidbody> body = object->Get<Rigidbody>()) {
+    body->AddTorque({0, 0, Random::Range(-randomTorqueOnCreationMax, randomTorqueOnCreationMax)});
+  }
+}
+
+bool GrenadeWeaponScript::PlayContactSound(const Contact& contact) {
+  const std::string& tag = contact.OtherObject()->tag;
+  const bool isBoss = tag == VNConst::TAG_BODY_PART;
+  const float audible = isBoss                        ? collisionBossVelocity
+                        : tag == VNConst::TAG_WALL ? collisionWallVelocity
+                                                      : collisionOtherVelocity;
+  if (contact.Speed() < audible) return false;
+  PlaySounds(isBoss ? collideBossSounds : collideWallSounds);
+  return true;
+}
+
+void GrenadeWeaponScript::OnContactStart(const Contact& contact) { PlayContactSound(contact); }
+
+Ref<SceneObject> GrenadeWeaponScript::DoExplosion() {
+  CancelCalls("DoExplosion");
+  const auto level = static_cast<size_t>(weaponLevel);
+  const Ref<SceneObject> effect = level < grenadeExplosionPrefabs.size() ? grenadeExplosionPrefabs[level] : nullptr;
+  return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, object->Position(),
+                     explosionDamagesBoss, ForceMode::Force);
+}

@@ -1,0 +1,46 @@
+#include <filesystem>
+
+#include "weapons/Armed.h"
+
+namespace {
+
+class EveryWeapon : public Armed {
+ protected:
+  static std::vector<WeaponID> All() {
+    std::vector<WeaponID> found;
+    for (const WeaponID weapon : ValuesIn<WeaponID>()) {
+      if (WeaponController::GetWeaponManagerPrefab(weapon)) found.push_back(weapon);
+    }
+    return found;
+  }
+  // Shoots, throws, or makes something and swings it to and fro.
+  void Use(float seconds) {
+    const Vec3 place = boss->head->object->Position() + Vec3(boss->head->object->Position().x > 0 ? -4 : 4, 0, 0);
+    Press(place, 0.4f);
+    Touch(TouchType::Ended, place);
+    World::RunFor(0.2f);
+    for (const auto& tool : World::FindAll<DraggableObject>()) {
+      if (!tool->object->Get<WeaponScript>()) continue;
+      tool->TouchAction(0, TouchType::Began, tool->object->Position());
+      for (float t = 0; t < seconds; t += Clock::FRAME) {
+        tool->TouchAction(0, TouchType::Moved, boss->body->object->Position() + Vec3(3 * std::sin(8 * t), 0, 0));
+        World::RunFrame();
+      }
+      return tool->TouchAction(0, TouchType::Ended, Vec3(0));
+    }
+    World::RunFor(seconds);
+  }
+};
+
+TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
+  ASSERT_GT(All().size(), 60);
+  for (const WeaponID weapon : All()) {
+    MeetFreshBoss();
+    ASSERT_TRUE(Take(weapon)) << ToName(weapon);
+    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(2);
+    EXPECT_GT(Lost(), 0) << ToName(weapon);
+    controller->ResetWeapons();
+  }
+}
+
+}  // namespace

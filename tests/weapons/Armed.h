@@ -1,0 +1,89 @@
+// A boss, and a player with weapons. Fingers are moved by hand, like time. No test may leave an error in the log.
+#pragma once
+#include "boss/BloodModel.h"
+#include "boss/LiveBoss.h"
+#include "core/CameraController.h"
+#include "core/DraggableObject.h"
+#include "core/MainCameraScript.h"
+#include "core/TouchController.h"
+#include "weapons/framework/GunWeaponManager.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponScript.h"
+
+class Armed : public LiveBoss {
+ protected:
+  Armed() {
+    const Ref<SceneObject> camera = World::Create("Main Camera");
+    camera->tag = "MainCamera";
+    game->mainCamera = camera->Add<Camera>();
+    camera->Add<MainCameraScript>();
+    stages->coinPrefab = Templates::Load("Prefabs/Collectibles/Coin");
+    scene.AddAsleep<TouchController>();
+    scene.Add<BloodModel>();
+    scene.Add<CameraController>();
+    controller = scene.Add<WeaponController>();
+    MeetFreshBoss();
+  }
+  // Without the helpers that the last one may have conjured.
+  void MeetFreshBoss() {
+    bosses->RemoveAllBosses();
+    boss = Spawn();
+    World::RunFor(1);
+  }
+  void TearDown() override {
+    std::set<std::string> told;
+    for (const LogEntry& entry : Log::Entries()) {
+      if (entry.kind >= LogKind::Error && told.insert(entry.text).second) ADD_FAILURE() << entry.text << "\n  in " << entry.trace;
+    }
+  }
+
+  template <class Manager = WeaponManager>
+  Ref<Manager> Take(WeaponID weapon) {
+    controller->SelectWeapon(weapon);
+    return controller->currentWeaponManager.As<Manager>();
+  }
+  void Touch(TouchType type, const Vec3& place, int finger = 0) {
+    TouchController::instance()->SetProxyTouch(finger, type, place);
+    controller->TouchAction(nullptr, finger, type, place);
+  }
+  // The finger stays down.
+  void Press(const Vec3& place, float seconds, int finger = 0) {
+    Touch(TouchType::Began, place, finger);
+    KeepDown(place, seconds, finger);
+  }
+  void KeepDown(const Vec3& place, float seconds, int finger = 0) {
+    const double end = Clock::ExactTime() + seconds - Clock::FRAME / 2;
+    while (Clock::ExactTime() < end) {
+      World::RunFrame();
+      Touch(TouchType::Moved, place, finger);
+    }
+  }
+  void Tap(const Vec3& place, int finger = 0) {
+    Touch(TouchType::Began, place, finger);
+    World::RunFrame();
+    Touch(TouchType::Ended, place, finger);
+  }
+
+  // As its manager makes it, and ready to use.
+  Ref<WeaponScript> Make(const std::string& weapon, const Vec3& place, int level = 0) {
+    Ref<WeaponScript> made =
+        World::Copy(Templates::Load("Prefabs/Weapons/" + weapon + "WeaponPrefab"), place)->Get<WeaponScript>();
+    made->InitWeapon(level);
+    return made;
+  }
+  static std::vector<Ref<WeaponScript>> InPlay() {
+    std::vector<Ref<WeaponScript>> all = World::FindAll<WeaponScript>();
+    std::erase_if(all, [](const auto& weapon) { return weapon->isDestroyed; });
+    return all;
+  }
+  float Lost() const { return BossScript::DEFAULT_MAX_HP - boss->currentHP; }
+  // A hit that is sure to count.
+  bool Strike(const Ref<WeaponScript>& weapon, BodyPartType part = BodyPartType::Body) {
+    World::RunFor(weapon->collisionBossCooldown + 0.02f);
+    return weapon->AttackBoss(boss->GetBodyPart(part), boss->GetBodyPart(part)->object->Position());
+  }
+
+  Ref<WeaponController> controller;
+  Ref<BossScript> boss;
+  const Vec3 leftOfBoss{-4.5f, -0.5f, 0}, rightOfBoss{4.5f, -0.5f, 0};
+};

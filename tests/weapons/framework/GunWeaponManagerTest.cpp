@@ -1,0 +1,69 @@
+#include "weapons/framework/GunWeaponManager.h"
+
+#include "weapons/Armed.h"
+
+namespace {
+
+TEST_F(Armed, BulletsHitThinLimbsAtEverySpeed) {
+  boss->leftHand->ToggleRigidBodyKinematic(true);
+  for (const float speed : {20.0f, 30.0f, 42.0f, 54.0f, 72.0f, 100.0f}) {
+    for (int phase = 0; phase < 5; ++phase) {  // where in a physics step it arrives
+      boss->lastAttackedBossBodyPart = nullptr;
+      const Vec3 hand = boss->leftHand->object->Position();
+      const auto bullet = Make("USP", hand + Vec3(-2 - speed * Clock::PHYSICS_STEP * static_cast<float>(phase) / 5, 0, 0));
+      bullet->object->Get<Rigidbody>()->velocity = {speed, 0, 0};
+      World::RunFor(0.3f);
+      EXPECT_EQ(boss->lastAttackedBossBodyPart, Ref<BodyPart>(boss->leftHand)) << speed << ", phase " << phase;
+    }
+  }
+}
+
+TEST_F(Armed, AnEmptyClipIsFullAgainAfterTheReload) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::USP);
+  const int clip = gun->ammoCount[0];
+  EXPECT_EQ(gun->ammoLeft, clip);
+  Press(leftOfBoss, gun->coolDownInitialAutoFire + gun->coolDownAutoFire[0] * static_cast<float>(clip - 1) + 0.3f);
+  EXPECT_EQ(gun->ammoLeft, 0);
+  const float reload = gun->ammoReloadTimer;
+  EXPECT_GT(reload, 0);
+  KeepDown(leftOfBoss, reload - 0.05f);
+  EXPECT_EQ(gun->ammoLeft, 0);
+  KeepDown(leftOfBoss, 0.1f);
+  EXPECT_GE(gun->ammoLeft, clip - 1);
+}
+
+TEST_F(Armed, ABurstEndsWhenTheGunIsPutAway) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::AK47);
+  Press(leftOfBoss, gun->coolDownInitialAutoFire + 0.05f);
+  const int left = gun->ammoLeft;
+  EXPECT_LT(left, gun->ammoCount[0]);
+  Take(WeaponID::Tomato);
+  Touch(TouchType::Ended, leftOfBoss);
+  const int afterLift = gun->ammoLeft;
+  World::RunFor(1);
+  EXPECT_EQ(gun->ammoLeft, afterLift);
+  EXPECT_GT(afterLift, 0);
+}
+
+TEST_F(Armed, GunsAimFromEitherSideAndKeepTheirFeetDown) {
+  for (const Vec3& finger : {leftOfBoss, rightOfBoss}) {
+    const auto gun = Take<GunWeaponManager>(WeaponID::USP);
+    Touch(TouchType::Began, finger);
+    const Vec3 toBoss = boss->head->object->Position() - gun->object->Position();
+    EXPECT_LT(AngleBetween(gun->object->Up(), Vec3(toBoss.x, toBoss.y, 0)), 3);
+    EXPECT_GT(gun->object->Child("Picture")->PointToWorld({0, 1, 0}).y, gun->object->Position().y);  // its top is up
+    const Vec3 muzzle = gun->muzzleTransform->Position();
+    EXPECT_LT(std::abs(muzzle.x - boss->head->object->Position().x), std::abs(gun->object->Position().x));
+    gun->ammoLeft = 1;
+    Touch(TouchType::Ended, finger);
+    Touch(TouchType::Began, finger);
+    KeepDown(finger, 0.3f);  // the empty magazine drops
+    for (const auto& dropped : World::FindAll<CapsuleCollider>()) {
+      if (dropped->object->Name() == "Clip(Clone)") EXPECT_LT(dropped->Body()->velocity.y, -3);
+    }
+    Touch(TouchType::Ended, finger);
+    World::RunFor(6);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,82 @@
+#include "weapons/framework/WeaponScript.h"
+
+#include "weapons/Armed.h"
+
+namespace {
+
+TEST_F(Armed, OnlyHardHitsCount) {
+  struct Case {
+    float speed;
+    bool counts;
+  };
+  for (const Case& hit : {Case{12, false}, Case{30, true}}) {
+    boss->HealBoss();
+    const auto stone = Make("Pinapple", boss->head->object->Position() + Vec3(-2.2f, 0.2f, 0));
+    stone->collisionBossVelocity = 20;
+    stone->object->Get<Rigidbody>()->velocity = {hit.speed, 0, 0};
+    World::RunFor(0.3f);
+    EXPECT_EQ(Lost() > 0, hit.counts) << hit.speed;
+  }
+}
+
+TEST_F(Armed, ABossTakesOneHitAtATime) {
+  const auto other = Spawn("Bob", {5, 0, 0});
+  const auto apple = Make("Pinapple", leftOfBoss);
+  EXPECT_TRUE(apple->AttackBoss(boss->head, Vec3(0)));
+  EXPECT_FALSE(apple->AttackBoss(boss->body, Vec3(0)));
+  EXPECT_TRUE(apple->AttackBoss(other->head, Vec3(0)));
+  EXPECT_FLOAT_EQ(Lost(), apple->damage[0]);
+  EXPECT_TRUE(Strike(apple));
+}
+
+TEST_F(Armed, ABlastReachesWhatIsNear) {
+  const auto other = Spawn("Bob", {7, 0, 0});
+  const auto rocket = Make("Rocket", boss->body->object->Position() + Vec3(-1.5f, 0, 0));
+  rocket->DoExplosion();
+  EXPECT_FLOAT_EQ(Lost(), rocket->damage[0]);
+  EXPECT_FLOAT_EQ(other->currentHP, BossScript::DEFAULT_MAX_HP);
+  World::RunFor(0.05f);
+  EXPECT_GT(boss->body->myRigidBody->velocity.x, 1);
+  EXPECT_FALSE(rocket);
+}
+
+TEST_F(Armed, WhatSticksInABossWhoGoesIsForgotten) {
+  const auto darts = Take(WeaponID::Dart);
+  for (int i = 0; i < 40 && Lost() <= 0; ++i) {
+    Tap(leftOfBoss);
+    World::RunFor(0.4f);
+  }
+  const auto stuck = InPlay();
+  ASSERT_TRUE(std::ranges::any_of(stuck, [&](const auto& dart) { return dart->object->IsBelow(*boss->object); }));
+  bosses->RemoveAllBosses();
+  World::RunFor(0.1f);
+  for (const auto& dart : InPlay()) EXPECT_FALSE(dart->object->Parent());
+  boss = Spawn();
+  Tap(leftOfBoss);
+  World::RunFor(10);
+  EXPECT_TRUE(InPlay().empty());
+  controller->SelectWeapon(WeaponID::None);
+  World::RunFor(16);
+  EXPECT_FALSE(darts);
+}
+
+TEST_F(Armed, AProjectileBouncesOffWallsJustAfterItWasThrown) {
+  const auto darts = Take(WeaponID::Dart);
+  const Ref<Collider> wall = stages->currentStage->leftWallGO->Get<Collider>();
+  Ref<WeaponScript> first;
+  for (int life = 1; life <= 2; ++life) {
+    const auto dart = darts->CreateWeapon({-6, 3, 0}, Roll(0));
+    if (!first) first = dart;
+    EXPECT_EQ(dart, first);  // used again
+    dart->collisionWallCooldown = 0;
+    dart->CollideWall(wall, leftOfBoss);
+    EXPECT_FALSE(dart->object->Parent()) << life;
+    World::RunFor(0.12f);
+    dart->CollideWall(wall, leftOfBoss);
+    EXPECT_EQ(dart->object->Parent(), wall->object) << life;
+    dart->DestroyWeapon();
+    World::RunFor(0.1f);
+  }
+}
+
+}  // namespace
