@@ -1,5 +1,3 @@
-#include "weapons/framework/WeaponPanel.h"
-
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
@@ -9,6 +7,7 @@
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponPanel.h"
 #include "weapons/framework/WeaponPanelItem.h"
 
 namespace {
