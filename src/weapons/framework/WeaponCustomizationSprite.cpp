@@ -1,6 +1,9 @@
 #include "weapons/framework/WeaponCustomizationSprite.h"
 
+#include "core/LWFSprite.h"
+
 REGISTER_COMPONENT(WeaponCustomizationSprite);
+REGISTER_COMPONENT(WeaponCustomizationSpriteLWF);
 
 std::vector<Ref<WeaponCustomizationSprite>> WeaponCustomizationSprite::FindAll(const SceneObject& object) {
   auto found = object.GetAllBelow<WeaponCustomizationSprite>(true);
@@ -61,4 +64,28 @@ void WeaponCustomizationSprite::SetCustomization(WeaponCustomizationID iCustomiz
 
 void WeaponCustomizationSprite::SetMatColor(const Color& color) {
   if (Prepare()) mat->Set("_Color", color);
+}
+
+void WeaponCustomizationSpriteLWF::SetTextureScale(float newScale) {
+  textureScale = newScale;
+  SetCustomization(currentCustomization);
+}
+
+void WeaponCustomizationSpriteLWF::SetCustomization(WeaponCustomizationID iCustomization) {
+  const Ref<LWFSprite> movie = object->Get<LWFSprite>();
+  if (!movie) return;
+  Material& look = movie->Look();
+  currentCustomization = iCustomization;
+  const auto gradient = Texture::Load(movie->animationBytesPath + "_gradient");
+  const auto skin = gradient ? GetCustomizationFrom(iCustomization) : nullptr;
+  look.Set("_UseGradient", skin ? 1.0f : 0.0f);
+  if (!skin) {
+    if (iCustomization != WeaponCustomizationID::None) Log::Error("Can't find skin texture {}", ToName(iCustomization));
+    return;
+  }
+  look.shader = "CustomizeMovieShader";
+  look.Set("_MainTex2", gradient);
+  look.Set("_MainTex3", skin);
+  look.Set("_X", static_cast<float>(gradient->Width()) / static_cast<float>(skin->Width()) * textureScale);
+  look.Set("_Y", static_cast<float>(gradient->Height()) / static_cast<float>(skin->Height()) * textureScale);
 }

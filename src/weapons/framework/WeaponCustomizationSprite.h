@@ -24,3 +24,13 @@ class WeaponCustomizationSprite : public Component {
   std::shared_ptr<Material> mat;
   WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
 };
+
+// The same for a weapon that is a movie. A picture called like the movie, with "_gradient" behind, says what is painted.
+class WeaponCustomizationSpriteLWF : public WeaponCustomizationSprite {
+ public:
+  WeaponID weaponID = WeaponID::None;
+  TEMPLATE_FIELDS(WeaponCustomizationSprite, weaponID)
+
+  void SetTextureScale(float newScale) override;
+  void SetCustomization(WeaponCustomizationID iCustomization) override;
+};

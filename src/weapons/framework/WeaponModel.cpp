@@ -181,6 +181,14 @@ void WeaponModel::SetCustomization(WeaponID weapon, WeaponCustomizationID custom
   weaponCustomizationChangedDelegate(weapon, customization);
 }
 
+void WeaponModel::DO_NOT_USE_BuyAllWeapon(bool unlock) {
+  for (const auto& [weapon, info] : allWeaponInfo) {
+    allWeaponLevels[weapon] = unlock ? WeaponLevel::Unlocked : WeaponLevel::Locked;
+    if (unlock) GameController::instance()->WeaponLevelChangedDelegate(weapon, WeaponLevel::Unlocked);
+  }
+  UpdateWeaponCount();
+}
+
 int WeaponModel::GetWeaponPartCount(WeaponPartID part) const { return ValueOr(ownedWeaponParts, part, 0); }
 
 void WeaponModel::UpdateWeaponPartCountByOffset(WeaponPartID part, int offset) {
@@ -369,6 +377,10 @@ void WeaponModel::SpeedUpAssembly(WeaponID weapon) {
   AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon), true, cost, 1);
   weaponAssemblyTimers[weapon] = Now();
   UpdateAssemblyTimers();
+}
+
+void WeaponModel::SetAssembleTimeFromNarrator(WeaponID weapon, float minutes) {
+  allWeaponInfo.at(weapon).assembleTime = minutes;
 }
 
 bool WeaponModel::WeaponIsNew(WeaponID weapon) const {

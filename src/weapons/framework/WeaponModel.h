@@ -39,6 +39,7 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   bool RewardWeapon(WeaponID weapon);
   void SetCustomization(WeaponID weapon, WeaponCustomizationID customization);
   void UpdateWeaponCount();
+  void DO_NOT_USE_BuyAllWeapon(bool unlock);  // for test builds: all weapons at once, or none
 
   // Parts.
   int GetWeaponPartCount(WeaponPartID part) const;
@@ -61,6 +62,7 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   void UpdateAssemblyTimers();
   int GetAssemblySpeedUpDiamondCost(WeaponID weapon) const;
   void SpeedUpAssembly(WeaponID weapon);
+  void SetAssembleTimeFromNarrator(WeaponID weapon, float minutes);  // the lesson's weapon is soon ready
   bool WeaponIsNew(WeaponID weapon) const;
   void WeaponSelected(WeaponID weapon);
 

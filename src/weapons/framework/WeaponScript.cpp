@@ -191,7 +191,9 @@ Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3&
     place.x = (nearest.x + partPosition.x) / Random::Range(1.7f, 2.2f);
     place.y = (nearest.y + partPosition.y) / Random::Range(1.7f, 2.2f);
   }
-  place.z = partPosition.z - 0.05f;
+  // Just before the part's pictures, which are not all at its own depth.
+  const Ref<SceneObject> pictures = bodyPart->spritesContainer;
+  place.z = (pictures ? pictures->Position().z : partPosition.z) - 0.05f;
   Ref<SceneObject> piece = StageController::instance()->CreateManagedPS(remainPrefab, place, rotation);
   if (piece) {
     piece->SetLocalScale(Vec3(scale));

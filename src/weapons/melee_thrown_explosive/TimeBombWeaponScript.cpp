@@ -1,4 +1,5 @@
 #include "core/AudioController.h"
+#include "stages/content_1_9/Stage1Clock.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 
 // Counts down from three, with a beep for each second.
@@ -12,6 +13,11 @@ class TimeBombWeaponScript : public GrenadeWeaponScript {
     GrenadeWeaponScript::InitWeapon(level);
     CancelCalls("DoExplosion");
     RestartRoutine("DoTimerSequence", DoTimerSequence());
+  }
+
+ protected:
+  void ReachedByExplosion(Ref<Collider> collider) override {
+    if (Ref<Stage1Clock> clock = collider->object->Get<Stage1Clock>()) clock->BlowUpClock();
   }
 
  private:

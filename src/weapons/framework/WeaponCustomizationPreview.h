@@ -1,0 +1,21 @@
+// What the skin panel shows of a weapon.
+#pragma once
+#include "weapons/framework/WeaponCustomizationSprite.h"
+
+// The weapon itself; its skin goes to all of its painted layers.
+class WeaponCustomizationWeaponPrefab : public Component {
+ public:
+  std::vector<Ref<WeaponCustomizationSprite>> customizationSprites;
+  TEMPLATE_FIELDS(Component, customizationSprites)
+
+  virtual void SetCustomization(WeaponCustomizationID customization);
+};
+
+// In place of a weapon that cannot be painted.
+class WeaponCustomizationPrefabNone : public WeaponCustomizationWeaponPrefab {
+ public:
+  Ref<TextMesh> text;
+  TEMPLATE_FIELDS(WeaponCustomizationWeaponPrefab, text)
+
+  void Initialize(WeaponID weaponID);
+};

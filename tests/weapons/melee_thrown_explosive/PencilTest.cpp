@@ -1,0 +1,30 @@
+#include "weapons/Armed.h"
+
+namespace {
+
+TEST_F(Armed, APencilInEveryLimbLightsThemAll) {
+  const auto pencils = Take(WeaponID::Pencil);
+  std::vector<Ref<WeaponScript>> thrown;
+  const auto lit = [&] {
+    return std::ranges::count_if(thrown, [](const auto& pencil) {
+      return pencil->object->Child("Trail")->template Get<TrailRenderer>()->OwnMaterial()->ColorOf("_TintColor").a > 0;
+    });
+  };
+  const auto strike = [&](BodyPartType part) {
+    thrown.push_back(pencils->CreateWeapon({-7, 3, 0}, Roll(0)));
+    thrown.back()->StopDestroyTimer();
+    Contact contact;
+    contact.other = boss->GetBodyPart(part)->object->Get<Collider>();
+    thrown.back()->OnContactStart(contact);
+  };
+  for (const BodyPartType part : {BodyPartType::LeftHand, BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::Head}) {
+    strike(part);
+    EXPECT_EQ(lit(), 0);
+  }
+  strike(BodyPartType::RightFoot);
+  EXPECT_EQ(lit(), 5);
+  World::RunFor(15.1f);
+  EXPECT_EQ(lit(), 0);
+}
+
+}  // namespace
