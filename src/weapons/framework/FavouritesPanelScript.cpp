@@ -13,7 +13,9 @@ REGISTER_OPERATION(FavouritesPanelScript, ToggleFavouritesPanel);
 namespace {
 constexpr float SLIDE_TIME = 0.2f;
 
-std::vector<WeaponID>& FullWeaponList() { return FavouritesModel::instance()->fullWeaponList; }
+std::vector<WeaponID>& FullWeaponList() {
+  return FavouritesModel::instance()->fullWeaponList;
+}
 
 // Its place in a list or queue, or -1.
 template <class List>
@@ -55,8 +57,10 @@ void FavouritesPanelScript::PopulateFavouritesList() {
 
 // A new player uses the first weapons before the bar is shown.
 void FavouritesPanelScript::CatchUp() {
-  for (const WeaponID weapon : WeaponController::instance()->GetFavouriteWeapons()) UpdateWeaponPosition(weapon);
-  for (const WeaponID weapon : WeaponController::instance()->GetRecentlyUsedWeapons()) UpdateWeaponPosition(weapon);
+  for (const WeaponID weapon : WeaponController::instance()->GetFavouriteWeapons())
+    UpdateWeaponPosition(weapon);
+  for (const WeaponID weapon : WeaponController::instance()->GetRecentlyUsedWeapons())
+    UpdateWeaponPosition(weapon);
 }
 
 Ref<FavouriteListItemScript> FavouritesPanelScript::MakeIcon(WeaponID weapon) {

@@ -1,5 +1,5 @@
-// The quick bar: a strip at the edge of the screen with the player's favourite weapons, then the recently used ones,
-// the newest first. It shows the list that FavouritesModel keeps, and keeps it in order.
+// The quick bar: a strip at the edge of the screen with the player's favourite weapons, then the recently
+// used ones, the newest first. It shows the list that FavouritesModel keeps, and keeps it in order.
 #pragma once
 #include "platform/Platform.h"
 #include "weapons/framework/WeaponEnums.h"

@@ -14,8 +14,8 @@ REGISTER_COMPONENT(WeaponPanel);
 
 namespace {
 // Of the background of the word "EDIT", by language.
-constexpr std::array EDIT_WIDTHS{82.0f, 82.0f, 82.0f, 95.0f, 82.0f, 110.0f, 82.0f, 95.0f,
-                                 82.0f, 110.0f, 95.0f, 90.0f, 105.0f, 95.0f, 115.0f};
+constexpr std::array EDIT_WIDTHS{82.0f, 82.0f,  82.0f, 95.0f, 82.0f,  110.0f, 82.0f, 95.0f,
+                                 82.0f, 110.0f, 95.0f, 90.0f, 105.0f, 95.0f,  115.0f};
 }  // namespace
 
 void WeaponPanel::OnCreate() {
@@ -30,7 +30,8 @@ void WeaponPanel::SetLayout() {
   scrollListTransform->SetLocalPosition(isTablet ? MainMenu::weaponScrollListPositionIpad
                                                  : MainMenu::weaponScrollListPosition);
   for (const Ref<ScrollList>& list : weaponScrollLists) {
-    list->viewSize = isTablet ? MainMenu::weaponScrollListViewableAreaIpad : MainMenu::weaponScrollListViewableArea;
+    list->viewSize =
+        isTablet ? MainMenu::weaponScrollListViewableAreaIpad : MainMenu::weaponScrollListViewableArea;
   }
   buttonsTransform->SetLocalPosition({0, isTablet ? -6.53f : -4.37f, -2.5f});
   customizationButtonTransform->SetLocalPosition({-5.1f, isTablet ? 1.07f : -0.03f, 3.75f});
@@ -72,7 +73,8 @@ void WeaponPanel::OnFrame() {
 
 void WeaponPanel::HideGUNS() {
   const auto& toggles = weaponCategoriesGroup->Toggles();
-  for (const WeaponCategory category : {WeaponCategory::Gun, WeaponCategory::Explosive, WeaponCategory::Melee}) {
+  for (const WeaponCategory category :
+       {WeaponCategory::Gun, WeaponCategory::Explosive, WeaponCategory::Melee}) {
     toggles.at(static_cast<size_t>(category))->object->SetActive(!ServerVarsModel::hideGuns);
   }
   toggles.at(static_cast<size_t>(WeaponCategory::Animal))
@@ -83,7 +85,9 @@ void WeaponPanel::InfoDocUpdatedHandler(std::string docName) {
   if (docName == "ServerVarsInfo") CallLater(CALL(HideGUNS), 2);
 }
 
-void WeaponPanel::ClosePanelBlockerHandler(Ref<Button> blocker) { HUD::instance()->CloseMainMenu(false); }
+void WeaponPanel::ClosePanelBlockerHandler(Ref<Button> blocker) {
+  HUD::instance()->CloseMainMenu(false);
+}
 
 void WeaponPanel::UpdateLanguage(Language iLanguage) {
   const auto index = static_cast<size_t>(iLanguage);
@@ -102,9 +106,10 @@ void WeaponPanel::WeaponCategoryChanged(Ref<ToggleGroup> group) {
 void WeaponPanel::SetCategoryNewIcons(const std::vector<WeaponID>& newWeapons) {
   for (size_t i = 0; i < weaponCategoryNewIcons.size(); ++i) {
     if (!weaponCategoryNewIcons[i]) continue;  // not yet on its first frame
-    weaponCategoryNewIcons[i]->SetActive(std::any_of(newWeapons.begin(), newWeapons.end(), [&](WeaponID weapon) {
-      const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weapon);
-      return info && ToInt(info->weaponCategory) == static_cast<int>(i);
-    }));
+    weaponCategoryNewIcons[i]->SetActive(
+        std::any_of(newWeapons.begin(), newWeapons.end(), [&](WeaponID weapon) {
+          const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weapon);
+          return info && ToInt(info->weaponCategory) == static_cast<int>(i);
+        }));
   }
 }

@@ -1,4 +1,5 @@
-// The weapons tab of the main menu: a list of weapons for each category, and the buttons that choose the category.
+// The weapons tab of the main menu: a list of weapons for each category, and the buttons that choose the
+// category.
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"

@@ -20,7 +20,8 @@ void WeaponPanelItem::OnCreate() {
   const Ref<GameController> game = GameController::instance();
   game->UpgradeButtonClickedDelegate.Subscribe(this, &WeaponPanelItem::MenuUpgradeButtonClicked);
   game->LanguageChangedDelegate.Subscribe(this, &WeaponPanelItem::UpdateLanguage);
-  KORewardsModel::instance()->KOWeaponRewardedDelegate.Subscribe(this, &WeaponPanelItem::KOWeaponRewardedHandler);
+  KORewardsModel::instance()->KOWeaponRewardedDelegate.Subscribe(this,
+                                                                 &WeaponPanelItem::KOWeaponRewardedHandler);
 }
 
 void WeaponPanelItem::Initialize(WeaponID weaponID) {
@@ -47,7 +48,9 @@ void WeaponPanelItem::Initialize(WeaponID weaponID) {
   if (isUpgrading) SetUpgrading();
 }
 
-bool WeaponPanelItem::IsMissing() const { return !WeaponController::HasWeaponManagerPrefab(weapon); }
+bool WeaponPanelItem::IsMissing() const {
+  return !WeaponController::HasWeaponManagerPrefab(weapon);
+}
 
 void WeaponPanelItem::ShowLevel() {
   weaponIcon->color = weaponLevel == WeaponLevel::Locked ? NOT_OWNED : OWNED;
@@ -68,7 +71,9 @@ void WeaponPanelItem::ShowPrice(int price) {
   coinIcon->SetLocalPosition({textLeft - COIN_DISTANCE, place.y, place.z});
 }
 
-void WeaponPanelItem::HidePrice() { priceText->object->Parent()->SetActive(false); }
+void WeaponPanelItem::HidePrice() {
+  priceText->object->Parent()->SetActive(false);
+}
 
 void WeaponPanelItem::SetAssemblyTimer() {
   CancelCalls("UpdateAssemblyTimer");

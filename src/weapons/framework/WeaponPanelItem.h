@@ -7,7 +7,8 @@
 class WeaponPanelItem : public Component {
  public:
   Ref<Button> selectButton;
-  Ref<TextMesh> weaponNameText, priceText, assemblyTimerText;  // the price's parent is all that shows the price
+  Ref<TextMesh> weaponNameText, priceText,
+      assemblyTimerText;  // the price's parent is all that shows the price
   Ref<Sprite> weaponIcon;
   Ref<SceneObject> coinIcon, upgradeIcon, upgradedStar, assemblyIcon, newIcon, lockedIcon;
   TEMPLATE_FIELDS(Component, selectButton, weaponNameText, priceText, assemblyTimerText, weaponIcon, coinIcon,

@@ -44,7 +44,7 @@ class FavouritesPanelTest : public testing::Test {
     button->Touched(button, ControlTouch{action, 0, Vec3(0), true});
   }
 
-  const std::vector<WeaponID> many{Egg,  Pencil,  Tomato, Apple,    Dart,   Feather, Kiwi,
+  const std::vector<WeaponID> many{Egg,  Pencil, Tomato, Apple,    Dart,   Feather, Kiwi,
                                    Coin, Banana, Arrow,  Shuriken, Dagger, Spider};
   Ref<WeaponController> weapons;
   Ref<FavouritesPanelScript> bar;

@@ -1,5 +1,3 @@
-#include "weapons/framework/WeaponPanel.h"
-
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
@@ -9,6 +7,7 @@
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponPanel.h"
 #include "weapons/framework/WeaponPanelItem.h"
 
 namespace {
@@ -127,8 +126,8 @@ TEST_F(WeaponPanelTest, GunsLeaveWhenTheServerSaysSo) {
   const Ref<WeaponPanel> panel = hud->weaponsPanel->Get<WeaponPanel>();
   const auto& toggles = panel->weaponCategoriesGroup->Toggles();
   for (const bool hidden : {true, false}) {
-    ServerVarsModel::hideGuns = hidden;
     GameController::instance()->InfoDocUpdatedDelegate("ServerVarsInfo");
+    ServerVarsModel::hideGuns = hidden;  // as that table says
     World::RunFor(2.1f);
     EXPECT_EQ(toggles[ToInt(WeaponCategory::Gun)]->object->IsSwitchedOn(), !hidden);
     EXPECT_FLOAT_EQ(toggles[ToInt(WeaponCategory::Animal)]->object->LocalPosition().x, hidden ? 0 : 1.85f);
