@@ -6,9 +6,11 @@
 class NarratorModel : public Singleton<NarratorModel>, public ISavable {
  public:
   bool introSequenceCompleted = false;
+  bool hasOpenedFavMenu = false;  // the quick bar of weapons
   bool hasUsedResetButton = false;
 
   void MarkIntroSequenceCompleted() { introSequenceCompleted = true; }
+  void MarkFavMenuOpen() { hasOpenedFavMenu = true; }
   void MarkResetButtonUsed() { hasUsedResetButton = true; }
 
   SaveDict GetSaveDict() override;

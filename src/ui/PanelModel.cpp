@@ -5,6 +5,8 @@
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
 #include "ui/HUD.h"
+#include "ui/LevelUpPanel.h"
+#include "ui/PlayerInfoPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -242,7 +244,15 @@ Ref<FileTransferPanelScript> PanelModel::CreateFileTransferPanel(YesButtonDelega
 Ref<LevelUpPanel> PanelModel::CreateLevelUpPanel(int level, float oldBonusEarnRate, float bonusEarnRate,
                                                  int diamondRewardTotal, int heartRewardTotal,
                                                  int diamondRewardDropped, int heartRewardDropped) {
-  return NotThereYet("level-up panel");
+  const Ref<SceneObject> prefab = Templates::Load("Prefabs/HUD/LevelUpPanel");
+  if (!prefab) {
+    Log::Error("Level Up Panel prefab not found!");
+    return nullptr;
+  }
+  const Ref<LevelUpPanel> panel = CreatePanel(prefab)->Get<LevelUpPanel>();
+  panel->Initialize(level, oldBonusEarnRate, bonusEarnRate, diamondRewardTotal, heartRewardTotal,
+                    diamondRewardDropped, heartRewardDropped);
+  return panel;
 }
 
 Ref<TextInputPanelScript> PanelModel::CreateTextInputPanel(const std::string& description,
@@ -253,7 +263,11 @@ Ref<TextInputPanelScript> PanelModel::CreateTextInputPanel(const std::string& de
 }
 
 Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
-  return NotThereYet("player info panel");
+  const Ref<SceneObject> object = CreatePanel(playerInfoPanel);
+  if (!object) return nullptr;
+  const Ref<PlayerInfoPanel> panel = object->Get<PlayerInfoPanel>();
+  panel->Initialize();
+  return panel;
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "platform/drawing/ClipArea.h"
 #include "platform/drawing/Window.h"
 #include "platform/input/Input.h"
 #include "platform/physics/Physics.h"
@@ -33,9 +34,11 @@ Reached Reach(const Vec2& screenPoint) {
   for (Camera* camera : cameras) {
     Vec3 point = camera->ScreenToWorld(screenPoint);
     while (const auto hit = Physics::Ray(point, {0, 0, 1}, Physics::ENDLESS, camera->layers)) {
-      const Ref<Control> control = hit->collider->object->GetAbove<Control>();
-      if (control && (!control->camera || control->camera == camera)) return {control, camera};
-      if (camera->isInterface) return {};
+      if (!ClipArea::CutsOff(*hit->collider->object, hit->point)) {
+        const Ref<Control> control = hit->collider->object->GetAbove<Control>();
+        if (control && (!control->camera || control->camera == camera)) return {control, camera};
+        if (camera->isInterface) return {};
+      }
       point = hit->point + Vec3(0, 0, 0.0001f);
     }
   }

@@ -82,7 +82,7 @@ void ScrollList::Recompute() {
     total += row.length + spacing;
   }
   total += margin - (rows.empty() ? 0 : spacing);
-  total = std::max(total, contentLength);
+  total = std::max(total, contentLength) + coveredEnd;
   clip->size = viewSize;
   if (auto box = object->Get<BoxCollider>()) box->size = Vec3(viewSize, box->size.z);
   MoveTo(isHeld ? offset : std::clamp(offset, 0.0f, Overhang()));

@@ -18,8 +18,10 @@ class ScrollList : public Control {
   Ref<SceneObject> content;    // carries the items; none: a child made for it
   float contentLength = 0;     // of free content
   float spacing = 0, margin = 0;  // between the items; before the first and after the last
+  float coveredEnd = 0;           // of the window, by what lies before it: the last item scrolls clear of that
   bool scrollsByTouch = true;
-  TEMPLATE_FIELDS(Control, isHorizontal, viewSize, content, contentLength, spacing, margin, scrollsByTouch)
+  TEMPLATE_FIELDS(Control, isHorizontal, viewSize, content, contentLength, spacing, margin, coveredEnd,
+                  scrollsByTouch)
 
   void Add(Ref<ScrollItem> item) { Insert(Count(), item); }
   void Insert(int index, Ref<ScrollItem> item);

@@ -8,6 +8,9 @@ class ClipArea : public Component {
   Vec2 center{0};
   TEMPLATE_FIELDS(Component, size, center)
 
+  // Whether an area around the object cuts this point of it off, so that it can't be touched there either.
+  static bool CutsOff(const SceneObject& object, const Vec3& worldPoint);
+
  private:
   Listed<ClipArea> listed_{*this};
 };

@@ -15,6 +15,16 @@ REGISTER_COMPONENT(ClipArea);
 REGISTER_COMPONENT(DrawnScale);
 REGISTER_COMPONENT(ScreenOverlay);
 
+bool ClipArea::CutsOff(const SceneObject& object, const Vec3& worldPoint) {
+  for (const SceneObject* at = &object; at; at = at->Parent().Get()) {
+    const Ref<ClipArea> area = at->Get<ClipArea>();
+    if (!area) continue;
+    const Vec2 away = glm::abs(Vec2(at->PointToLocal(worldPoint)) - area->center);
+    if (away.x > area->size.x / 2 || away.y > area->size.y / 2) return true;
+  }
+  return false;
+}
+
 void DrawnScale::OnFrame() { now = MoveTowards(now, target, 0.02f); }
 
 namespace {

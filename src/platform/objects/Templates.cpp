@@ -163,6 +163,11 @@ Ref<SceneObject> Templates::Load(const std::string& path) {
   return Read(path, text);
 }
 
+bool Templates::Exists(const std::string& path) {
+  const auto found = loaded.find(path);
+  return found == loaded.end() ? !FileText(path).empty() : static_cast<bool>(found->second);
+}
+
 Ref<SceneObject> Templates::Read(const std::string& path, const std::string& text) {
   TemplateBuilder builder(path);
   auto* root = new SceneObject(path.substr(path.rfind('/') + 1), true);

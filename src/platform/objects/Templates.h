@@ -20,6 +20,7 @@ class Templates {
   // By path without extension, "Prefabs/Weapons/Pistol". A missing one is none, quietly; the same object each
   // time.
   static Ref<SceneObject> Load(const std::string& path);
+  static bool Exists(const std::string& path);  // cheap: builds nothing
   // From a text instead of a file, for tests and downloaded packs.
   static Ref<SceneObject> Read(const std::string& path, const std::string& text);
   static void Clear();

@@ -28,7 +28,9 @@ void ForEachItem(Code code) {
   }
 }
 
-Ref<SceneObject> CounterBelow(Ref<SceneObject> hudElement) { return hudElement->Child("MainCameraPosition"); }
+Ref<SceneObject> CounterBelow(Ref<SceneObject> hudElement) {
+  return hudElement->Child("MainCameraPosition");
+}
 }  // namespace
 
 void DroppedItem::TouchAll(const Vec3& touchPosition) {
@@ -58,7 +60,8 @@ void DroppedItem::Initialize(const Vec3& startingPosition, int count, bool addSe
 
 void DroppedItem::OffScreenCheck() {
   const Vec3 place = object->Position();
-  if (object->IsActive() && glm::dot(place, place) > OFF_SCREEN_DISTANCE_SQUARED) object->SetPosition(Vec3(0));
+  if (object->IsActive() && glm::dot(place, place) > OFF_SCREEN_DISTANCE_SQUARED)
+    object->SetPosition(Vec3(0));
 }
 
 void DroppedItem::OnFrame() {
@@ -116,7 +119,9 @@ void DroppedItem::PayOnce() {
   World::Destroy(object);
 }
 
-Ref<SceneObject> DroppedCoin::itemCounterTransform() { return CounterBelow(HUD::instance()->currentGold); }
+Ref<SceneObject> DroppedCoin::itemCounterTransform() {
+  return CounterBelow(HUD::instance()->currentGold);
+}
 void DroppedCoin::ItemCollected() {
   AudioController::instance()->PlaySound(SoundEnum::Impact13, 1);
   PlayerModel::instance()->AddGold(containedCount);
@@ -124,7 +129,9 @@ void DroppedCoin::ItemCollected() {
   HUD::instance()->PulseCoinIcon();
 }
 
-Ref<SceneObject> DroppedDiamond::itemCounterTransform() { return CounterBelow(HUD::instance()->currentDiamond); }
+Ref<SceneObject> DroppedDiamond::itemCounterTransform() {
+  return CounterBelow(HUD::instance()->currentDiamond);
+}
 void DroppedDiamond::ItemCollecting() {
   DroppedItem::ItemCollecting();
   HUD::instance()->CollectingDiamond();
@@ -136,7 +143,9 @@ void DroppedDiamond::ItemCollected() {
   HUD::instance()->CollectedDiamond();
 }
 
-Ref<SceneObject> DroppedHeart::itemCounterTransform() { return CounterBelow(HUD::instance()->heartButton->object); }
+Ref<SceneObject> DroppedHeart::itemCounterTransform() {
+  return CounterBelow(HUD::instance()->heartButton->object);
+}
 void DroppedHeart::ItemCollecting() {
   DroppedItem::ItemCollecting();
   HUD::instance()->CollectingHeart();
@@ -147,24 +156,24 @@ void DroppedHeart::ItemCollected() {
   HUD::instance()->CollectedHeart();
 }
 
-Ref<SceneObject> DroppedTrophy::itemCounterTransform() { return CounterBelow(HUD::instance()->currentGold); }
-void DroppedTrophy::OnFirstFrame() { HUD::instance()->PrimeBossTrophyCollectAnimation(); }
+Ref<SceneObject> DroppedTrophy::itemCounterTransform() {
+  return CounterBelow(HUD::instance()->currentGold);
+}
+void DroppedTrophy::OnFirstFrame() {
+  HUD::instance()->PrimeBossTrophyCollectAnimation();
+}
 void DroppedTrophy::ItemCollected() {
   HUD::instance()->PlayBossTrophyCollectAnimation();
   BossBattleController::instance()->TrophyCollectedTestNeedToNotify();
 }
 
-void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool addServerAmount) {
-  // Random capsules are for players who can assemble weapons.
-  if (PlayerModel::instance()->level < ServerVarsModel::levelBeforePartsDrops) {
-    World::Destroy(object);
-    return;
-  }
-  DroppedItem::Initialize(startingPosition, count, addServerAmount);
-  droppedPart = WeaponModel::instance()->GetRandomDroppedWeaponPart(-1);
+void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool) {
+  Initialize(startingPosition, count, WeaponModel::instance()->GetRandomDroppedWeaponPart(-1));
 }
 
 void GotchaBall::Initialize(const Vec3& startingPosition, int count, WeaponPartID part) {
+  // Parts are for players who can assemble weapons.
+  if (PlayerModel::instance()->level < ServerVarsModel::levelBeforePartsDrops) World::Destroy(object);
   DroppedItem::Initialize(startingPosition, count, false);
   droppedPart = part;
 }
@@ -194,7 +203,8 @@ void GotchaBall::ItemCollecting() {
   object->Get<Collider>()->isTrigger = true;
   rigidBody->useGravity = false;
   rigidBody->isKinematic = true;
-  Tween::MoveTo(object, {0, 0, VNConst::ON_CAMERA_Z}, {.duration = OPENING_TIME, .onEnd = [this] { Open(); }});
+  Tween::MoveTo(object, {0, 0, VNConst::ON_CAMERA_Z},
+                {.duration = OPENING_TIME, .onEnd = [this] { Open(); }});
   Tween::TurnTo(object, Vec3(0), {OPENING_TIME});
   Tween::ScaleTo(ballSprite->object, Vec3(1), {OPENING_TIME});
 }
@@ -213,7 +223,9 @@ void GotchaBall::FlyPart() {
   DroppedItem::ItemCollecting();
 }
 
-Ref<SceneObject> GotchaBall::itemCounterTransform() { return CounterBelow(HUD::instance()->currentGold); }
+Ref<SceneObject> GotchaBall::itemCounterTransform() {
+  return CounterBelow(HUD::instance()->currentGold);
+}
 void GotchaBall::ItemCollected() {
   WeaponModel::instance()->UpdateWeaponPartCountByOffset(droppedPart, 1);
   HUD::instance()->PulseCoinIcon();

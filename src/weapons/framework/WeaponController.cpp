@@ -13,6 +13,8 @@ REGISTER_COMPONENT(UnregisterWeaponHelper);
 REGISTER_SAVABLE(WeaponController);
 
 namespace {
+std::string ManagerPath(WeaponID weaponID) { return "Prefabs/Weapons/" + ToName(weaponID) + "WeaponManagerPrefab"; }
+
 void EndObject(Ref<SceneObject> object) {
   if (Ref<WeaponScript> weapon = object->Get<WeaponScript>()) {
     weapon->DestroyWeapon();
@@ -83,8 +85,10 @@ void WeaponController::DeselectCurrentWeapon() {
 }
 
 Ref<SceneObject> WeaponController::GetWeaponManagerPrefab(WeaponID weaponID) {
-  return Templates::Load("Prefabs/Weapons/" + ToName(weaponID) + "WeaponManagerPrefab");
+  return Templates::Load(ManagerPath(weaponID));
 }
+
+bool WeaponController::HasWeaponManagerPrefab(WeaponID weaponID) { return Templates::Exists(ManagerPath(weaponID)); }
 
 void WeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                                    const Vec3& position) {

@@ -27,6 +27,7 @@ class WeaponController : public Singleton<WeaponController>, public ISavable {
   void SelectWeapon(WeaponID weaponID);
   void DeselectCurrentWeapon();
   static Ref<SceneObject> GetWeaponManagerPrefab(WeaponID weaponID);
+  static bool HasWeaponManagerPrefab(WeaponID weaponID);  // without it a weapon is only a row in a table
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position);
 

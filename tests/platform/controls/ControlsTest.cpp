@@ -143,6 +143,19 @@ TEST_F(ControlsTest, DragOnAButtonScrollsItsList) {
   EXPECT_FALSE(buttons[0]);
 }
 
+TEST_F(ControlsTest, APartThatIsCutOffIsNotTouched) {
+  const auto behind = Make<Button>("Behind", {0, 1.5f, 1}, {1, 1});
+  const auto window = World::Create("Window");
+  window->Add<ClipArea>()->size = {2, 2};
+  const auto cut = Make<Button>("Cut", {0, 1, 0}, {2, 2}, window);
+  std::string clicks;
+  behind->Clicked.Subscribe(behind, [&](Ref<Button>) { clicks += "b"; });
+  cut->Clicked.Subscribe(cut, [&](Ref<Button>) { clicks += "c"; });
+  Tap({0, 1.5f});
+  Tap({0, 0.5f});
+  EXPECT_EQ(clicks, "bc");
+}
+
 TEST_F(ControlsTest, TypingTellsOthersAndCodeDoesNot) {
   auto field = Make<TextInput>("Name", {0, 0, 0}, {4, 1});
   field->maximumLength = 5;

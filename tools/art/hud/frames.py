@@ -93,6 +93,8 @@ def ring(p):
 hud.add("experienceRing", ring)
 hud.add("experienceRingFrame", lambda p: (p.oval("#3d3658", 0, 0, 58, lit="none"), p.oval(PURPLE, 0, 0, 39, lit="none")))
 hud.add("experienceStar", lambda p: p.poly(YELLOW, around(0, 2, *([34, 19] * 5)), 5))
+hud.add("experienceRingEmpty", lambda p: p.shapes.append(Shape(ellipse(0, 0, 48.5, 48.5), "#3d3658", 13.4, solid=False)),
+        outer=0, inner=0)
 hud.add("experienceRingFill", lambda p: p.shapes.append(Shape(ellipse(0, 0, 48.5, 48.5), YELLOW, 12, solid=False)),
         outer=0, inner=0)
 

@@ -1,0 +1,34 @@
+#include "core/PlayerInfoButton.h"
+
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/VNConst.h"
+#include "ui/PanelModel.h"
+
+REGISTER_COMPONENT(PlayerInfoButton);
+
+void PlayerInfoButton::OnCreate() {
+  GameController::instance()->XPUpdatedDelegate.Subscribe(this, &PlayerInfoButton::OnXPUpdated);
+  GameController::instance()->BossKilledDelegate.Subscribe(this, &PlayerInfoButton::OnBossKilled);
+  playerInfoButton->Clicked.Subscribe(this,
+                                      [](Ref<Button>) { PanelModel::instance()->CreatePlayerInfoPanel(); });
+}
+
+void PlayerInfoButton::OnFirstFrame() {
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  OnXPUpdated(player->level, player->xp, player->LevelUpXP(), false);
+}
+
+void PlayerInfoButton::OnXPUpdated(int level, int xp, int levelUpXP, bool) {
+  levelText->SetText("Lv " + std::to_string(level));
+  const float filled = static_cast<float>(xp) / static_cast<float>(levelUpXP);
+  const bool isHalfFull = filled >= 0.5f;
+  leftBlocker->SetActive(!isHalfFull);
+  if (!isHalfFull) leftBlocker->SetLocalRotation(Roll(filled * 360));
+  rightBlocker->SetLocalRotation(Roll(isHalfFull ? (filled - 0.5f) * 360 : 0));
+}
+
+void PlayerInfoButton::OnBossKilled(BossID) {
+  finisherKillCount = (finisherKillCount + 1) % VNConst::KILLS_FOR_FINISHER;
+  avatarSprite->SetSprite("bossAvatar" + std::to_string(finisherKillCount));
+}

@@ -1,0 +1,3 @@
+#include "progression/KORewardsModel.h"
+
+REGISTER_COMPONENT(KORewardsModel);

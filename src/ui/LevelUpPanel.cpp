@@ -1,0 +1,55 @@
+#include "ui/LevelUpPanel.h"
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "stages/framework/StageController.h"
+
+REGISTER_COMPONENT(LevelUpPanel);
+
+namespace {
+std::string Percent(float share) {
+  return NumberText(share * 100, "0") + "%";
+}
+}  // namespace
+
+void LevelUpPanel::OnCreate() {
+  okButton->Clicked.Subscribe(this, [this](Ref<Button>) { OkButtonClicked(); });
+  PanelScript::OnCreate();
+}
+
+void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, int diamondRewardTotal,
+                              int heartRewardTotal, int iDiamondRewardDropped, int iHeartRewardDropped) {
+  const Ref<LocalizationModel> texts = LocalizationModel::instance();
+  const auto show = [&](const Ref<TextMesh>& label, const std::string& text) {
+    texts->SetFont(label, false);
+    label->SetText(text);
+  };
+  show(titleText, texts->GetLocalizedString("LEVEL_UP_TITLE"));
+  show(bonusEarnRateText, texts->GetLocalizedString("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) +
+                              " -> " + Percent(bonusEarnRate));
+  show(diamondRewardText, std::to_string(diamondRewardTotal) + " " + texts->GetLocalizedString("DIAMONDS"));
+  show(heartRewardText, std::to_string(heartRewardTotal) + " " + texts->GetLocalizedString("HEARTS"));
+  diamondRewardDropped = iDiamondRewardDropped;
+  heartRewardDropped = iHeartRewardDropped;
+  AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
+}
+
+void LevelUpPanel::OkButtonClicked() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  Destroy();
+  const GameState state = GameController::instance()->currentGameState;
+  if (state == GameState::NewGame) return;
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  if (state == GameState::InGame && boss) {
+    const Vec2 place(boss->head->object->Position());
+    StageController::instance()->DropDiamonds(diamondRewardDropped, place, true, false);
+    StageController::instance()->DropHearts(heartRewardDropped, place, true);
+  } else {  // there is nobody to drop it from
+    PlayerModel::instance()->AddDiamond(diamondRewardDropped);
+    PlayerModel::instance()->AddHeart(heartRewardDropped);
+  }
+}

@@ -1,0 +1,178 @@
+#include "ui/PlayerInfoPanel.h"
+
+#include "boss/BossLWFSprite.h"
+#include "boss/BossModel.h"
+#include "core/AudioController.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "core/VNTool.h"
+#include "server/AccountModel.h"
+#include "server/ServerAPI.h"
+#include "social/FacebookController.h"
+#include "stages/framework/MapModel.h"
+#include "ui/HUD.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(PlayerInfoPanel);
+DEFINE_TEMPLATE_FIELDS(PlayerInfoPanel, PanelScript, closeButton, bigCloseButton, playerAccountInfo,
+                       playerNameText, playerEmailText, facebookIcon, createAccountButton, editAccountButton,
+                       facebookButton, createAccountLabel, editAccountLabel, facebookText, levelText, xpText,
+                       xpBarSprite, bossKillsLabel, bossKillsText, bonusEarnRateLabel, bonusEarnRateText,
+                       mapsUnlockedLabel, mapsUnlockedText, weaponsUnlockedLabel, weaponsUnlockedText,
+                       bossSprite)
+
+namespace {
+void PlayClick() {
+  AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
+}
+
+// In long-winded languages the text is made smaller first.
+void ShowText(const Ref<TextMesh>& label, const std::string& key, float height = 0,
+              std::initializer_list<Language> longOnes = {}) {
+  const Ref<LocalizationModel> texts = LocalizationModel::instance();
+  if (std::ranges::count(longOnes, texts->currentLanguage)) VNTool::BoundText(label, height);
+  texts->SetFont(label, false);
+  label->SetText(texts->GetLocalizedString(key));
+}
+
+std::string OutOf(int part, int all) {
+  return std::to_string(part) + "/" + std::to_string(all);
+}
+
+void Alert(const std::string& text) {
+  PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
+}
+
+void LinkAnswered(const Ref<PlayerInfoPanel>& panel, const ServerResponse& response) {
+  if (response.IsSuccess) {
+    AccountModel::instance()->facebookID = FacebookController::GetUserID();
+    SaveModel::instance()->Save(true);
+    NotificationModel::instance()->CreateNotification("FB_LINK_SUCCESS");
+    if (CanReceive(panel)) panel->FacebookLinked();
+  } else if (response.ErrorCode == "401") {
+    PanelModel::instance()->CreateReloginPanel([panel] {
+      if (CanReceive(panel)) panel->FacebookButtonClicked();
+    });
+  } else if (response.ErrorCode == "409") {
+    FacebookController::Logout();
+    Alert("FB_ALREADY_LINKED");
+  } else {
+    Alert(response.ErrorMessage);
+  }
+}
+
+// Both services answer late. The account is linked all the same when the player has closed the panel
+// meanwhile.
+void LinkAccount(const Ref<PlayerInfoPanel>& panel) {
+  const Ref<AccountModel> account = AccountModel::instance();
+  FacebookController::GetAccessToken(
+      {account,
+       [account, panel](const std::string& token) {
+         const int blocker = HUD::instance()->AddScreenBlocker();
+         ServerAPI::LinkFacebook(token, {account, [panel, blocker](const ServerResponse& response) {
+                                           HUD::instance()->RemoveScreenBlocker(blocker);
+                                           LinkAnswered(panel, response);
+                                         }});
+       }},
+      {account, [] { Alert("FB_LINK_FAIL"); }});
+}
+}  // namespace
+
+void PlayerInfoPanel::OnCreate() {
+  for (const Ref<Button>& button : {closeButton, bigCloseButton}) {
+    button->Clicked.Subscribe(this, [this](Ref<Button>) {
+      PlayClick();
+      Destroy();
+    });
+  }
+  createAccountButton->Clicked.Subscribe(
+      this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::CreateAccount); });
+  editAccountButton->Clicked.Subscribe(
+      this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::EditAccount); });
+  facebookButton->Clicked.Subscribe(this, [this](Ref<Button>) { FacebookButtonClicked(); });
+  PanelScript::OnCreate();
+}
+
+void PlayerInfoPanel::OnDestroy() {
+  if (const auto audio = AudioController::instance()) audio->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PanelScript::OnDestroy();
+}
+
+void PlayerInfoPanel::OpenAccountPanel(LoginPanelMode mode) {
+  PlayClick();
+  PanelModel::instance()->CreateLoginPanel(mode);
+  Destroy();
+}
+
+void PlayerInfoPanel::Initialize() {
+  ShowAccount();
+  ShowLabels();
+  ShowProgress();
+  ShowFacebook(AccountModel::instance()->isLinkedToFacebook());
+  if (bossSprite) bossSprite->Initialize();
+}
+
+void PlayerInfoPanel::ShowAccount() {
+  const bool exists = AccountModel::AccountExists();
+  playerAccountInfo->SetActive(exists);
+  createAccountButton->object->SetActive(!exists);
+  editAccountButton->object->SetActive(exists);
+  if (!exists) return;
+  playerNameText->SetText(AccountModel::instance()->loginName);
+  playerEmailText->SetText(AccountModel::instance()->emailAddress);
+}
+
+void PlayerInfoPanel::ShowLabels() {
+  using enum Language;
+  ShowText(bossKillsLabel, "BOSS_KILLS", 0.4f, {Danish});
+  ShowText(bonusEarnRateLabel, "BONUS_EARN_RATE", 0.3f, {Spanish, German, Danish});
+  ShowText(mapsUnlockedLabel, "MAPS_UNLOCKED", 0.33f, {Russian});
+  ShowText(weaponsUnlockedLabel, "WEAPONS_UNLOCKED", 0.33f, {Russian});
+  ShowText(editAccountLabel, "EDIT_ACCOUNT");
+  ShowText(createAccountLabel, "CREATE_ACCOUNT_BUTTON", 0.4f, {Japanese, Dutch, German, Russian});
+}
+
+void PlayerInfoPanel::ShowProgress() {
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  const Ref<MapModel> maps = MapModel::instance();
+  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  levelText->SetText("Lvl " + std::to_string(player->level));
+  xpText->SetText(OutOf(player->xp, player->LevelUpXP()));
+  xpBarSprite->scale = {static_cast<float>(player->xp) / static_cast<float>(player->LevelUpXP()), 1, 1};
+  bossKillsText->SetText(std::to_string(BossModel::instance()->bossKills));
+  bonusEarnRateText->SetText(NumberText(player->bonusEarnRate * 100) + "%");
+  mapsUnlockedText->SetText(OutOf(maps->UnlockedMapsCount(), maps->TotalMapsCount()));
+  weaponsUnlockedText->SetText(OutOf(weapons->numUnlockedWeapon, weapons->numWeapon));
+}
+
+void PlayerInfoPanel::FacebookLinked() {
+  ShowFacebook(true);
+}
+
+void PlayerInfoPanel::FacebookUnlinked() {
+  ShowFacebook(false);
+}
+
+void PlayerInfoPanel::ShowFacebook(bool linked) {
+  facebookLinked = linked;
+  facebookIcon->SetActive(linked);
+  ShowText(facebookText, linked ? "FACEBOOK_UNLINK" : "FACEBOOK_LINK", 0.3f,
+           {Language::Danish, Language::Italian});
+}
+
+void PlayerInfoPanel::FacebookButtonClicked() {
+  PlayClick();
+  if (facebookLinked) {
+    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::UnlinkFacebook, nullptr, nullptr,
+                                             OwnedBy(this, [this] { FacebookUnlinked(); }));
+  } else if (!AccountModel::AccountExists()) {
+    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount);
+    Destroy();
+  } else {
+    AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+    LinkAccount(this);
+  }
+}

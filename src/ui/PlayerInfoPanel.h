@@ -1,0 +1,39 @@
+// Tells the player who he is and how far he has come, and leads to his account.
+#pragma once
+#include "ui/PanelScript.h"
+#include "ui/UiEnums.h"
+
+class BossLWFSprite;
+
+class PlayerInfoPanel : public PanelScript {
+ public:
+  Ref<Button> closeButton, bigCloseButton;
+  Ref<SceneObject> playerAccountInfo;  // his name and address
+  Ref<TextMesh> playerNameText, playerEmailText;
+  Ref<SceneObject> facebookIcon;
+  Ref<Button> createAccountButton, editAccountButton, facebookButton;
+  Ref<TextMesh> createAccountLabel, editAccountLabel, facebookText;
+  Ref<TextMesh> levelText, xpText;
+  Ref<Sprite> xpBarSprite;
+  Ref<TextMesh> bossKillsLabel, bossKillsText, bonusEarnRateLabel, bonusEarnRateText, mapsUnlockedLabel,
+      mapsUnlockedText, weaponsUnlockedLabel, weaponsUnlockedText;
+  Ref<BossLWFSprite> bossSprite;
+  HAS_TEMPLATE_FIELDS
+
+  bool facebookLinked = false;
+
+  void Initialize();
+  void FacebookLinked();
+  void FacebookUnlinked();
+  void FacebookButtonClicked();
+
+  void OnCreate() override;
+  void OnDestroy() override;
+
+ private:
+  void ShowAccount();
+  void ShowLabels();
+  void ShowProgress();
+  void ShowFacebook(bool linked);
+  void OpenAccountPanel(LoginPanelMode mode);
+};

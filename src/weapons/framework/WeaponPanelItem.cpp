@@ -1,0 +1,164 @@
+#include "weapons/framework/WeaponPanelItem.h"
+
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/VNTool.h"
+#include "progression/KORewardsModel.h"
+#include "ui/HUD.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(WeaponPanelItem);
+
+namespace {
+const Color OWNED, NOT_OWNED{0.45f, 0.45f, 0.45f};
+constexpr float COIN_DISTANCE = 0.3f;  // from the price
+}  // namespace
+
+void WeaponPanelItem::OnCreate() {
+  selectButton->Clicked.Subscribe(this, &WeaponPanelItem::selectedButtonClicked);
+  const Ref<GameController> game = GameController::instance();
+  game->UpgradeButtonClickedDelegate.Subscribe(this, &WeaponPanelItem::MenuUpgradeButtonClicked);
+  game->LanguageChangedDelegate.Subscribe(this, &WeaponPanelItem::UpdateLanguage);
+  KORewardsModel::instance()->KOWeaponRewardedDelegate.Subscribe(this,
+                                                                 &WeaponPanelItem::KOWeaponRewardedHandler);
+}
+
+void WeaponPanelItem::Initialize(WeaponID weaponID) {
+  const Ref<WeaponModel> model = WeaponModel::instance();
+  weapon = weaponID;
+  weaponLevel = model->GetWeaponLevel(weapon);
+  if (const WeaponInfo* info = model->GetWeaponInfo(weapon)) weaponInfo = *info;
+  UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+  VNTool::ChangeSprite(weaponIcon, "weaponIcon" + ToName(weapon));
+
+  HidePrice();
+  for (const Ref<SceneObject>& mark :
+       {assemblyIcon, lockedIcon, upgradeIcon, upgradedStar, Ref<SceneObject>(assemblyTimerText->object)}) {
+    mark->SetActive(false);
+  }
+  newIcon->SetActive(model->WeaponIsNew(weapon));
+  if (IsMissing()) {
+    weaponIcon->color = NOT_OWNED;
+    lockedIcon->SetActive(true);
+    return;
+  }
+  ShowLevel();
+  SetAssemblyTimer();
+  if (isUpgrading) SetUpgrading();
+}
+
+bool WeaponPanelItem::IsMissing() const {
+  return !WeaponController::HasWeaponManagerPrefab(weapon);
+}
+
+void WeaponPanelItem::ShowLevel() {
+  weaponIcon->color = weaponLevel == WeaponLevel::Locked ? NOT_OWNED : OWNED;
+  upgradedStar->SetActive(weaponLevel == WeaponLevel::Upgraded);
+  if (weaponLevel != WeaponLevel::Locked) return;
+  if (weaponInfo.RequireAssembly() && assemblyEndTime == DateTime()) {
+    assemblyIcon->SetActive(true);
+  } else {
+    ShowPrice(weaponInfo.unlockCost);
+  }
+}
+
+void WeaponPanelItem::ShowPrice(int price) {
+  priceText->SetText(std::to_string(price));
+  priceText->object->Parent()->SetActive(true);
+  const Vec3 place = coinIcon->LocalPosition();
+  const float textLeft = priceText->object->LocalPosition().x + priceText->EstimateBounds().min.x;
+  coinIcon->SetLocalPosition({textLeft - COIN_DISTANCE, place.y, place.z});
+}
+
+void WeaponPanelItem::HidePrice() {
+  priceText->object->Parent()->SetActive(false);
+}
+
+void WeaponPanelItem::SetAssemblyTimer() {
+  CancelCalls("UpdateAssemblyTimer");
+  assemblyEndTime = WeaponModel::instance()->GetWeaponAssemblyEndTime(weapon);
+  if (assemblyEndTime == DateTime()) return;
+  assemblyTimerText->object->SetActive(true);
+  assemblyIcon->SetActive(false);
+  CallRepeatedly(CALL(UpdateAssemblyTimer), 0, 0.5f);
+}
+
+void WeaponPanelItem::UpdateAssemblyTimer() {
+  const TimeSpan remaining = assemblyEndTime - GameController::instance()->GetCurrentTimeUTC();
+  if (remaining.Ticks() >= 0) {
+    assemblyTimerText->SetText(fmt::format("{}:{:02}:{:02}", static_cast<int>(remaining.TotalHours()),
+                                           remaining.Minutes(), remaining.Seconds()));
+  } else if (remaining.TotalSeconds() <= -1) {
+    CancelCalls("UpdateAssemblyTimer");
+    Initialize(weapon);
+  }
+}
+
+void WeaponPanelItem::SetUpgrading() {
+  if (weaponLevel == WeaponLevel::Upgraded) return;
+  upgradeIcon->SetActive(true);
+  ShowPrice(weaponLevel == WeaponLevel::Locked ? weaponInfo.unlockCost : weaponInfo.upgradeCost);
+}
+
+void WeaponPanelItem::MenuUpgradeButtonClicked(bool nowUpgrading) {
+  isUpgrading = nowUpgrading;
+  if (IsMissing()) return;
+  if (isUpgrading) return SetUpgrading();
+  upgradeIcon->SetActive(false);
+  if (weaponLevel != WeaponLevel::Locked || weaponInfo.RequireAssembly()) HidePrice();
+}
+
+void WeaponPanelItem::selectedButtonClicked(Ref<Button> button) {
+  const Ref<HUD> hud = HUD::instance();
+  if (IsMissing()) {
+    Log::Debug("{} has no template yet", ToName(weapon));
+  } else if (weaponLevel == WeaponLevel::Locked) {
+    UnlockTapped();
+  } else if (isUpgrading) {
+    UpgradeTapped();
+  } else if (hud->weaponCustomizationPanelShowing) {
+    hud->ShowWeaponCustomizationPanel(weapon);
+    SelectWeapon(false);
+  } else {
+    SelectWeapon(true);
+  }
+}
+
+void WeaponPanelItem::UnlockTapped() {
+  const auto redraw = OwnedBy(this, [this] { Initialize(weapon); });
+  if (!weaponInfo.RequireAssembly()) {
+    if (!WeaponModel::instance()->BuyWeapon(this)) return;
+    Initialize(weapon);
+    SelectWeapon(true);
+  } else if (assemblyEndTime == DateTime()) {
+    HUD::instance()->ShowAssemblyPanel(weapon, redraw);
+  } else {
+    HUD::instance()->ShowAssemblySpeedUpPanel(weapon, assemblyEndTime.Ticks(), redraw);
+  }
+}
+
+void WeaponPanelItem::UpgradeTapped() {
+  if (weaponLevel == WeaponLevel::Upgraded) return;
+  HUD::instance()->UpgradeButtonClicked();  // one at a time: that ends it for all weapons
+  if (WeaponModel::instance()->UpgradeWeapon(this)) Initialize(weapon);
+}
+
+void WeaponPanelItem::SelectWeapon(bool closeMenu) {
+  if (GameController::instance()->currentGameState != GameState::InGame) return;
+  WeaponController::instance()->SelectWeapon(weapon);
+  WeaponModel::instance()->WeaponSelected(weapon);
+  newIcon->SetActive(false);
+  if (closeMenu) HUD::instance()->CloseMainMenu(false);
+}
+
+void WeaponPanelItem::KOWeaponRewardedHandler(WeaponID weaponId) {
+  if (weaponId != weapon) return;
+  Initialize(weapon);
+  SelectWeapon(true);
+}
+
+void WeaponPanelItem::UpdateLanguage(Language language) {
+  LocalizationModel::instance()->SetFont(weaponNameText, false);
+  weaponNameText->SetText(weaponInfo.GetWeaponName());
+}
