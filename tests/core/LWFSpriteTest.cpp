@@ -2,6 +2,7 @@
 
 #include "core/LWFSprite.h"
 #include "core/MonsterLWFSprite.h"
+#include "core/PlayerLWFSprite.h"
 
 namespace {
 
@@ -142,4 +143,18 @@ TEST(LWFAnimationTableTest, EventsMayComeFirstAndStandInOrder) {
   ASSERT_EQ(info->eventList.size(), 3u);
   EXPECT_EQ(info->eventList[0].eventID + info->eventList[1].eventID + info->eventList[2].eventID,
             "earlylatelater");
+}
+
+TEST_F(Animations, OfThePlayerShowWhatHeCanDo) {
+  std::string ranges;
+  for (const std::string& name : NamesIn<PlayerAnimations>()) ranges += name + ",1,2\n";
+  LWFAnimationTable::Of("PlayerLWFSprite").Read(ranges);
+  auto sprite = Make<PlayerLWFSprite>();
+  World::RunFor(1);
+  EXPECT_TRUE(story.starts_with(
+      "Attack1+ Attack1- Attack2+ Attack2- Attack3+ Attack3- Attack4+ Attack4- Attack5+ Attack5- "
+      "ShadowStart+ ShadowStart- ShadowLoop+ ShadowLoop- ShadowEnd+ ShadowEnd- "
+      "Victory+ Victory- Stand+ "))
+      << story;
+  EXPECT_EQ(sprite->currentAnimation(), PlayerAnimations::Stand);
 }

@@ -11,13 +11,6 @@
 #include "weapons/framework/WeaponCustomizationPanel.h"
 
 namespace {
-class TestAssemblyPanel : public AssemblyPanel {
- public:
-  void Initialize(WeaponID, std::function<void()>) override {}
-  void InitializeSpeedUp(WeaponID, int64_t, std::function<void()>) override {}
-};
-REGISTER_COMPONENT(TestAssemblyPanel);
-
 class TestSkinPanel : public WeaponCustomizationPanel {
  public:
   static inline bool isChanged = false;
@@ -30,7 +23,6 @@ REGISTER_COMPONENT(TestSkinPanel);
 class HUDTest : public testing::Test {
  protected:
   void SetUp() override {
-    Templates::Read("Prefabs/HUD/AssemblyPanel", R"({"components": {"TestAssemblyPanel": {}}})");
     Templates::Read("Prefabs/HUD/WeaponCustomizationPanel", R"({"components": {"TestSkinPanel": {}}})");
     TestSkinPanel::isChanged = false;
     World::LoadScene("PlayScene");
@@ -75,7 +67,7 @@ TEST_F(HUDTest, AHiddenButtonComesBackToItsPlaceAfterAChangeOfState) {
 TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
   for (const bool isAssembly : {true, false}) {
     const auto show = [&] {
-      isAssembly ? hud->ShowAssemblyPanel(WeaponID::Feather, nullptr)
+      isAssembly ? hud->ShowAssemblyPanel(WeaponID::BLLaserGun, nullptr)
                  : hud->ShowWeaponCustomizationPanel(WeaponID::Feather);
     };
     show();

@@ -15,7 +15,8 @@ class EveryWeapon : public Armed {
   }
   // Shoots, throws, or makes something and swings it to and fro.
   void Use(float seconds) {
-    const Vec3 place = boss->head->object->Position() + Vec3(boss->head->object->Position().x > 0 ? -4 : 4, 0, 0);
+    const Vec3 place =
+        boss->head->object->Position() + Vec3(boss->head->object->Position().x > 0 ? -4 : 4, 0, 0);
     Press(place, 0.4f);
     Touch(TouchType::Ended, place);
     World::RunFor(0.2f);
@@ -23,7 +24,8 @@ class EveryWeapon : public Armed {
       if (!tool->object->Get<WeaponScript>()) continue;
       tool->TouchAction(0, TouchType::Began, tool->object->Position());
       for (float t = 0; t < seconds; t += Clock::FRAME) {
-        tool->TouchAction(0, TouchType::Moved, boss->body->object->Position() + Vec3(3 * std::sin(8 * t), 0, 0));
+        tool->TouchAction(0, TouchType::Moved,
+                          boss->body->object->Position() + Vec3(3 * std::sin(8 * t), 0, 0));
         World::RunFrame();
       }
       return tool->TouchAction(0, TouchType::Ended, Vec3(0));

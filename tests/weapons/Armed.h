@@ -1,4 +1,5 @@
-// A boss, and a player with weapons. Fingers are moved by hand, like time. No test may leave an error in the log.
+// A boss, and a player with weapons. Fingers are moved by hand, like time. No test may leave an error in the
+// log.
 #pragma once
 #include "boss/BloodModel.h"
 #include "boss/LiveBoss.h"
@@ -33,7 +34,8 @@ class Armed : public LiveBoss {
   void TearDown() override {
     std::set<std::string> told;
     for (const LogEntry& entry : Log::Entries()) {
-      if (entry.kind >= LogKind::Error && told.insert(entry.text).second) ADD_FAILURE() << entry.text << "\n  in " << entry.trace;
+      if (entry.kind >= LogKind::Error && told.insert(entry.text).second)
+        ADD_FAILURE() << entry.text << "\n  in " << entry.trace;
     }
   }
 
@@ -66,8 +68,8 @@ class Armed : public LiveBoss {
 
   // As its manager makes it, and ready to use.
   Ref<WeaponScript> Make(const std::string& weapon, const Vec3& place, int level = 0) {
-    Ref<WeaponScript> made =
-        World::Copy(Templates::Load("Prefabs/Weapons/" + weapon + "WeaponPrefab"), place)->Get<WeaponScript>();
+    Ref<WeaponScript> made = World::Copy(Templates::Load("Prefabs/Weapons/" + weapon + "WeaponPrefab"), place)
+                                 ->Get<WeaponScript>();
     made->InitWeapon(level);
     return made;
   }

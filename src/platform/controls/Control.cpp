@@ -13,7 +13,10 @@ void BoundCall::Run(Component* control) const {
 }
 
 void Control::OnCreate() {
-  if (object->GetBelow<Collider>(true)) return;
+  // What lies on another layer isn't there for the finger: counters carry a target for things of the stage.
+  for (const auto& collider : object->GetAllBelow<Collider>(true)) {
+    if (collider->object->Layer() == object->Layer()) return;
+  }
   std::optional<Bounds> room;
   for (const auto& renderer : object->GetAllBelow<Renderer>(true)) {
     const Bounds bounds = renderer->WorldBounds();

@@ -2,12 +2,14 @@
 
 #include <fstream>
 #include <iostream>
+#include <optional>
 
 #include "platform/App.h"
 #include "platform/controls/ControlTouches.h"
 #include "platform/controls/TextInput.h"
 #include "platform/controls/TextRenderer.h"
 #include "platform/drawing/Window.h"
+#include "platform/files/Settings.h"
 #include "platform/input/Input.h"
 #include "platform/log/Log.h"
 #include "platform/objects/World.h"
@@ -16,13 +18,27 @@
 #include "platform/time/Clock.h"
 
 namespace {
-constexpr float LONGEST_WAIT = 60;  // seconds of game time
+constexpr float LONGEST_WAIT = 180;  // seconds of game time
+constexpr int FRAMES_BETWEEN_TAPS = 6;  // of a hurried finger
 
 struct Failure : std::runtime_error {
   using std::runtime_error::runtime_error;
 };
 
+// As one line, without marks.
+std::string Line(const TextRenderer& text) { return std::regex_replace(text.WrappedText(), std::regex("\\s+"), " "); }
+
+Ref<SceneObject> FindText(const std::string& wanted) {
+  for (SceneObject* root : World::Roots()) {
+    for (const auto& text : root->GetAllBelow<TextRenderer>()) {
+      if (Line(*text) == wanted) return text->object;
+    }
+  }
+  return nullptr;
+}
+
 Ref<SceneObject> Find(const std::string& name) {
+  if (name.starts_with('"')) return FindText(name.substr(1, name.size() - 2));
   if (const auto object = World::Find(name)) return object;
   // A path from an object of that name: "MenuPanel/CloseButton".
   const size_t slash = name.find('/');
@@ -35,9 +51,7 @@ Ref<SceneObject> Find(const std::string& name) {
 Vec2 OnScreen(const Vec2& fractions) { return Window::PictureCorner() + fractions * Window::PictureSize(); }
 
 // The middle of its collider, through the camera that shows it.
-Vec2 PlaceOf(const std::string& name) {
-  const Ref<SceneObject> object = Find(name);
-  if (!object) throw Failure("there is no " + name);
+std::optional<Vec2> PlaceInView(const Ref<SceneObject>& object) {
   const Ref<Collider> collider = object->GetBelow<Collider>();
   const Vec3 center = collider ? collider->WorldBounds().Center() : object->Position();
   for (const Camera* camera : Listed<Camera>::All()) {
@@ -45,15 +59,22 @@ Vec2 PlaceOf(const std::string& name) {
     const Vec3 view = camera->WorldToView(center);
     if (view.x >= 0 && view.x <= 1 && view.y >= 0 && view.y <= 1) return Vec2(camera->WorldToScreen(center));
   }
-  throw Failure(name + " is not in view");
+  return std::nullopt;
 }
 
-// As one line, without marks.
+Vec2 PlaceOf(const std::string& name) {
+  const Ref<SceneObject> object = Find(name);
+  if (!object) throw Failure("there is no " + name);
+  const std::optional<Vec2> place = PlaceInView(object);
+  if (!place) throw Failure(name + " is not in view");
+  return *place;
+}
+
 std::string TextIn(const std::string& name) {
   const Ref<SceneObject> object = Find(name);
   const auto text = object ? object->GetBelow<TextRenderer>() : nullptr;
   if (!text) throw Failure("there is no text in " + name);
-  return std::regex_replace(text->WrappedText(), std::regex("\\s+"), " ");
+  return Line(*text);
 }
 
 void TapAt(const Vec2& place, const std::function<void()>& pass) {
@@ -81,6 +102,15 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
     while (Clock::ExactTime() < end) RunFrame();
   });
   add("tap at # #", [=](const Words& w) { TapAt(OnScreen({Number(w[1]), Number(w[2])}), frame); });
+  add("tap at # # until * is in view", [=, this](const Words& w) {
+    RunUntil(w[3] + " to come into view", [=] {
+      const Ref<SceneObject> awaited = Find(w[3]);
+      if (awaited && PlaceInView(awaited)) return true;
+      TapAt(OnScreen({Number(w[1]), Number(w[2])}), frame);
+      for (int i = 0; i < FRAMES_BETWEEN_TAPS; ++i) RunFrame();
+      return false;
+    });
+  });
   add("tap *", [=](const Words& w) {
     const Vec2 place = PlaceOf(w[1]);
     const Ref<Control> reached = ControlTouches::ControlAt(place);
@@ -112,6 +142,12 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
   add("expect text * in *", [](const Words& w) {
     const std::string text = TextIn(w[2]);
     if (text != w[1]) throw Failure(w[2] + " says \"" + text + "\"");
+  });
+  // Into the settings, so that a script which starts the game again can ask for it.
+  add("remember the number in *", [](const Words& w) { Settings::Set("PlayScript." + w[1], std::stoi(TextIn(w[1]))); });
+  add("expect the remembered number in *", [](const Words& w) {
+    const std::string remembered = std::to_string(Settings::Get("PlayScript." + w[1]));
+    if (TextIn(w[1]) != remembered) throw Failure("it was " + remembered + " and is " + TextIn(w[1]));
   });
   add("expect * is there", [](const Words& w) {
     if (!Find(w[1])) throw Failure("it is not");

@@ -1,15 +1,18 @@
 // Plays the game from a text that reads like instructions to a tester, through the same input that a player's fingers
 // take. Runs as fast as it can and draws only the pictures it is asked for.
 //
-//   wait until Boss(Clone) is there          type Fred
-//   tap MenuButton                           expect BossPanel is there
-//   tap at 0.5 0.4                           expect text 120 in GoldCounter
+//   wait until Boss(Clone) is there          press back
+//   tap MenuButton                           type Fred
+//   tap "Tomato"                             expect text 120 in GoldCounter
+//   tap at 0.5 0.4                           remember the number in GoldCounter
+//   tap at 0.5 0.5 until Coin is in view      expect the remembered number in GoldCounter
 //   hold at 0.5 0.4 for 2 seconds            expect LevelUpPanel(Clone) is gone
 //   drag from 0.2 0.5 to 0.8 0.5 in 0.3      save picture office.png
 //   wait 2 seconds                           make the window 1024 by 768
-//   press back                               close the window
+//   close the window
 //
-// Points are fractions of the picture from its lower left corner. A line that starts with # is a remark.
+// A name in quotes is that of the object which shows this text. Points are fractions of the picture from its lower left
+// corner. A line that starts with # is a remark.
 #pragma once
 #include <functional>
 #include <regex>

@@ -2,8 +2,10 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "core/AssetBundleController.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
+#include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
@@ -14,6 +16,7 @@
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
 #include "ui/HUD.h"
+#include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -39,17 +42,56 @@ void StageController::OnCreate() {
   TouchController::instance()->touchEvent.Subscribe(this, &StageController::TouchEventHandler);
 }
 
+namespace {
+bool ComesInAPack(const std::string& name) {
+  return GameModel::useAssetBundles && AssetBundleController::IsBundled(name);
+}
+
+void AskToDownload(std::function<void()> download, std::function<void()> decline) {
+  const auto declined = [decline](Ref<AlertPanelScript>) { decline(); };
+  PanelModel::instance()->CreateConfirmationPanel([download](Ref<AlertPanelScript>) { download(); }, declined,
+                                                  declined, "dl?", "Download Stage", false);
+}
+}  // namespace
+
 void StageController::LoadStage(StageID iStage, std::function<void(bool)> callback) {
-  Ref<HUD> hud = HUD::instance();
-  if (hud) hud->SetMenuButtonHidden(false, 0.1f);
-  const Ref<SceneObject> prefab = Templates::Load(VNConst::STAGE_PREFAB_PATH + ToName(iStage));
-  if (prefab) {
-    ShowStage(prefab);
-  } else {
-    Log::Error("stage prefab not found");
+  if (const Ref<HUD> hud = HUD::instance()) hud->SetMenuButtonHidden(false, 0.1f);
+  const std::string name = ToName(iStage);
+  const auto show = [this, callback](Ref<SceneObject> prefab) {
+    if (!prefab) Log::Error("stage prefab not found");
+    FinishLoading(prefab, callback);
+  };
+  if (!ComesInAPack(name)) {
+    show(Templates::Load(VNConst::STAGE_PREFAB_PATH + name));
+    return;
   }
+  const auto load = [this, name, show] {
+    AssetBundleController::instance()->LoadAssetFromBundle(name, name, {this, show});
+  };
+  if (AssetBundleController::isCached(name)) {
+    load();
+  } else {
+    AskToDownload(load, [this, callback] { FinishLoading(nullptr, callback); });
+  }
+}
+
+void StageController::DownloadStage(StageID stageID, std::function<void(bool)> callback) {
+  const std::string name = ToName(stageID);
+  if (!ComesInAPack(name) || AssetBundleController::isCached(name)) {
+    callback(true);
+    return;
+  }
+  const auto download = [this, name, callback] {
+    AssetBundleController::instance()->DownloadAssetBundle(
+        name, {this, [callback](std::shared_ptr<AssetPack> pack) { callback(pack != nullptr); }});
+  };
+  AskToDownload(download, [callback] { callback(false); });
+}
+
+void StageController::FinishLoading(Ref<SceneObject> prefab, const std::function<void(bool)>& callback) {
+  if (prefab) ShowStage(prefab);
   // A loading screen goes in either case: the old stage is still there to play on.
-  if (hud) hud->HideLoadingScreen(nullptr);
+  if (const Ref<HUD> hud = HUD::instance()) hud->HideLoadingScreen(nullptr);
   if (callback) callback(static_cast<bool>(prefab));
   if (prefab) GameController::instance()->ChangeGameState(GameState::InGame);
 }

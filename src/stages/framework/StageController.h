@@ -23,9 +23,10 @@ class StageController : public Singleton<StageController>, public ISavable {
   StageID lastStage = StageID::Stage1;
   Ref<StageScript> currentStage;  // none: no stage is loaded
 
-  // The callback hears whether the stage stands.
+  // The callback hears whether the stage stands. Some stages are downloaded first, if the player agrees.
   void LoadStage(StageID iStage, std::function<void(bool)> callback);
   void LoadLastStage(std::function<void(bool)> callback) { LoadStage(lastStage, std::move(callback)); }
+  void DownloadStage(StageID stageID, std::function<void(bool)> callback);  // only makes sure that it is there
   void UnloadCurrentStage();
   void DefeatBattleBoss(BossID bossID);
 
@@ -73,6 +74,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   };
   void StartDrop(Drop drop, SoundEnum sound);
   Routine DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum sound);
+  void FinishLoading(Ref<SceneObject> prefab, const std::function<void(bool)>& callback);
   void ShowStage(Ref<SceneObject> prefab);
   void BossKilled(BossID bossID);
   void GameStateUpdatedHandler(GameState newGameState);

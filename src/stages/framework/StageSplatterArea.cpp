@@ -5,6 +5,25 @@
 
 REGISTER_COMPONENT(StageSplatterArea);
 
+void StageSplatterArea::OnCreate() {
+  if (farthestPoint == closestPoint) BakeClosestFarthestPoints();
+}
+
+void StageSplatterArea::BakeClosestFarthestPoints() {
+  using enum SplatterAreaOrientation;
+  if (orientation == BackWall) return;
+  const int axis = orientation == LeftWall || orientation == RightWall ? 0 : 1;
+  std::vector<float> places;
+  for (const auto& corners : splatterAreaDefinitions) {
+    for (const Vec2& corner : corners) places.push_back(object->Position()[axis] + corner[axis]);
+  }
+  if (places.empty()) return;
+  const auto [lowest, highest] = std::ranges::minmax(places);
+  const bool isFarAbove = orientation == Floor || orientation == LeftWall;
+  farthestPoint = isFarAbove ? highest : lowest;
+  closestPoint = isFarAbove ? lowest : highest;
+}
+
 bool StageSplatterArea::IsPointInArea(const Vec3& point) const {
   return std::any_of(splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(), [&](const auto& corners) {
     return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point));

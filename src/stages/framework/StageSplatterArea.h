@@ -7,7 +7,8 @@ class StageSplatterArea : public Component {
  public:
   SplatterAreaOrientation orientation = SplatterAreaOrientation::Floor;
   std::vector<std::vector<Vec2>> splatterAreaDefinitions;  // corners of polygons in the stage's plane
-  float farthestPoint = 0;  // the far and the near edge: y of floors and ceilings, x of side walls
+  // The far and the near edge: y of floors and ceilings, x of side walls. Measured, unless the template sets them.
+  float farthestPoint = 0;
   float closestPoint = 0;
   float squishiness = 0.5f;
   float curviness = 0;  // how much less the squash is at the far edge
@@ -21,6 +22,9 @@ class StageSplatterArea : public Component {
   bool AttachSplatterObject(Ref<SceneObject> goToAttach, bool adjustGameObject);
   void Attach(Ref<SceneObject> goToAttach, bool adjustGameObject);
   void ClearAttachedObjects();
+  void BakeClosestFarthestPoints();
+
+  void OnCreate() override;
 
  private:
   Vec3 Squashed(const Vec3& scale, const Vec3& place) const;

@@ -12,14 +12,14 @@
 
 REGISTER_COMPONENT(GunWeaponManager);
 
-DEFINE_TEMPLATE_FIELDS(GunWeaponManager, WeaponManager, weaponInFrontOfBoss, touchDistanceOffset, muzzleTransform,
-                       shotPSOnBulletCreationPrefab, attachMuzzleFlashToMuzzle, bulletShellPopForce,
-                       bulletShellPopTorque, bulletShellLifetime, bulletShellPrefab, bulletShellPopTransform,
-                       popBulletShellsInfrontOfGun, accuracyOffset, ammoCount, reloadTime, clipEjectSound,
-                       clipReloadSound, ammoClip, clipEjectForce, clipDestroyTime, recoilDist, recoilTime, shellCover,
-                       shellCoverTime, shellCoverBeginTransform, shellCoverEndTransform, animateShellRotation,
-                       triggerGO, triggerSlide, triggerRotate, triggerIsAutoFire, isBurstFire, shotsPerBurst,
-                       timeBetweenBurstShots)
+DEFINE_TEMPLATE_FIELDS(GunWeaponManager, WeaponManager, weaponInFrontOfBoss, touchDistanceOffset,
+                       muzzleTransform, shotPSOnBulletCreationPrefab, attachMuzzleFlashToMuzzle,
+                       bulletShellPopForce, bulletShellPopTorque, bulletShellLifetime, bulletShellPrefab,
+                       bulletShellPopTransform, popBulletShellsInfrontOfGun, accuracyOffset, ammoCount,
+                       reloadTime, clipEjectSound, clipReloadSound, ammoClip, clipEjectForce, clipDestroyTime,
+                       recoilDist, recoilTime, shellCover, shellCoverTime, shellCoverBeginTransform,
+                       shellCoverEndTransform, animateShellRotation, triggerGO, triggerSlide, triggerRotate,
+                       triggerIsAutoFire, isBurstFire, shotsPerBurst, timeBetweenBurstShots)
 
 namespace {
 // Out quickly and back slowly: recoil and shell cover both take a tenth of their time for the way out.
@@ -47,7 +47,9 @@ void GunWeaponManager::SelectWeapon() {
 
 void GunWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) {
   switch (touchType) {
-    case TouchType::Began: ShowGun(position); break;
+    case TouchType::Began:
+      ShowGun(position);
+      break;
     case TouchType::Moved: {
       const Vec3 aim(recoilOrigin.x - position.x, recoilOrigin.y - position.y, 0);
       RotateLauncher(aim);
@@ -152,7 +154,9 @@ Routine GunWeaponManager::DoFireBurstShots(Vec3 aimVector, int burstShots) {
   DoneFireBurstShots();
 }
 
-void GunWeaponManager::RotateLauncher(const Vec3& direction) { object->SetRotation(PlaneTurn(direction)); }
+void GunWeaponManager::RotateLauncher(const Vec3& direction) {
+  object->SetRotation(PlaneTurn(direction));
+}
 
 void GunWeaponManager::DoRecoil() {
   object->SetPosition(recoilOrigin);
@@ -204,7 +208,8 @@ void GunWeaponManager::AnimateShellCover() {
   shellCover->SetLocalPosition(
       OutAndBack(shellCoverClosed.position, shellCoverOpen.position, elapsed, shellCoverTime));
   if (animateShellRotation) {
-    shellCover->SetLocalAngles(OutAndBack(shellCoverClosed.angles, shellCoverOpen.angles, elapsed, shellCoverTime));
+    shellCover->SetLocalAngles(
+        OutAndBack(shellCoverClosed.angles, shellCoverOpen.angles, elapsed, shellCoverTime));
   }
 }
 

@@ -1,5 +1,5 @@
-// The manager of every gun: shows the gun beside the finger, turned at the boss, and fires from its muzzle, with clip,
-// reload, bursts, recoil, spent shells and trigger. What a gun is like stands in its template.
+// The manager of every gun: shows the gun beside the finger, turned at the boss, and fires from its muzzle,
+// with clip, reload, bursts, recoil, spent shells and trigger. What a gun is like stands in its template.
 #pragma once
 #include "weapons/framework/WeaponManager.h"
 
@@ -87,7 +87,7 @@ class GunWeaponManager : public WeaponManager {
   };
   static Pose PoseOf(const Ref<SceneObject>& marker);
 
-  float recoilStart = -1;     // -1: no recoil
+  float recoilStart = -1;  // -1: no recoil
   Vec3 recoilDir{0}, recoilOrigin{0};
   float shellCoverStart = -1;
   Pose shellCoverClosed, shellCoverOpen, triggerRest;

@@ -37,9 +37,15 @@ template <class Weapon>
 void PassTouch(Weapon& weapon, Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                const Vec3& position) {
   switch (touchType) {
-    case TouchType::Began: weapon.OnTouchBegan(touchedObject, touchIndex, position); break;
-    case TouchType::Moved: weapon.OnTouchMoved(touchedObject, touchIndex, position); break;
-    case TouchType::Ended: weapon.OnTouchEnded(touchedObject, touchIndex, position); break;
+    case TouchType::Began:
+      weapon.OnTouchBegan(touchedObject, touchIndex, position);
+      break;
+    case TouchType::Moved:
+      weapon.OnTouchMoved(touchedObject, touchIndex, position);
+      break;
+    case TouchType::Ended:
+      weapon.OnTouchEnded(touchedObject, touchIndex, position);
+      break;
   }
 }
 
@@ -66,7 +72,9 @@ void HeldWeaponScript::OnTouchBegan(Ref<TouchableObject>, int, const Vec3& posit
   if (stroke.Begin(position)) BeginStroke(*this, position);
 }
 
-void HeldWeaponScript::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& position) { FollowFinger(*this, position); }
+void HeldWeaponScript::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& position) {
+  FollowFinger(*this, position);
+}
 
 void HeldWeaponScript::OnTouchEnded(Ref<TouchableObject>, int, const Vec3&) {
   object->SetPosition(VNConst::POS_OFF_SCREEN);
@@ -80,20 +88,24 @@ WeaponAnimations LWFWeaponScript::GetEnum(const std::string& enumString) {
 
 void LWFWeaponScript::OnCreate() {
   WeaponScript::OnCreate();
-  lwfSprite->animationStartDelegate.Subscribe(this, [this](const std::string& name) { AnimationStartHandler(name); });
-  lwfSprite->animationCompleteDelegate.Subscribe(this,
-                                                 [this](const std::string& name) { AnimationCompleteHandler(name); });
-  lwfSprite->animationEventDelegate.Subscribe(this, [this](const std::string& id) { AnimationEventHandler(id); });
+  lwfSprite->animationStartDelegate.Subscribe(
+      this, [this](const std::string& name) { AnimationStartHandler(name); });
+  lwfSprite->animationCompleteDelegate.Subscribe(
+      this, [this](const std::string& name) { AnimationCompleteHandler(name); });
+  lwfSprite->animationEventDelegate.Subscribe(this,
+                                              [this](const std::string& id) { AnimationEventHandler(id); });
   SetAttackColliderActive(false);
 }
 
 void LWFWeaponScript::OnFirstFrame() {
   lwfSprite->SetDefaultAnimation(ToName(WeaponAnimations::Default));
-  if (lwfSprite->playOnStart) lwfSprite->PlayAnimation(lwfSprite->defaultAnimation, LWFAnimationClipType::Loop, 0);
+  if (lwfSprite->playOnStart)
+    lwfSprite->PlayAnimation(lwfSprite->defaultAnimation, LWFAnimationClipType::Loop, 0);
 }
 
 void LWFWeaponScript::OnTriggerEnter(Collider& other) {
-  if (other.object->tag == VNConst::TAG_BODY_PART) AttackBoss(other.object->Get<BodyPart>(), other.object->Position());
+  if (other.object->tag == VNConst::TAG_BODY_PART)
+    AttackBoss(other.object->Get<BodyPart>(), other.object->Position());
 }
 
 void LWFWeaponScript::SetAttackColliderActive(bool isActive) {
@@ -101,7 +113,8 @@ void LWFWeaponScript::SetAttackColliderActive(bool isActive) {
 }
 
 void LWFWeaponScript::AnimationCompleteHandler(const std::string&) {
-  if (lwfSprite->IsQueueEmpty()) lwfSprite->PlayAnimation(lwfSprite->defaultAnimation, LWFAnimationClipType::Loop, 0);
+  if (lwfSprite->IsQueueEmpty())
+    lwfSprite->PlayAnimation(lwfSprite->defaultAnimation, LWFAnimationClipType::Loop, 0);
 }
 
 void LWFWeaponScript::AnimationEventHandler(const std::string& eventID) {
@@ -124,7 +137,9 @@ void HeldLWFWeaponScript::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& po
   FollowFinger(*this, position);
 }
 
-void HeldLWFWeaponScript::OnTouchEnded(Ref<TouchableObject>, int, const Vec3&) { isStoppingAttack = true; }
+void HeldLWFWeaponScript::OnTouchEnded(Ref<TouchableObject>, int, const Vec3&) {
+  isStoppingAttack = true;
+}
 
 void HeldLWFWeaponScript::StartAttack() {
   lwfSprite->PlayAnimation(ToName(WeaponAnimations::Default), LWFAnimationClipType::PlayOnce, 0);

@@ -1,5 +1,5 @@
-// Weapons that are held instead of thrown: one object a manager is shown under the finger while it is down, faces the
-// boss, and is put away when the finger lifts.
+// Weapons that are held instead of thrown: one object a manager is shown under the finger while it is down,
+// faces the boss, and is put away when the finger lifts.
 #pragma once
 #include "core/LWFSprite.h"
 #include "weapons/framework/WeaponManager.h"

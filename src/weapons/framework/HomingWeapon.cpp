@@ -10,7 +10,9 @@ REGISTER_COMPONENT(HomingWeaponScript);
 namespace {
 constexpr float SEEK_REACHED_ANGLE = 10;  // degrees
 
-Vec3 RandomDirection() { return Roll(Random::Range(0.0f, 360.0f)) * Vec3(0, 1, 0); }
+Vec3 RandomDirection() {
+  return Roll(Random::Range(0.0f, 360.0f)) * Vec3(0, 1, 0);
+}
 }  // namespace
 
 void HomingWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,
@@ -55,7 +57,8 @@ void HomingWeaponScript::OnPhysicsStep() {
   }
   if (homingEnabled) {
     targetDirection = currentBoss->GetBodyPart(bodyPartToHomeTo)->object->Position() - object->Position();
-    thisRigidbody->AddForce(Normalized(targetDirection) * homingForce * Clock::PHYSICS_STEP, ForceMode::Acceleration);
+    thisRigidbody->AddForce(Normalized(targetDirection) * homingForce * Clock::PHYSICS_STEP,
+                            ForceMode::Acceleration);
   } else if (randomSeekBeforeHomingEnabled && randomSeekEnabled) {
     SeekAtRandom();
   }

@@ -1,5 +1,5 @@
-// Weapons that find their own way: launched in some direction, they wander for a moment and then steer themselves into
-// the nearest boss.
+// Weapons that find their own way: launched in some direction, they wander for a moment and then steer
+// themselves into the nearest boss.
 #pragma once
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
@@ -21,7 +21,8 @@ class HomingWeaponScript : public WeaponScript {
   float maxSeekRotationSpeed = 20;  // radians a second
   BodyPartType bodyPartToHomeTo = BodyPartType::Body;
   TEMPLATE_FIELDS(WeaponScript, homingForce, maximumSpeed, lookRotation, homingEnableDelay,
-                  randomSeekBeforeHomingEnabled, randomSeekEnabledDelay, maxSeekRotationSpeed, bodyPartToHomeTo)
+                  randomSeekBeforeHomingEnabled, randomSeekEnabledDelay, maxSeekRotationSpeed,
+                  bodyPartToHomeTo)
 
   virtual void EnableHoming() { homingEnabled = true; }
   virtual void DisableHoming() { homingEnabled = false; }

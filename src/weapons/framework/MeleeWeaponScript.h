@@ -1,4 +1,5 @@
-// A weapon that the player drags about and swings into the boss: swords, axes, hammers. It hurts fully only in the hand.
+// A weapon that the player drags about and swings into the boss: swords, axes, hammers. It hurts fully only
+// in the hand.
 #pragma once
 #include "weapons/framework/WeaponScript.h"
 
@@ -11,10 +12,10 @@ class MeleeWeaponScript : public WeaponScript {
   MeleeWeaponScript() { resetDestroyTimerOnTap = true; }
 
   AimMode weaponAimMode = AimMode::None;
-  float rotationSpeed = 0.5f;    // towards its motion
-  float correctionSpeed = 5;     // back to upright
-  float rotationThreshold = 1;   // least squared speed or distance for turning
-  bool autoFlipX = false;        // faces the boss
+  float rotationSpeed = 0.5f;   // towards its motion
+  float correctionSpeed = 5;    // back to upright
+  float rotationThreshold = 1;  // least squared speed or distance for turning
+  bool autoFlipX = false;       // faces the boss
   TEMPLATE_FIELDS(WeaponScript, weaponAimMode, rotationSpeed, correctionSpeed, rotationThreshold, autoFlipX)
 
   virtual void CheckWeaponPosition();

@@ -13,15 +13,24 @@ void TouchHoldWeaponManager::MakeWeapon(const Vec3& position) {
   weapon = CreateWeapon(position, Quat(1, 0, 0, 0)).As<TouchHoldWeaponScript>();
 }
 
-void TouchHoldWeaponManager::OnFirstFrame() { MakeWeapon(VNConst::POS_OFF_SCREEN); }
+void TouchHoldWeaponManager::OnFirstFrame() {
+  MakeWeapon(VNConst::POS_OFF_SCREEN);
+}
 
-void TouchHoldWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) {
+void TouchHoldWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touchType,
+                                         const Vec3& position) {
   if (touchType == TouchType::Began) MakeWeapon(position);
   if (!weapon || weapon->isDestroyed) return;
   switch (touchType) {
-    case TouchType::Began: weapon->ShowWeapon(position); break;
-    case TouchType::Moved: weapon->MoveWeapon(position); break;
-    case TouchType::Ended: weapon->HideWeapon(); break;
+    case TouchType::Began:
+      weapon->ShowWeapon(position);
+      break;
+    case TouchType::Moved:
+      weapon->MoveWeapon(position);
+      break;
+    case TouchType::Ended:
+      weapon->HideWeapon();
+      break;
   }
 }
 
@@ -53,4 +62,6 @@ void TouchHoldWeaponScript::MoveWeapon(const Vec3& pos) {
   lastMoveTime = Clock::Time();
 }
 
-void TouchHoldWeaponScript::HideWeapon() { object->SetPosition(VNConst::POS_OFF_SCREEN); }
+void TouchHoldWeaponScript::HideWeapon() {
+  object->SetPosition(VNConst::POS_OFF_SCREEN);
+}

@@ -1,4 +1,5 @@
-// One weapon object that trails the finger while it is down, faces the boss's head and goes when the finger lifts.
+// One weapon object that trails the finger while it is down, faces the boss's head and goes when the finger
+// lifts.
 #pragma once
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"

@@ -28,9 +28,10 @@ void EndObject(Ref<SceneObject> object) {
 
 void WeaponController::OnCreate() {
   Singleton::OnCreate();
-  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, &WeaponController::GameStateUpdatedHandler);
-  GameController::instance()->WeaponLevelChangedDelegate.Subscribe(this,
-                                                                   &WeaponController::WeaponLevelChangedHandler);
+  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
+                                                                 &WeaponController::GameStateUpdatedHandler);
+  GameController::instance()->WeaponLevelChangedDelegate.Subscribe(
+      this, &WeaponController::WeaponLevelChangedHandler);
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &WeaponController::WeaponCustomizationChangedHandler);
 }
@@ -200,7 +201,8 @@ void WeaponController::WeaponLevelChangedHandler(WeaponID weaponID, WeaponLevel 
   if (Ref<WeaponManager> manager = ActiveManager(weaponID)) manager->SetWeaponLevel(ToInt(weaponLevel));
 }
 
-void WeaponController::WeaponCustomizationChangedHandler(WeaponID weaponID, WeaponCustomizationID customizationID) {
+void WeaponController::WeaponCustomizationChangedHandler(WeaponID weaponID,
+                                                         WeaponCustomizationID customizationID) {
   if (Ref<WeaponManager> manager = ActiveManager(weaponID)) manager->ApplyCustomization(customizationID);
 }
 

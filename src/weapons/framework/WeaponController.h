@@ -1,4 +1,5 @@
-// The weapon in hand, the fingers that use it, the player's favourites, and the caps on what weapons leave lying about.
+// The weapon in hand, the fingers that use it, the player's favourites, and the caps on what weapons leave
+// lying about.
 #pragma once
 #include "core/CoreEnums.h"
 #include "core/FixedSizeUniqueQueue.h"
@@ -17,16 +18,18 @@ class WeaponController : public Singleton<WeaponController>, public ISavable {
 
   Ref<WeaponManager> currentWeaponManager;  // none when no weapon is in hand
   WeaponID lastSelectedWeapon = WeaponID::None;
-  FixedSizeUniqueQueue<WeaponID> recentlyUsedWeapons{MAX_FAVOURITE_WEAPONS};  // newest first, without favourites
-  FixedSizeUniqueQueue<WeaponID> favouriteWeapons{MAX_FAVOURITE_WEAPONS};     // newest first
-  PhysicsSurface itemDropMaterial{0.6f, 0.3f};  // the skin of what weapons drop
+  FixedSizeUniqueQueue<WeaponID> recentlyUsedWeapons{
+      MAX_FAVOURITE_WEAPONS};                                              // newest first, without favourites
+  FixedSizeUniqueQueue<WeaponID> favouriteWeapons{MAX_FAVOURITE_WEAPONS};  // newest first
+  PhysicsSurface itemDropMaterial{0.6f, 0.3f};                             // the skin of what weapons drop
   TEMPLATE_FIELDS(Singleton<WeaponController>, itemDropMaterial)
 
   void SelectWeapon(WeaponID weaponID);
   void DeselectCurrentWeapon();
   static Ref<SceneObject> GetWeaponManagerPrefab(WeaponID weaponID);
   static bool HasWeaponManagerPrefab(WeaponID weaponID);  // without it a weapon is only a row in a table
-  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
+  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                   const Vec3& position);
 
   // Everything that weapons make is registered, so that the oldest goes when there is too much.
   void RegisterWeapon(Ref<SceneObject> weaponGO);

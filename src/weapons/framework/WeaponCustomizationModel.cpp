@@ -13,10 +13,10 @@ void WeaponCustomizationModel::LoadTable() {
     WeaponCustomizationInfo info;
     std::string skin;
     row.TryGetCell("SkinID", skin, true);
-    const char* failed = !row.TryGetCell("SkinID", info.customizationID, true)       ? "WeaponCustomizationID"
-                         : !row.TryGetCell("Category", info.categoryID, true)        ? "WeaponCustomizationCategory"
-                         : !row.TryGetCell("UnlockType", info.unlockType, true)      ? "CustomizationUnlockType"
-                                                                                     : nullptr;
+    const char* failed = !row.TryGetCell("SkinID", info.customizationID, true) ? "WeaponCustomizationID"
+                         : !row.TryGetCell("Category", info.categoryID, true)  ? "WeaponCustomizationCategory"
+                         : !row.TryGetCell("UnlockType", info.unlockType, true) ? "CustomizationUnlockType"
+                                                                                : nullptr;
     if (failed) {
       Log::Error("{} parsing failed at {}", failed, skin);
       continue;
@@ -36,7 +36,8 @@ void WeaponCustomizationModel::LoadTable() {
   }
 }
 
-WeaponCustomizationInfo* WeaponCustomizationModel::GetCustomizationInfo(WeaponCustomizationID iCustomization) {
+WeaponCustomizationInfo* WeaponCustomizationModel::GetCustomizationInfo(
+    WeaponCustomizationID iCustomization) {
   LoadTable();
   auto found = allCustomizationInfo.find(iCustomization);
   return found == allCustomizationInfo.end() ? nullptr : &found->second;
@@ -46,7 +47,8 @@ std::vector<WeaponCustomizationInfo> WeaponCustomizationModel::GetAllCustomizati
     WeaponCustomizationCategory iCategory) {
   LoadTable();
   std::vector<WeaponCustomizationInfo> infos;
-  for (WeaponCustomizationID skin : customizationMenuOrder.at(iCategory)) infos.push_back(allCustomizationInfo.at(skin));
+  for (WeaponCustomizationID skin : customizationMenuOrder.at(iCategory))
+    infos.push_back(allCustomizationInfo.at(skin));
   return infos;
 }
 

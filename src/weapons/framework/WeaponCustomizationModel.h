@@ -21,7 +21,8 @@ struct WeaponCustomizationInfo {
 class WeaponCustomizationModel : public Singleton<WeaponCustomizationModel>, public ISavable {
  public:
   std::map<WeaponCustomizationID, WeaponCustomizationInfo> allCustomizationInfo;
-  std::map<WeaponCustomizationCategory, std::vector<WeaponCustomizationID>> customizationMenuOrder;  // by level
+  std::map<WeaponCustomizationCategory, std::vector<WeaponCustomizationID>>
+      customizationMenuOrder;  // by level
 
   WeaponCustomizationInfo* GetCustomizationInfo(WeaponCustomizationID iCustomization);
   std::vector<WeaponCustomizationInfo> GetAllCustomizationInfoFrom(WeaponCustomizationCategory iCategory);

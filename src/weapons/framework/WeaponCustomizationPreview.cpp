@@ -14,6 +14,8 @@ void WeaponCustomizationWeaponPrefab::SetCustomization(WeaponCustomizationID cus
 }
 
 void WeaponCustomizationPrefabNone::Initialize(WeaponID weaponID) {
-  const auto localized = [](const std::string& key) { return LocalizationModel::instance()->GetLocalizedString(key); };
+  const auto localized = [](const std::string& key) {
+    return LocalizationModel::instance()->GetLocalizedString(key);
+  };
   text->SetText(localized(ToName(weaponID)) + " " + localized("WEAPON_NOT_EDITABLE"));
 }

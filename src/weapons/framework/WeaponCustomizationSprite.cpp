@@ -7,11 +7,13 @@ REGISTER_COMPONENT(WeaponCustomizationSpriteLWF);
 
 std::vector<Ref<WeaponCustomizationSprite>> WeaponCustomizationSprite::FindAll(const SceneObject& object) {
   auto found = object.GetAllBelow<WeaponCustomizationSprite>(true);
-  if (!found.empty() && found.front()->object == &object) std::rotate(found.begin(), found.begin() + 1, found.end());
+  if (!found.empty() && found.front()->object == &object)
+    std::rotate(found.begin(), found.begin() + 1, found.end());
   return found;
 }
 
-std::shared_ptr<Texture> WeaponCustomizationSprite::GetCustomizationFrom(WeaponCustomizationID iCustomization) {
+std::shared_ptr<Texture> WeaponCustomizationSprite::GetCustomizationFrom(
+    WeaponCustomizationID iCustomization) {
   if (iCustomization == WeaponCustomizationID::None) return nullptr;
   auto skin = Texture::Load("WeaponCustomizations/" + ToName(iCustomization));
   if (!skin) Log::Error("Could not find Customization");
@@ -80,7 +82,8 @@ void WeaponCustomizationSpriteLWF::SetCustomization(WeaponCustomizationID iCusto
   const auto skin = gradient ? GetCustomizationFrom(iCustomization) : nullptr;
   look.Set("_UseGradient", skin ? 1.0f : 0.0f);
   if (!skin) {
-    if (iCustomization != WeaponCustomizationID::None) Log::Error("Can't find skin texture {}", ToName(iCustomization));
+    if (iCustomization != WeaponCustomizationID::None)
+      Log::Error("Can't find skin texture {}", ToName(iCustomization));
     return;
   }
   look.shader = "CustomizeMovieShader";

@@ -25,7 +25,8 @@ class WeaponCustomizationSprite : public Component {
   WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
 };
 
-// The same for a weapon that is a movie. A picture called like the movie, with "_gradient" behind, says what is painted.
+// The same for a weapon that is a movie. A picture called like the movie, with "_gradient" behind, says what
+// is painted.
 class WeaponCustomizationSpriteLWF : public WeaponCustomizationSprite {
  public:
   WeaponID weaponID = WeaponID::None;

@@ -13,9 +13,9 @@ struct WeaponPart {
 struct WeaponInfo {
   WeaponID weaponID = WeaponID::None;
   WeaponCategory weaponCategory = WeaponCategory::Gun;
-  int unlockCost = 0;       // coins to buy it, or to assemble it
+  int unlockCost = 0;  // coins to buy it, or to assemble it
   int upgradeCost = 0;
-  float assembleTime = 0;   // minutes
+  float assembleTime = 0;  // minutes
   bool isRatedR = false;
   bool isCustomizable = false;
   std::array<WeaponPart, 3> weaponParts;

@@ -12,20 +12,26 @@
 
 REGISTER_COMPONENT(WeaponManager);
 
-DEFINE_TEMPLATE_FIELDS(WeaponManager, Component, weaponPrefab, weaponID, maxCountPreventsCreation, maximumCount,
-                       coolDownClick, coolDownAutoFire, coolDownInitialAutoFire, canSingleFire, canAutoFire,
-                       launchForceMultiplier, minimumLaunchForce, autoAim, disableDragOnCreateTime, forceTouchAction,
-                       torqueOnLaunchMin, torqueOnLaunchMax)
+DEFINE_TEMPLATE_FIELDS(WeaponManager, Component, weaponPrefab, weaponID, maxCountPreventsCreation,
+                       maximumCount, coolDownClick, coolDownAutoFire, coolDownInitialAutoFire, canSingleFire,
+                       canAutoFire, launchForceMultiplier, minimumLaunchForce, autoAim,
+                       disableDragOnCreateTime, forceTouchAction, torqueOnLaunchMin, torqueOnLaunchMax)
 
 void WeaponManager::SetWeaponLevel(int level) {
   if (level == 0 || level == 1) weaponLevel = level;
 }
 
-void WeaponManager::SelectWeapon() { object->SetPosition(VNConst::POS_OFF_SCREEN); }
+void WeaponManager::SelectWeapon() {
+  object->SetPosition(VNConst::POS_OFF_SCREEN);
+}
 
-void WeaponManager::ReselectWeapon() { CancelCalls("TryAndDestroyManager"); }
+void WeaponManager::ReselectWeapon() {
+  CancelCalls("TryAndDestroyManager");
+}
 
-void WeaponManager::DeselectWeapon() { CallLater(CALL(TryAndDestroyManager), WEAPON_MANAGER_DESTROY_TIME); }
+void WeaponManager::DeselectWeapon() {
+  CallLater(CALL(TryAndDestroyManager), WEAPON_MANAGER_DESTROY_TIME);
+}
 
 void WeaponManager::TryAndDestroyManager() {
   if (allActiveWeapons.empty()) {
@@ -45,8 +51,10 @@ bool WeaponManager::MayFire(TouchType touchType) {
     case TouchType::Began:
       autoFireTimer = coolDownInitialAutoFire;
       return false;
-    case TouchType::Moved: return canAutoFire && autoFireTimer <= 0 && coolDownTimer <= 0;
-    case TouchType::Ended: return canSingleFire && coolDownTimer <= 0;
+    case TouchType::Moved:
+      return canAutoFire && autoFireTimer <= 0 && coolDownTimer <= 0;
+    case TouchType::Ended:
+      return canSingleFire && coolDownTimer <= 0;
   }
   return false;
 }
@@ -55,12 +63,14 @@ void WeaponManager::StartCoolDown(TouchType touchType) {
   coolDownTimer = (touchType == TouchType::Moved ? coolDownAutoFire : coolDownClick)[weaponLevel];
 }
 
-void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType, const Vec3& position) {
+void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,
+                                const Vec3& position) {
   if (!MayFire(touchType)) return;
   Vec3 launchVector = TouchController::instance()->GetTouchVelocity(touchIndex);
   if (autoAim && glm::length(launchVector) <= AUTO_AIM_THRESHOLD) {
     if (Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position)) {
-      const Ref<BodyPart> target = Random::Chance(0.6) ? Ref<BodyPart>(boss->head) : Ref<BodyPart>(boss->body);
+      const Ref<BodyPart> target =
+          Random::Chance(0.6) ? Ref<BodyPart>(boss->head) : Ref<BodyPart>(boss->body);
       launchVector = Normalized(target->object->Position() - position);
     }
   }
@@ -68,7 +78,8 @@ void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType 
   if (!weapon) return;
   StartCoolDown(touchType);
   Launch(weapon, launchVector);
-  if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>(); body && (torqueOnLaunchMin != 0 || torqueOnLaunchMax != 0)) {
+  if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>();
+      body && (torqueOnLaunchMin != 0 || torqueOnLaunchMax != 0)) {
     body->AddTorque({0, 0, Random::Range(torqueOnLaunchMin, torqueOnLaunchMax)}, ForceMode::VelocityChange);
   }
 }
@@ -97,8 +108,8 @@ bool WeaponManager::MakeRoom() {
   return true;
 }
 
-Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
-                                              const Quat& rotation,
+Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab,
+                                              const Vec3& spawnPos, const Quat& rotation,
                                               std::function<void(Ref<RecycleObject>)> takeBack) {
   // Parked objects may have gone with their parent or stage; the next one will do.
   while (!pool.empty()) {

@@ -1,5 +1,5 @@
-// The manager of one weapon: there while the weapon is in hand, it turns the player's touches into weapon objects.
-// Most weapons need no class of their own, only a template of this one.
+// The manager of one weapon: there while the weapon is in hand, it turns the player's touches into weapon
+// objects. Most weapons need no class of their own, only a template of this one.
 #pragma once
 #include <deque>
 
@@ -15,7 +15,8 @@ class WeaponScript;
 class WeaponManager : public Component {
  public:
   static constexpr float WEAPON_MANAGER_DESTROY_TIME = 15;
-  static constexpr float AUTO_AIM_THRESHOLD = 2.5f;  // a finger at this speed or slower aims at the nearest boss
+  static constexpr float AUTO_AIM_THRESHOLD =
+      2.5f;  // a finger at this speed or slower aims at the nearest boss
 
   Ref<SceneObject> weaponPrefab;
   WeaponID weaponID = WeaponID::None;

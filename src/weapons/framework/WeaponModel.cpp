@@ -17,7 +17,9 @@ REGISTER_COMPONENT(WeaponModel);
 REGISTER_SAVABLE(WeaponModel);
 
 namespace {
-DateTime Now() { return SecurityModel::instance()->GetCurrentTimeUTC(); }
+DateTime Now() {
+  return SecurityModel::instance()->GetCurrentTimeUTC();
+}
 
 template <class Map>
 auto ValueOr(const Map& map, const typename Map::key_type& key, typename Map::mapped_type otherwise) {
@@ -37,7 +39,9 @@ void WeaponModel::OnCreate() {
   UpdateAssemblyTimers();
 }
 
-void WeaponModel::OnFirstFrame() { HUD::instance()->UpdateWeaponPanelNewIcons(newAssembledWeapons); }
+void WeaponModel::OnFirstFrame() {
+  HUD::instance()->UpdateWeaponPanelNewIcons(newAssembledWeapons);
+}
 
 // Delayed calls stand still while the app is paused; assemblies do not.
 void WeaponModel::OnAppPaused(bool paused) {
@@ -99,8 +103,9 @@ int WeaponModel::GetWeaponCategoryCount(WeaponCategory category) const {
 }
 
 int WeaponModel::GetUpgradedCount() const {
-  return static_cast<int>(std::count_if(allWeaponLevels.begin(), allWeaponLevels.end(),
-                                        [](const auto& entry) { return entry.second == WeaponLevel::Upgraded; }));
+  return static_cast<int>(
+      std::count_if(allWeaponLevels.begin(), allWeaponLevels.end(),
+                    [](const auto& entry) { return entry.second == WeaponLevel::Upgraded; }));
 }
 
 void WeaponModel::UpdateWeaponCount() {
@@ -189,7 +194,9 @@ void WeaponModel::DO_NOT_USE_BuyAllWeapon(bool unlock) {
   UpdateWeaponCount();
 }
 
-int WeaponModel::GetWeaponPartCount(WeaponPartID part) const { return ValueOr(ownedWeaponParts, part, 0); }
+int WeaponModel::GetWeaponPartCount(WeaponPartID part) const {
+  return ValueOr(ownedWeaponParts, part, 0);
+}
 
 void WeaponModel::UpdateWeaponPartCountByOffset(WeaponPartID part, int offset) {
   const int count = ownedWeaponParts[part] += offset;
@@ -206,11 +213,14 @@ void WeaponModel::UpdateWeaponPartCountByOffset(WeaponPartID part, int offset) {
 int WeaponModel::GetWeaponPartBuyPrice(WeaponPartID part) const {
   return allWeaponPartInfo.at(part).GetWeaponPartDiamondCost();
 }
-int WeaponModel::GetWeaponPartSellPrice(WeaponPartID part) const { return allWeaponPartInfo.at(part).sellPrice; }
+int WeaponModel::GetWeaponPartSellPrice(WeaponPartID part) const {
+  return allWeaponPartInfo.at(part).sellPrice;
+}
 
 void WeaponModel::BuyWeaponPart(WeaponPartID part) {
   const int price = GetWeaponPartBuyPrice(part);
-  if (!PlayerModel::instance()->HaveEnoughDiamond(price, true, PurchaseType::WeaponPart, ToName(part))) return;
+  if (!PlayerModel::instance()->HaveEnoughDiamond(price, true, PurchaseType::WeaponPart, ToName(part)))
+    return;
   UpdateWeaponPartCountByOffset(part, 1);
   PlayerModel::instance()->AddDiamond(-price);
   AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponPart) + "." + ToName(part), true, price, 1);
@@ -259,7 +269,8 @@ void WeaponModel::InitWeaponPartNeedCount() {
   }
   for (const auto& [weapon, info] : allWeaponInfo) {
     if (!info.RequireAssembly() || HasWeapon(weapon) || IsWeaponAssembling(weapon)) continue;
-    for (const WeaponPart& part : info.weaponParts) IncrementWeaponPartNeedCount(part.weaponPartID, part.weaponPartCount);
+    for (const WeaponPart& part : info.weaponParts)
+      IncrementWeaponPartNeedCount(part.weaponPartID, part.weaponPartCount);
   }
   for (const auto& [part, count] : ownedWeaponParts) IncrementWeaponPartNeedCount(part, -count);
 }
@@ -321,7 +332,8 @@ DateTime WeaponModel::AssembleWeapon(WeaponID weapon, bool skipAssembleTime) {
   }
   PlayerModel::instance()->AddGold(-info->unlockCost);
   AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), false, info->unlockCost, 1);
-  for (const WeaponPart& part : info->weaponParts) ownedWeaponParts[part.weaponPartID] -= part.weaponPartCount;
+  for (const WeaponPart& part : info->weaponParts)
+    ownedWeaponParts[part.weaponPartID] -= part.weaponPartCount;
   return end;
 }
 
@@ -374,7 +386,8 @@ void WeaponModel::SpeedUpAssembly(WeaponID weapon) {
   if (!player->HaveEnoughDiamond(cost, true, PurchaseType::WeaponAssemblySpeedup, ToName(weapon))) return;
   AudioController::instance()->PlaySound(SoundEnum::soundPurchase, 1);
   player->AddDiamond(-cost);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon), true, cost, 1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon), true,
+                                  cost, 1);
   weaponAssemblyTimers[weapon] = Now();
   UpdateAssemblyTimers();
 }
@@ -384,7 +397,8 @@ void WeaponModel::SetAssembleTimeFromNarrator(WeaponID weapon, float minutes) {
 }
 
 bool WeaponModel::WeaponIsNew(WeaponID weapon) const {
-  return std::find(newAssembledWeapons.begin(), newAssembledWeapons.end(), weapon) != newAssembledWeapons.end();
+  return std::find(newAssembledWeapons.begin(), newAssembledWeapons.end(), weapon) !=
+         newAssembledWeapons.end();
 }
 
 void WeaponModel::WeaponSelected(WeaponID weapon) {

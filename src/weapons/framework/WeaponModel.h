@@ -16,8 +16,8 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   int numWeapon = 0;
   int numUnlockedWeapon = 0;
   std::map<WeaponCategory, std::vector<WeaponID>> orderedWeaponListByCategory;  // in the table's order
-  std::map<WeaponID, DateTime> weaponAssemblyTimers;                            // when each assembly ends, UTC
-  std::vector<WeaponID> newAssembledWeapons;                                    // and not selected since
+  std::map<WeaponID, DateTime> weaponAssemblyTimers;  // when each assembly ends, UTC
+  std::vector<WeaponID> newAssembledWeapons;          // and not selected since
   int totalWeaponPartsCollected = 0;
   int totalAssembleWeaponCount = 0;
 
@@ -55,7 +55,7 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   WeaponPartID GetRandomCommonPart() const;
 
   // Assembly.
-  bool CanAssemble(WeaponID weapon);  // enough gold and parts
+  bool CanAssemble(WeaponID weapon);                                // enough gold and parts
   DateTime AssembleWeapon(WeaponID weapon, bool skipAssembleTime);  // when it ends; "never" for a refusal
   DateTime GetWeaponAssemblyEndTime(WeaponID weapon) const;
   bool IsWeaponAssembling(WeaponID weapon) const { return weaponAssemblyTimers.contains(weapon); }

@@ -5,6 +5,7 @@
 #include "core/VNTool.h"
 #include "progression/KORewardsModel.h"
 #include "ui/HUD.h"
+#include "weapons/framework/AssemblyPanel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -87,8 +88,7 @@ void WeaponPanelItem::SetAssemblyTimer() {
 void WeaponPanelItem::UpdateAssemblyTimer() {
   const TimeSpan remaining = assemblyEndTime - GameController::instance()->GetCurrentTimeUTC();
   if (remaining.Ticks() >= 0) {
-    assemblyTimerText->SetText(fmt::format("{}:{:02}:{:02}", static_cast<int>(remaining.TotalHours()),
-                                           remaining.Minutes(), remaining.Seconds()));
+    assemblyTimerText->SetText(AssemblyPanel::TimeLeftText(remaining));
   } else if (remaining.TotalSeconds() <= -1) {
     CancelCalls("UpdateAssemblyTimer");
     Initialize(weapon);

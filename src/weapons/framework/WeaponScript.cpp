@@ -15,16 +15,20 @@ REGISTER_COMPONENT(WeaponScript);
 
 DEFINE_TEMPLATE_FIELDS(WeaponScript, Component, weaponID, damage, coinsPerHit, woundID, actionStateID,
                        weaponInFrontOfBoss, severLimbChance, collisionBossVelocity, collisionWallVelocity,
-                       collisionOtherVelocity, collisionBossCooldown, collisionWallCooldown, collisionOtherCooldown,
-                       explosionDamagesBoss, canDetonateOtherObject, explosionPSInFrontOfBoss, explosionPSOnBossPrefab,
-                       explosionPSOnWallPrefab, explosionTorque, explosionForce, explosionRadius, explosionUpwardMult,
-                       explosionForceMode, explosionCooldown, remainPrefabs, destroyOnExplosion, autoDestroyTime,
-                       resetDestroyTimerOnTap, destroyPSPrefab, creationSounds, collideWallSounds, collideBossSounds,
-                       explosionSounds, destroySounds, alternateImageSprite, alternateCustomizationSprite,
-                       alternateImageUpgradedOnly, alternateImageNames, alternateCustomizationNames,
-                       alternateImagePercentage, alternateImageMultiplier)
+                       collisionOtherVelocity, collisionBossCooldown, collisionWallCooldown,
+                       collisionOtherCooldown, explosionDamagesBoss, canDetonateOtherObject,
+                       explosionPSInFrontOfBoss, explosionPSOnBossPrefab, explosionPSOnWallPrefab,
+                       explosionTorque, explosionForce, explosionRadius, explosionUpwardMult,
+                       explosionForceMode, explosionCooldown, remainPrefabs, destroyOnExplosion,
+                       autoDestroyTime, resetDestroyTimerOnTap, destroyPSPrefab, creationSounds,
+                       collideWallSounds, collideBossSounds, explosionSounds, destroySounds,
+                       alternateImageSprite, alternateCustomizationSprite, alternateImageUpgradedOnly,
+                       alternateImageNames, alternateCustomizationNames, alternateImagePercentage,
+                       alternateImageMultiplier)
 
-void WeaponScript::OnCreate() { collider = object->Get<Collider>(); }
+void WeaponScript::OnCreate() {
+  collider = object->Get<Collider>();
+}
 
 void WeaponScript::InitWeapon(int level) {
   InitializeCustomization();
@@ -135,11 +139,13 @@ void WeaponScript::SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, 
   bodyPart->bossScript->AttackBoss(dealt, coins, woundID, weaponID, bodyPart, groundCoins, actionState);
 }
 
-Ref<SceneObject> WeaponScript::DoExplosion() { return ExplodeAt(OneOf(explosionPSOnWallPrefab), object->Position()); }
+Ref<SceneObject> WeaponScript::DoExplosion() {
+  return ExplodeAt(OneOf(explosionPSOnWallPrefab), object->Position());
+}
 
 Ref<SceneObject> WeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque,
-                                           float iRadius, float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                                           ForceMode iForceMode) {
+                                           float iRadius, float iUpwardMult, const Vec3& iPosition,
+                                           bool damagesBoss, ForceMode iForceMode) {
   const float now = Clock::Time();
   // An object explodes once at a time: a hit in its own blast must not set it off again.
   if (isExploding || now < lastExplosionTime + explosionCooldown) return nullptr;
@@ -172,7 +178,8 @@ void WeaponScript::HurtAround(const Vec3& center, float force, float torque, flo
       AttackBoss(near->object->Get<BodyPart>(), near->object->Position());
     }
     if (canDetonateOtherObject) {
-      if (Ref<DetonatableObject> detonatable = near->object->Get<DetonatableObject>()) detonatable->Detonate(this);
+      if (Ref<DetonatableObject> detonatable = near->object->Get<DetonatableObject>())
+        detonatable->Detonate(this);
     }
     ReachedByExplosion(near);
   }
@@ -202,8 +209,12 @@ Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3&
   return piece;
 }
 
-void WeaponScript::StopDestroyTimer() { CancelCalls("DestroyWeapon"); }
-void WeaponScript::ResetDestroyTimer() { ResetDestroyTimer(autoDestroyTime); }
+void WeaponScript::StopDestroyTimer() {
+  CancelCalls("DestroyWeapon");
+}
+void WeaponScript::ResetDestroyTimer() {
+  ResetDestroyTimer(autoDestroyTime);
+}
 void WeaponScript::ResetDestroyTimer(float destroyTime) {
   autoDestroyTime = destroyTime;
   CancelCalls("DestroyWeapon");
@@ -252,8 +263,8 @@ void WeaponScript::SetAlternateImage() {
   }
   ResetAlternateImage();
   const double drawn = Random::Fraction();
-  const size_t count = std::min({alternateImageNames.size(), alternateImagePercentage.size(),
-                                 alternateImageMultiplier.size()});
+  const size_t count = std::min(
+      {alternateImageNames.size(), alternateImagePercentage.size(), alternateImageMultiplier.size()});
   for (size_t i = 0; i < count; ++i) {
     if (drawn >= alternateImagePercentage[i]) continue;
     originalImageIndex = alternateImageSprite->SpriteId();

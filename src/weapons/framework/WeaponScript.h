@@ -1,5 +1,5 @@
-// One weapon object in the world: a thrown knife, a bullet, a bomb, a held saw. It tells hits on bosses, walls and other
-// things apart, hurts what it hits, explodes, times out and goes back to its manager's pool.
+// One weapon object in the world: a thrown knife, a bullet, a bomb, a held saw. It tells hits on bosses,
+// walls and other things apart, hurts what it hits, explodes, times out and goes back to its manager's pool.
 #pragma once
 #include "boss/BossEnums.h"
 #include "boss_behaviour/BossActionStateID.h"
@@ -75,10 +75,11 @@ class WeaponScript : public Component {
   virtual void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
                               BossActionStateID actionState);
   virtual Ref<SceneObject> DoExplosion();
-  virtual Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                                       float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                                       ForceMode iForceMode);
-  virtual Ref<SceneObject> CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position, Ref<SceneObject> remainPrefab);
+  virtual Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque,
+                                       float iRadius, float iUpwardMult, const Vec3& iPosition,
+                                       bool damagesBoss, ForceMode iForceMode);
+  virtual Ref<SceneObject> CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position,
+                                         Ref<SceneObject> remainPrefab);
   virtual void StopDestroyTimer();
   virtual void ResetDestroyTimer();
   virtual void ResetDestroyTimer(float destroyTime);
@@ -121,6 +122,6 @@ class WeaponScript : public Component {
   int originalImageIndex = 0;
 
  private:
-  void HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult, bool damagesBoss,
-                  ForceMode forceMode);
+  void HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult,
+                  bool damagesBoss, ForceMode forceMode);
 };

@@ -1,4 +1,5 @@
-// Machine guns that show their ammunition belt, which moves on by a link at each shot and is gone while they reload.
+// Machine guns that show their ammunition belt, which moves on by a link at each shot and is gone while they
+// reload.
 #pragma once
 #include "weapons/guns/ChainGunWeaponManager.h"
 

@@ -1,6 +1,6 @@
 // The cement gun and its blobs.
-#include "boss/BossScript.h"
 #include "boss/BodyPart.h"
+#include "boss/BossScript.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/WeaponScript.h"

@@ -4,15 +4,17 @@
 
 REGISTER_COMPONENT(ChainGunWeaponManager);
 
-void ChainGunWeaponManager::SetSpeed(float pause) { coolDownAutoFire[weaponLevel] = currentSpeed = pause; }
+void ChainGunWeaponManager::SetSpeed(float pause) {
+  coolDownAutoFire[weaponLevel] = currentSpeed = pause;
+}
 
 void ChainGunWeaponManager::SelectWeapon() {
   GunWeaponManager::SelectWeapon();
   SetSpeed(slowSpeed[weaponLevel]);
 }
 
-void ChainGunWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                                        const Vec3& position) {
+void ChainGunWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
+                                        TouchType touchType, const Vec3& position) {
   GunWeaponManager::TouchAction(touchedObject, touchIndex, touchType, position);
   if (touchType == TouchType::Began) SetSpeed(slowSpeed[weaponLevel]);
 }

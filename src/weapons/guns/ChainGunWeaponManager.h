@@ -4,8 +4,8 @@
 
 class ChainGunWeaponManager : public GunWeaponManager {
  public:
-  Ref<SceneObject> barrelSprite;                                        // flickers as it turns
-  float accel = 0.018f;                                                 // by which each pause is shorter
+  Ref<SceneObject> barrelSprite;                                     // flickers as it turns
+  float accel = 0.018f;                                              // by which each pause is shorter
   PerLevel<float> slowSpeed{0.45f, 0.4f}, fastSpeed{0.06f, 0.055f};  // the first and the shortest pause
   TEMPLATE_FIELDS(GunWeaponManager, barrelSprite, accel, slowSpeed, fastSpeed)
 

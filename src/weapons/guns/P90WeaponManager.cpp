@@ -13,8 +13,9 @@ class P90WeaponManager : public GunWeaponManager {
   }
   Ref<SceneObject> PopBulletShell() override {
     const bool isUpper = ammoLeft % 2 != 0;
-    ShowRow(isUpper ? magUpper : magLower,
-            static_cast<float>(ammoLeft / 2) / static_cast<float>(isUpper ? bulletCountUpper : bulletCountLower));
+    ShowRow(
+        isUpper ? magUpper : magLower,
+        static_cast<float>(ammoLeft / 2) / static_cast<float>(isUpper ? bulletCountUpper : bulletCountLower));
     return GunWeaponManager::PopBulletShell();
   }
   void PlayReloadSound() override {

@@ -32,11 +32,15 @@ class BazookaWeaponManager : public GunWeaponManager {
                    const Vec3& position) override {
     GunWeaponManager::TouchAction(touchedObject, touchIndex, touchType, position);
     switch (touchType) {
-      case TouchType::Began: ShowBulletBefore(coolDownInitialAutoFire); break;
+      case TouchType::Began:
+        ShowBulletBefore(coolDownInitialAutoFire);
+        break;
       case TouchType::Moved:
         if (showBulletTimer <= 0) bazookaBullet->SetActive(true);
         break;
-      case TouchType::Ended: bazookaBullet->SetActive(false); break;
+      case TouchType::Ended:
+        bazookaBullet->SetActive(false);
+        break;
     }
   }
   Ref<WeaponScript> FireGun(const Vec3& aimVector, bool isAutoFire) override {

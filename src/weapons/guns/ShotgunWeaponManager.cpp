@@ -5,8 +5,8 @@
 
 REGISTER_COMPONENT(ShotgunWeaponManager);
 
-DEFINE_TEMPLATE_FIELDS(ShotgunWeaponManager, GunWeaponManager, isAutomatic, bulletsPerShot, gunFireSound, reloadSound,
-                       pumpSound, pump, pumpDist, pumpTime, pumpDelay)
+DEFINE_TEMPLATE_FIELDS(ShotgunWeaponManager, GunWeaponManager, isAutomatic, bulletsPerShot, gunFireSound,
+                       reloadSound, pumpSound, pump, pumpDist, pumpTime, pumpDelay)
 
 namespace {
 constexpr float SLOWEST_PELLET = 0.8f;  // of the full speed
@@ -19,8 +19,8 @@ void ShotgunWeaponManager::SelectWeapon() {
   pumpOrigin = PoseOf(pump).position;
 }
 
-void ShotgunWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                                       const Vec3& position) {
+void ShotgunWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
+                                       TouchType touchType, const Vec3& position) {
   GunWeaponManager::TouchAction(touchedObject, touchIndex, touchType, position);
   if (touchType == TouchType::Ended && pump) pump->SetLocalPosition(pumpOrigin);
   if (touchType == TouchType::Moved && pumpStart > 0) ExecutePump();
@@ -29,7 +29,8 @@ void ShotgunWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int t
 Ref<WeaponScript> ShotgunWeaponManager::FireGun(const Vec3& aimVector, bool) {
   Ref<WeaponScript> pellet;
   if (ammoLeft > 0) {
-    for (int i = 0; i < bulletsPerShot; ++i) pellet = MakeBullet(aimVector, Random::Range(SLOWEST_PELLET, 1.0f));
+    for (int i = 0; i < bulletsPerShot; ++i)
+      pellet = MakeBullet(aimVector, Random::Range(SLOWEST_PELLET, 1.0f));
     --ammoLeft;
     DoRecoil();
     if (!isAutomatic) DoPump(pumpDelay[weaponLevel], true);

@@ -1,5 +1,5 @@
-// A pump-action gun: one shot throws a spread of pellets, the pump throws out the empty shell, and the clip is filled
-// shell by shell.
+// A pump-action gun: one shot throws a spread of pellets, the pump throws out the empty shell, and the clip
+// is filled shell by shell.
 #pragma once
 #include "weapons/framework/GunWeaponManager.h"
 

@@ -15,7 +15,8 @@ class BBGunWeaponScript : public WeaponScript {
 
   void InitWeapon(int level) override {
     const auto count = static_cast<int>(bbColors.size());
-    if (count > 0) bbSprite->color = bbColors[static_cast<size_t>(Random::Range(0, level == 0 ? count / 2 : count))];
+    if (count > 0)
+      bbSprite->color = bbColors[static_cast<size_t>(Random::Range(0, level == 0 ? count / 2 : count))];
     WeaponScript::InitWeapon(level);
   }
 };
@@ -38,24 +39,26 @@ class TestGunPSWeaponScript : public GunWeaponScript {
  public:
   bool showPSOnBoss = true, showPSOnScreen = true, showPSOnWall = true, showDrippingPS = true;
   Ref<SceneObject> psOnBoss, psOnScreen, psOnWall, psDripping;
-  TEMPLATE_FIELDS(GunWeaponScript, showPSOnBoss, showPSOnScreen, showPSOnWall, showDrippingPS, psOnBoss, psOnScreen,
-                  psOnWall, psDripping)
+  TEMPLATE_FIELDS(GunWeaponScript, showPSOnBoss, showPSOnScreen, showPSOnWall, showDrippingPS, psOnBoss,
+                  psOnScreen, psOnWall, psDripping)
 
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
     SendBossDamage(bodyPart, 1, 1, BossActionStateID::Ouch);
     if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
-    DoExplosion(showPSOnBoss ? psOnBoss : nullptr, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult,
-                position, explosionDamagesBoss, ForceMode::Force);
+    DoExplosion(showPSOnBoss ? psOnBoss : nullptr, explosionForce, explosionTorque, explosionRadius,
+                explosionUpwardMult, position, explosionDamagesBoss, ForceMode::Force);
     MaybeShow(showPSOnScreen, psOnScreen, position, -20);
     MaybeShow(showPSOnWall, psOnWall, position, 1);
-    if (Ref<SceneObject> drips = MaybeShow(showDrippingPS, psDripping, position, -3)) bodyPart->AttachGameObject(drips);
+    if (Ref<SceneObject> drips = MaybeShow(showDrippingPS, psDripping, position, -3))
+      bodyPart->AttachGameObject(drips);
     AudioController::instance()->PlaySound(collideBossSounds, object->Position(), 1);
     return true;
   }
 
  private:
-  static Ref<SceneObject> MaybeShow(bool isWanted, const Ref<SceneObject>& effect, const Vec3& place, float depth) {
+  static Ref<SceneObject> MaybeShow(bool isWanted, const Ref<SceneObject>& effect, const Vec3& place,
+                                    float depth) {
     if (!isWanted || !Random::Chance(0.3)) return nullptr;
     return StageController::instance()->CreateManagedPS(effect, {place.x, place.y, depth}, Roll(0));
   }

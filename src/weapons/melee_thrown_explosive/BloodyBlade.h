@@ -4,10 +4,10 @@
 
 class BloodyBlade : public MeleeWeaponScript {
  public:
-  Ref<SceneObject> bloodImage;      // the layer over the blade
-  std::string bloodSprites;         // its pictures are called so, with 1 to 3 behind
+  Ref<SceneObject> bloodImage;  // the layer over the blade
+  std::string bloodSprites;     // its pictures are called so, with 1 to 3 behind
   int hitsPerLevel = 3;
-  float subHitTime = 3;             // in which a hit is forgotten
+  float subHitTime = 3;  // in which a hit is forgotten
   TEMPLATE_FIELDS(MeleeWeaponScript, bloodImage, bloodSprites, hitsPerLevel, subHitTime)
 
   int hitCount = 0;

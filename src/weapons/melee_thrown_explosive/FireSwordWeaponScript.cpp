@@ -27,9 +27,10 @@ class FireSwordWeaponScript : public MeleeWeaponScript {
                                float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
                                ForceMode iForceMode) override {
     const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : iPosition.z;
-    StageController::instance()->CreateManagedPS(hitPS[weaponLevel], {iPosition.x, iPosition.y, depth}, Roll(0));
-    return MeleeWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition, damagesBoss,
-                                          iForceMode);
+    StageController::instance()->CreateManagedPS(hitPS[weaponLevel], {iPosition.x, iPosition.y, depth},
+                                                 Roll(0));
+    return MeleeWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
+                                          damagesBoss, iForceMode);
   }
 };
 REGISTER_COMPONENT(FireSwordWeaponScript);

@@ -1,7 +1,8 @@
 #include "core/AudioController.h"
 #include "weapons/framework/MeleeWeaponScript.h"
 
-// A column of fireballs is its blade. Hits burn them off one by one, and after the last it takes a while for new ones.
+// A column of fireballs is its blade. Hits burn them off one by one, and after the last it takes a while for
+// new ones.
 class FireballSwordWeaponScript : public MeleeWeaponScript {
  public:
   std::vector<Ref<SceneObject>> fireballs;  // the lowest first

@@ -16,7 +16,8 @@ class FlashbangWeaponScript : public GrenadeWeaponScript {
 };
 REGISTER_COMPONENT(FlashbangWeaponScript);
 
-// Freezes the picture that the player last saw under a white glare. Both fade away, and the ringing with them.
+// Freezes the picture that the player last saw under a white glare. Both fade away, and the ringing with
+// them.
 class FlashbangCanvasScript : public Component {
  public:
   Ref<ScreenOverlay> white, screenshot;
@@ -24,8 +25,8 @@ class FlashbangCanvasScript : public Component {
   float whiteStartAlpha = 0.7f, screenshotStartAlpha = 1;
   float whiteDissapearRate = 0.15f, screenshotDissapearRate = 0.3f;  // a second
   float volumePercent = 1;
-  TEMPLATE_FIELDS(Component, white, screenshot, audio, whiteStartAlpha, screenshotStartAlpha, whiteDissapearRate,
-                  screenshotDissapearRate, volumePercent)
+  TEMPLATE_FIELDS(Component, white, screenshot, audio, whiteStartAlpha, screenshotStartAlpha,
+                  whiteDissapearRate, screenshotDissapearRate, volumePercent)
 
   void OnFirstFrame() override { StartRoutine("Capture", Capture()); }
   void OnFrame() override {
@@ -47,7 +48,9 @@ class FlashbangCanvasScript : public Component {
     white->color = {1, 1, 1, whiteStartAlpha};
     isFading = true;
   }
-  static void Fade(float& alpha, float rate) { alpha = std::clamp(alpha - Clock::FrameTime() * rate, 0.0f, 1.0f); }
+  static void Fade(float& alpha, float rate) {
+    alpha = std::clamp(alpha - Clock::FrameTime() * rate, 0.0f, 1.0f);
+  }
 
   bool isFading = false;
 };

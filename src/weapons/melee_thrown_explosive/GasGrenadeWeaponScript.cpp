@@ -32,8 +32,8 @@ class GasGrenadeWeaponScript : public GrenadeWeaponScript {
     const Ref<BodyPart> bodyPart = other.object->Get<BodyPart>();
     if (!bodyPart || !bodyPart->bossScript) return;
     gasDamageTimer = gasDamageCD;
-    bodyPart->bossScript->AttackBoss(damage[weaponLevel], coinsPerHit[weaponLevel], WoundID::NoWound, weaponID, bodyPart,
-                                     BossActionStateID::Ouch);
+    bodyPart->bossScript->AttackBoss(damage[weaponLevel], coinsPerHit[weaponLevel], WoundID::NoWound,
+                                     weaponID, bodyPart, BossActionStateID::Ouch);
   }
   void EndGasEmit() {
     emittingGas = false;

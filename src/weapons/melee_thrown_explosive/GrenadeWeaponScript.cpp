@@ -16,20 +16,23 @@ void GrenadeWeaponScript::InitWeapon(int level) {
 bool GrenadeWeaponScript::PlayContactSound(const Contact& contact) {
   const std::string& tag = contact.OtherObject()->tag;
   const bool isBoss = tag == VNConst::TAG_BODY_PART;
-  const float audible = isBoss                        ? collisionBossVelocity
+  const float audible = isBoss                     ? collisionBossVelocity
                         : tag == VNConst::TAG_WALL ? collisionWallVelocity
-                                                      : collisionOtherVelocity;
+                                                   : collisionOtherVelocity;
   if (contact.Speed() < audible) return false;
   PlaySounds(isBoss ? collideBossSounds : collideWallSounds);
   return true;
 }
 
-void GrenadeWeaponScript::OnContactStart(const Contact& contact) { PlayContactSound(contact); }
+void GrenadeWeaponScript::OnContactStart(const Contact& contact) {
+  PlayContactSound(contact);
+}
 
 Ref<SceneObject> GrenadeWeaponScript::DoExplosion() {
   CancelCalls("DoExplosion");
   const auto level = static_cast<size_t>(weaponLevel);
-  const Ref<SceneObject> effect = level < grenadeExplosionPrefabs.size() ? grenadeExplosionPrefabs[level] : nullptr;
-  return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, object->Position(),
-                     explosionDamagesBoss, ForceMode::Force);
+  const Ref<SceneObject> effect =
+      level < grenadeExplosionPrefabs.size() ? grenadeExplosionPrefabs[level] : nullptr;
+  return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult,
+                     object->Position(), explosionDamagesBoss, ForceMode::Force);
 }

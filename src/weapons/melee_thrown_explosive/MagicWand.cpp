@@ -26,9 +26,12 @@ struct LookCategory {
   int (*any)();
 };
 const LookCategory CATEGORIES[] = {
-    {BossCustomizationCategory::Skin, AnyLook<SkinID>},       {BossCustomizationCategory::Hat, AnyLook<HatID>},
-    {BossCustomizationCategory::Hair, AnyLook<HairID>},       {BossCustomizationCategory::Glasses, AnyLook<GlassesID>},
-    {BossCustomizationCategory::Shoe, AnyLook<ShoeID>},       {BossCustomizationCategory::Clothes, AnyLook<ClothingID>},
+    {BossCustomizationCategory::Skin, AnyLook<SkinID>},
+    {BossCustomizationCategory::Hat, AnyLook<HatID>},
+    {BossCustomizationCategory::Hair, AnyLook<HairID>},
+    {BossCustomizationCategory::Glasses, AnyLook<GlassesID>},
+    {BossCustomizationCategory::Shoe, AnyLook<ShoeID>},
+    {BossCustomizationCategory::Clothes, AnyLook<ClothingID>},
 };
 }  // namespace
 
@@ -46,7 +49,8 @@ class MagicWandTipScript : public Component {
  private:
   void Touch(Collider& other) {
     if (other.object->tag != VNConst::TAG_BODY_PART) return;
-    if (lastTouchTime && Clock::Time() <= *lastTouchTime + customizationCooldown[weaponScript->weaponLevel]) return;
+    if (lastTouchTime && Clock::Time() <= *lastTouchTime + customizationCooldown[weaponScript->weaponLevel])
+      return;
     lastTouchTime = Clock::Time();
     const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
     if (boss && !boss->bossDead) {

@@ -1,4 +1,5 @@
-// Pencils, and the prize for a boss with one in every hand and foot: for a while all of them draw coloured lines.
+// Pencils, and the prize for a boss with one in every hand and foot: for a while all of them draw coloured
+// lines.
 #include "boss/BodyPart.h"
 #include "core/VNConst.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
@@ -32,7 +33,9 @@ class PencilWeaponScript : public ProjectileWeaponScript {
   }
   void ResetTrail() {
     const std::string& picture = alternateImageSprite->SpriteName();
-    ColorTrail(picture == "Pencil1" ? Color(1, 1, 0) : picture == "Pencil3" ? Color(1, 0, 0) : Color(0, 0, 1));
+    ColorTrail(picture == "Pencil1"   ? Color(1, 1, 0)
+               : picture == "Pencil3" ? Color(1, 0, 0)
+                                      : Color(0, 0, 1));
     if (Ref<TrailRenderer> trail = Trail()) trail->Clear();
   }
   void ClearTrail() {

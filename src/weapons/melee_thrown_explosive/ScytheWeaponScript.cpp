@@ -8,7 +8,8 @@ class ScytheWeaponScript : public MeleeWeaponScript {
   float spiderSpawnChance = 0.3f;
   Ref<SceneObject> spiderSpawnPSPrefab;
   Ref<ParticleSystem> Shadow, ShadowFlipped;  // for either side of the boss
-  TEMPLATE_FIELDS(MeleeWeaponScript, spiderPrefab, spiderSpawnChance, spiderSpawnPSPrefab, Shadow, ShadowFlipped)
+  TEMPLATE_FIELDS(MeleeWeaponScript, spiderPrefab, spiderSpawnChance, spiderSpawnPSPrefab, Shadow,
+                  ShadowFlipped)
 
   void OnFrame() override {
     MeleeWeaponScript::OnFrame();

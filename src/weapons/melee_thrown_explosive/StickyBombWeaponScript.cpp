@@ -16,7 +16,8 @@ class StickyBombWeaponScript : public GrenadeWeaponScript {
   void OnContactStart(const Contact& contact) override {
     if (hasAttached) return;
     const bool wasHard = PlayContactSound(contact);
-    if (wasHard && contact.OtherObject()->tag == VNConst::TAG_BODY_PART) AttachToObject(contact.OtherObject());
+    if (wasHard && contact.OtherObject()->tag == VNConst::TAG_BODY_PART)
+      AttachToObject(contact.OtherObject());
   }
   // Where it was before it dug itself in.
   virtual void AttachToObject(Ref<SceneObject> parent) {

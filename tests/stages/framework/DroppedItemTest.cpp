@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/DroppedItem.h"
@@ -48,6 +50,16 @@ TEST_F(DroppedItemTest, DropsTwentyAndCreditsTheRestAtOnce) {
     EXPECT_EQ(Earned(), coins);
     EXPECT_FALSE(World::FindFirst<DroppedCoin>());
   }
+}
+
+TEST_F(DroppedItemTest, FallsOutOfABossWhoIsHitOrKnockedOut) {
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  boss->AttackBoss(1, 0, WoundID::None, WeaponID::None, boss->head, 3, BossActionStateID::Ouch);
+  World::RunFor(1);
+  EXPECT_EQ(World::FindAll<DroppedCoin>().size(), 3u);
+  boss->KillBoss(true);
+  World::RunFor(2);
+  EXPECT_GE(World::FindAll<DroppedCoin>().size(), 3u + 8);
 }
 
 TEST_F(DroppedItemTest, ATapNearbySendsItToItsCounter) {

@@ -1,10 +1,16 @@
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/InfoDocs.h"
+#include "core/VNEncryption.h"
+#include "platform/files/Files.h"
+#include "platform/network/LocalServer.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
+#include "ui/AlertPanelScript.h"
 #include "ui/HUD.h"
 
 namespace {
@@ -17,6 +23,7 @@ class StageControllerTest : public testing::Test {
     World::RunFor(1);
     stages = StageController::instance();
   }
+  void TearDown() override { GameModel::useAssetBundles = false; }
 
   Ref<StageController> stages;
 };
@@ -47,6 +54,46 @@ TEST_F(StageControllerTest, KeepsItsStageWhenTheNextIsMissing) {
   EXPECT_EQ(answers, "n");
   EXPECT_EQ(stages->currentStage, before);
   EXPECT_EQ(stages->lastStage, last);
+}
+
+TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {
+  LocalServer server;
+  server.Answer("/stage9.android", R"({"Stage9": {"from": "Prefabs/Stages/StageBase",
+                                                  "components": {"StageScript": {"stageID": "Stage9"}}}})");
+  Files::Write(Files::DataFolder() + "Configuration.json",
+               CompactText({{"packRoot", server.Address() + "/"}, {"pingAddress", server.Address()}}));
+  const Json table = Json::array({{{"BundleID", "Stage9"}, {"BundleURL", "stage9"}, {"BundleVersion", 1}}});
+  Files::Write(InfoDocs::CachePath("AssetBundleInfo"), VNEncryption::SimpleEncrypt(CompactText(table)));
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  stages = StageController::instance();
+  GameModel::useAssetBundles = true;
+
+  std::string answers;
+  const auto answer = [&](bool isThere) { answers += isThere ? 'y' : 'n'; };
+  const auto press = [](Ref<Button> AlertPanelScript::*button) {
+    ((*World::FindFirst<AlertPanelScript>()).*button)->Click();
+    World::RunFor(0.5f);
+  };
+  const Ref<StageScript> before = stages->currentStage;
+  stages->LoadStage(StageID::Stage9, answer);
+  World::RunFrame();
+  press(&AlertPanelScript::noButton);
+  stages->DownloadStage(StageID::Stage9, answer);
+  World::RunFrame();
+  press(&AlertPanelScript::smallCloseButton);
+  EXPECT_EQ(answers, "nn");
+  EXPECT_EQ(stages->currentStage, before);
+  EXPECT_EQ(server.Count("/stage9.android"), 0);
+
+  stages->DownloadStage(StageID::Stage9, answer);
+  World::RunFrame();
+  press(&AlertPanelScript::yesButton);
+  EXPECT_TRUE(RunUntil([&] { return answers == "nny"; }));
+  stages->LoadStage(StageID::Stage9, answer);  // it is there: no question
+  EXPECT_TRUE(RunUntil([&] { return answers == "nnyy"; }));
+  EXPECT_EQ(stages->lastStage, StageID::Stage9);
+  EXPECT_EQ(server.Count("/stage9.android"), 1);
 }
 
 TEST_F(StageControllerTest, ShowsWhatTheWonBattlesHaveUnlocked) {

@@ -1,6 +1,5 @@
-#include "weapons/framework/GunWeaponManager.h"
-
 #include "weapons/Armed.h"
+#include "weapons/framework/GunWeaponManager.h"
 
 namespace {
 
@@ -10,10 +9,12 @@ TEST_F(Armed, BulletsHitThinLimbsAtEverySpeed) {
     for (int phase = 0; phase < 5; ++phase) {  // where in a physics step it arrives
       boss->lastAttackedBossBodyPart = nullptr;
       const Vec3 hand = boss->leftHand->object->Position();
-      const auto bullet = Make("USP", hand + Vec3(-2 - speed * Clock::PHYSICS_STEP * static_cast<float>(phase) / 5, 0, 0));
+      const auto bullet =
+          Make("USP", hand + Vec3(-2 - speed * Clock::PHYSICS_STEP * static_cast<float>(phase) / 5, 0, 0));
       bullet->object->Get<Rigidbody>()->velocity = {speed, 0, 0};
       World::RunFor(0.3f);
-      EXPECT_EQ(boss->lastAttackedBossBodyPart, Ref<BodyPart>(boss->leftHand)) << speed << ", phase " << phase;
+      EXPECT_EQ(boss->lastAttackedBossBodyPart, Ref<BodyPart>(boss->leftHand))
+          << speed << ", phase " << phase;
     }
   }
 }
@@ -22,7 +23,8 @@ TEST_F(Armed, AnEmptyClipIsFullAgainAfterTheReload) {
   const auto gun = Take<GunWeaponManager>(WeaponID::USP);
   const int clip = gun->ammoCount[0];
   EXPECT_EQ(gun->ammoLeft, clip);
-  Press(leftOfBoss, gun->coolDownInitialAutoFire + gun->coolDownAutoFire[0] * static_cast<float>(clip - 1) + 0.3f);
+  Press(leftOfBoss,
+        gun->coolDownInitialAutoFire + gun->coolDownAutoFire[0] * static_cast<float>(clip - 1) + 0.3f);
   EXPECT_EQ(gun->ammoLeft, 0);
   const float reload = gun->ammoReloadTimer;
   EXPECT_GT(reload, 0);
@@ -51,7 +53,8 @@ TEST_F(Armed, GunsAimFromEitherSideAndKeepTheirFeetDown) {
     Touch(TouchType::Began, finger);
     const Vec3 toBoss = boss->head->object->Position() - gun->object->Position();
     EXPECT_LT(AngleBetween(gun->object->Up(), Vec3(toBoss.x, toBoss.y, 0)), 3);
-    EXPECT_GT(gun->object->Child("Picture")->PointToWorld({0, 1, 0}).y, gun->object->Position().y);  // its top is up
+    EXPECT_GT(gun->object->Child("Picture")->PointToWorld({0, 1, 0}).y,
+              gun->object->Position().y);  // its top is up
     const Vec3 muzzle = gun->muzzleTransform->Position();
     EXPECT_LT(std::abs(muzzle.x - boss->head->object->Position().x), std::abs(gun->object->Position().x));
     gun->ammoLeft = 1;

@@ -1,8 +1,7 @@
-#include "weapons/framework/WeaponController.h"
-
 #include <gmock/gmock.h>
 
 #include "weapons/Armed.h"
+#include "weapons/framework/WeaponController.h"
 
 namespace {
 
@@ -29,7 +28,7 @@ TEST_F(Armed, TheOldestGoesWhenThereIsTooMuch) {
       made.push_back(World::Create("Thing"));
       if (kind.lifetime >= 0) made.back()->Add<WeaponScript>()->autoDestroyTime = kind.lifetime;
       controller->RegisterWeapon(made.back());
-      controller->RegisterWeapon(made[1]);  // again: it keeps its place
+      if (i < kind.cap) controller->RegisterWeapon(made.front());  // again: it keeps its place
     }
     World::RunFrame();
     EXPECT_FALSE(made[0]) << kind.cap;
@@ -77,7 +76,8 @@ TEST_F(Armed, FavouritesAndRecentWeaponsShareTwelvePlaces) {
   EXPECT_THAT(std::vector(controller->recentlyUsedWeapons.begin(), controller->recentlyUsedWeapons.end()),
               testing::ElementsAre(WeaponID::USP, WeaponID::Dart, WeaponID::Uzi));
   controller->AddFavouriteWeapon(WeaponID::Dart);
-  for (int i = 0; i < 9; ++i) controller->AddFavouriteWeapon(static_cast<WeaponID>(ToInt(WeaponID::BenelliM3) + i));
+  for (int i = 0; i < 9; ++i)
+    controller->AddFavouriteWeapon(static_cast<WeaponID>(ToInt(WeaponID::BenelliM3) + i));
   const SaveDict saved = controller->GetSaveDict();
   controller->LoadSaveDict(saved);
   EXPECT_TRUE(controller->IsFavouriteWeapon(WeaponID::Dart));

@@ -1,11 +1,10 @@
-#include "weapons/framework/WeaponModel.h"
-
 #include <gmock/gmock.h>
 
 #include "boss/BossScene.h"
 #include "core/AudioController.h"
 #include "core/ServerVarsModel.h"
 #include "stages/framework/MapModel.h"
+#include "weapons/framework/WeaponModel.h"
 
 namespace {
 
@@ -61,7 +60,8 @@ TEST_F(Workshop, HurryingAnAssemblyCostsByTheTimeLeft) {
 TEST_F(Workshop, AssembliesEndWhileTheGameIsClosed) {
   DateTime::StopClock(noon);
   weapons->SetAssembleTimeFromNarrator(WeaponID::UFO, 30);
-  weapons->UpdateWeaponPartCountByOffset(weapons->GetWeaponInfo(WeaponID::UFO)->weaponParts[0].weaponPartID, 50);
+  weapons->UpdateWeaponPartCountByOffset(weapons->GetWeaponInfo(WeaponID::UFO)->weaponParts[0].weaponPartID,
+                                         50);
   const int gold = player->gold;
   weapons->AssembleWeapon(WeaponID::UFO, false);
   EXPECT_EQ(player->gold, gold - weapons->GetWeaponInfo(WeaponID::UFO)->unlockCost);

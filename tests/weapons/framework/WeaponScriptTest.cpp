@@ -1,6 +1,5 @@
-#include "weapons/framework/WeaponScript.h"
-
 #include "weapons/Armed.h"
+#include "weapons/framework/WeaponScript.h"
 
 namespace {
 
@@ -47,7 +46,8 @@ TEST_F(Armed, WhatSticksInABossWhoGoesIsForgotten) {
     World::RunFor(0.4f);
   }
   const auto stuck = InPlay();
-  ASSERT_TRUE(std::ranges::any_of(stuck, [&](const auto& dart) { return dart->object->IsBelow(*boss->object); }));
+  ASSERT_TRUE(
+      std::ranges::any_of(stuck, [&](const auto& dart) { return dart->object->IsBelow(*boss->object); }));
   bosses->RemoveAllBosses();
   World::RunFor(0.1f);
   for (const auto& dart : InPlay()) EXPECT_FALSE(dart->object->Parent());

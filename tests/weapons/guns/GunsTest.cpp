@@ -36,7 +36,9 @@ TEST_F(Guns, ChainGunsSpinUpAnewAtEachTouch) {
 
 TEST_F(Guns, TheBeltIsGoneUntilHalfTheReload) {
   const auto gun = Take<GunWeaponManager>(WeaponID::M249);
-  const auto isThere = [&](const char* belt) { return gun->object->Child("Picture")->Child(belt)->IsActive(); };
+  const auto isThere = [&](const char* belt) {
+    return gun->object->Child("Picture")->Child(belt)->IsActive();
+  };
   gun->ammoLeft = 2;
   Press(leftOfBoss, gun->coolDownInitialAutoFire + 0.02f);
   EXPECT_TRUE(isThere("Belt2"));
@@ -77,8 +79,9 @@ TEST_F(Guns, AShotgunSpendsOneShellForAllItsPellets) {
 
 TEST_F(Guns, ShellsLeaveWithThePumpOnlyWhileTheFingerIsDown) {
   const auto shells = [] {
-    return std::ranges::count_if(World::FindAll<Rigidbody>(),
-                                 [](const auto& body) { return body->object->Name() == "ShotgunShell(Clone)"; });
+    return std::ranges::count_if(World::FindAll<Rigidbody>(), [](const auto& body) {
+      return body->object->Name() == "ShotgunShell(Clone)";
+    });
   };
   Take(WeaponID::Shotgun);
   Tap(leftOfBoss);
@@ -92,7 +95,8 @@ TEST_F(Guns, TheRowsOfAP90ShrinkInTurn) {
   const auto gun = Take<GunWeaponManager>(WeaponID::P90);
   const auto rows = [&] {
     const auto picture = gun->object->Child("Picture");
-    return Vec2(picture->Child("Upper")->Get<Sprite>()->clip.z, picture->Child("Lower")->Get<Sprite>()->clip.z);
+    return Vec2(picture->Child("Upper")->Get<Sprite>()->clip.z,
+                picture->Child("Lower")->Get<Sprite>()->clip.z);
   };
   EXPECT_EQ(gun->ammoLeft, 50);
   Tap(leftOfBoss);
@@ -161,7 +165,8 @@ TEST_F(Guns, ThePlainBBGunHasHalfTheColours) {
   std::set<std::string> colours[2];
   for (int i = 0; i < 100; ++i) {
     for (const int level : {0, 1}) {
-      colours[level].insert(Make("BBGun", leftOfBoss, level)->object->Child("Picture")->Get<Sprite>()->color.ToText());
+      colours[level].insert(
+          Make("BBGun", leftOfBoss, level)->object->Child("Picture")->Get<Sprite>()->color.ToText());
     }
     World::RunFrame();
     controller->ResetWeapons();

@@ -69,7 +69,8 @@ TEST_F(Blades, AFireballSwordBurnsDownAndGrowsAgain) {
   const auto sword = Wield("FireballSword");
   World::RunFor(0.4f);
   const auto balls = [&] {
-    return std::ranges::count_if(sword->object->Child("Blade")->Children(), [](const auto* b) { return b->IsActive(); });
+    return std::ranges::count_if(sword->object->Child("Blade")->Children(),
+                                 [](const auto* b) { return b->IsActive(); });
   };
   EXPECT_EQ(balls(), 4);
   for (int hit = 1; hit <= 16; ++hit) {

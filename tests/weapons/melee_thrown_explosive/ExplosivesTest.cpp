@@ -48,7 +48,8 @@ TEST_F(Explosives, AStickyBombRidesOnTheBoss) {
   EXPECT_TRUE(bomb->object->IsBelow(*boss->object));
   EXPECT_EQ(Lost(), 0);
   World::RunFor(1.5f);
-  EXPECT_FLOAT_EQ(Lost(), Templates::Load("Prefabs/Weapons/StickyBombWeaponPrefab")->Get<WeaponScript>()->damage[0]);
+  EXPECT_FLOAT_EQ(Lost(),
+                  Templates::Load("Prefabs/Weapons/StickyBombWeaponPrefab")->Get<WeaponScript>()->damage[0]);
 }
 
 TEST_F(Explosives, AMineWaitsForTheBoss) {
@@ -84,7 +85,8 @@ TEST_F(Explosives, GasHurtsAsLongAsItIsThere) {
 
 TEST_F(Explosives, AFlashFadesByItself) {
   const auto flashes = [] {
-    return std::ranges::count_if(World::Roots(), [](const auto* root) { return root->Name() == "Flash(Clone)"; });
+    return std::ranges::count_if(World::Roots(),
+                                 [](const auto* root) { return root->Name() == "Flash(Clone)"; });
   };
   Make("Flashbang", leftOfBoss)->DoExplosion();
   World::RunFor(1);

@@ -7,7 +7,11 @@ TEST_F(Armed, APencilInEveryLimbLightsThemAll) {
   std::vector<Ref<WeaponScript>> thrown;
   const auto lit = [&] {
     return std::ranges::count_if(thrown, [](const auto& pencil) {
-      return pencil->object->Child("Trail")->template Get<TrailRenderer>()->OwnMaterial()->ColorOf("_TintColor").a > 0;
+      return pencil->object->Child("Trail")
+                 ->template Get<TrailRenderer>()
+                 ->OwnMaterial()
+                 ->ColorOf("_TintColor")
+                 .a > 0;
     });
   };
   const auto strike = [&](BodyPartType part) {
@@ -17,7 +21,8 @@ TEST_F(Armed, APencilInEveryLimbLightsThemAll) {
     contact.other = boss->GetBodyPart(part)->object->Get<Collider>();
     thrown.back()->OnContactStart(contact);
   };
-  for (const BodyPartType part : {BodyPartType::LeftHand, BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::Head}) {
+  for (const BodyPartType part :
+       {BodyPartType::LeftHand, BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::Head}) {
     strike(part);
     EXPECT_EQ(lit(), 0);
   }
