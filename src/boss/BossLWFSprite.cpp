@@ -70,6 +70,7 @@ Routine BossLWFSprite::WaitAndFreshShader() {
   if (!renderer) co_return;
   renderer->visible = false;
   co_await NextFrame();
-  renderer->SharedMaterial()->shader = "Default";
+  Material& look = *renderer->SharedMaterial();
+  look.shader = look.Has("_RipTex") ? "RippedClothes" : "Default";
   renderer->visible = true;
 }

@@ -128,6 +128,8 @@ void RipHelperScriptLWF::UpdateRipTexture() {
   look->Set("_RipUV", Vec4(corner / Vec2(sheetSize), 0, 0));
   look->Set("_AtlasSize", sheetSize);
   look->Set("_RipSize", maskSize);
+  look->Set("_Damage", damageAmount);
+  look->shader = "RippedClothes";
 }
 
 void RipHelperScriptLWF::SetDamage(float damage) {
