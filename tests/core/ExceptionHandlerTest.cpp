@@ -42,7 +42,10 @@ TEST_F(CrashReports, SendEachFaultOnce) {
   EXPECT_NE(body.find("<br/>Gun.Fire"), std::string::npos) << body;
   fail("Reload", "no bullets");
   EXPECT_EQ(Sent(), 2);
-  for (int i = 0; i < 100; ++i) fail("Fire", std::to_string(i));
+  for (int i = 0; i < 100; ++i) {
+    fail("Fire", std::to_string(i));
+    Sent();  // one at a time, as the test server likes it
+  }
   EXPECT_EQ(Sent(), 50) << "a run that fails in ever new ways is cut short";
   EXPECT_FALSE(game->hasCrashBeenFound);
 }
