@@ -14,6 +14,7 @@
 #include "ui/LoadingAnimationScript.h"
 #include "ui/MainMenu.h"
 #include "ui/ScreenBlocker.h"
+#include "weapons/framework/WeaponModel.h"
 
 // Right after the game controller, which raises the first game state.
 REGISTER_COMPONENT_FIRST(HUD, -1);
@@ -98,6 +99,7 @@ void HUD::SubscribeToEvents() {
   BossController::instance()->bossWokeUpDelegate.Subscribe(this, &HUD::HandleBossSpawned);
   game->WeaponChangedDelegate.Subscribe(this, &HUD::UpdateWeaponCustomizationIcon);
   VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, &HUD::VipUpdatedHandler);
+  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
 }
 
 void HUD::OnFirstFrame() {

@@ -53,7 +53,9 @@ class WeaponPanelTest : public testing::Test {
 TEST_F(WeaponPanelTest, AWeaponBoughtIsPaidForAndInHand) {
   SetGold(1000);
   EXPECT_EQ(PriceOf(Cell(WeaponID::Pencil)), "300");
+  EXPECT_FALSE(hud->favouritesPanel->IsActive()) << "nothing to choose from";
   Tap(WeaponID::Pencil);
+  EXPECT_TRUE(hud->favouritesPanel->IsActive());
   EXPECT_EQ(Gold(), 700);
   EXPECT_EQ(InHand(), WeaponID::Pencil);
   EXPECT_FALSE(hud->IsMainMenuOpen());
