@@ -45,7 +45,8 @@ def weapons():
 # Weapons of these files can wear a skin, painted through a layer named after the weapon.
 SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "odd_guns", "blades", "tools", "thrown", "explosives")
 SKINNED_DETAILS = ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
-    ["beeWeaponHive_%d" % n for n in range(1, 5)]
+    ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3"] + \
+    ["Sticker%d" % n for n in range(1, 9)] + ["SodaPop%d" % n for n in range(1, 7)]
 
 
 def skinned(drawing):
