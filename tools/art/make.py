@@ -44,7 +44,9 @@ def weapons():
 
 # Weapons of these files can wear a skin, painted through a layer named after the weapon.
 SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "odd_guns", "blades", "tools", "thrown", "explosives")
-SKINNED_DETAILS = ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
+FIRST_PERSON = ["WaltherP38View", "WaltherP38Slide", "MagnumView", "MagnumCylinder", "DuelShotView", "AK74UView", "FPSView", "SniperRifleView",
+                "FPSStationaryGunView", "FPSGrenadeLauncherView"]
+SKINNED_DETAILS = FIRST_PERSON + ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
     ["beeWeaponHive_%d" % n for n in range(1, 5)]
 
 
