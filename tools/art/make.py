@@ -119,6 +119,19 @@ def boss():
     make.everything()
 
 
+def opening():
+    """The film of the first play lies beside the collections, too."""
+    load("weapons")
+    load("opening")
+    from opening import film
+    folder = "LWFSprites/IntroLWF"
+    for name, drawing in gallery.opening.items():
+        write(folder, name, drawing.svg(), COLLECTIONS.parent)
+    movie = film.film()
+    (COLLECTIONS.parent / folder / "Boss.movie.json").write_text(movie.text())
+    (COLLECTIONS.parent / folder / "AnimationFlags.txt").write_text(movie.flags())
+
+
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
 
 
@@ -150,7 +163,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:
