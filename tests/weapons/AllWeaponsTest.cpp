@@ -13,7 +13,8 @@ class EveryWeapon : public Armed {
     }
     return found;
   }
-  // Shoots, throws, or makes something and swings it to and fro. What is held has to be rubbed against him.
+  // Shoots, throws, or makes something and swings it to and fro. Some have to be aimed at him, or rubbed
+  // against him.
   void Use(float seconds, bool rubs) {
     const Vec3 head = boss->head->object->Position();
     const Vec3 place = rubs ? head : head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
