@@ -4,7 +4,7 @@
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/Narrator.h"
 #include "core/GameModel.h"
 #include "core/InfoDocsUpdater.h"
 #include "core/LocalizationModel.h"
@@ -39,7 +39,7 @@ void GameController::OnCreate() {
   SetCameraSizes();
   const bool isNewGame = SaveModel::instance()->Load();
   SaveModel::instance()->LoadSecondarySaveFile();
-  if (isNewGame || !NarratorModel::instance()->introSequenceCompleted) lastGameState = GameState::NewGame;
+  if (isNewGame || !NarratorModel::instance()->isIntroSequenceCompleted()) lastGameState = GameState::NewGame;
   GameModel::instance()->GameLoaded(isNewGame);
 }
 
@@ -72,12 +72,11 @@ void GameController::OnFirstFrame() {
   CallRepeatedly(CALL(SaveLoop), interval, interval);
 }
 
-// Until the narrator teaches the first steps, a new player meets the boss at once.
+// The boss comes with the opening film.
 void GameController::StartNewGame() {
   StageController::instance()->LoadStage(StageID::Stage1, nullptr);
   StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(1);
-  BossController::instance()->SpawnLastBoss();
-  NarratorModel::instance()->MarkIntroSequenceCompleted();
+  HUD::instance()->narrator->StartIntroTutorial();
 }
 
 void GameController::ChangeGameState(GameState newGameState) {

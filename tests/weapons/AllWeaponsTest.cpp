@@ -1,6 +1,7 @@
 #include <filesystem>
 
 #include "weapons/Armed.h"
+#include "weapons/guns/FPSWeapon.h"
 
 namespace {
 
@@ -13,10 +14,15 @@ class EveryWeapon : public Armed {
     }
     return found;
   }
+  // First-person weapons are aimed at the boss himself, all others from beside him.
+  Vec3 PlaceToTouch() const {
+    if (controller->currentWeaponManager.As<FPSWeaponManager>()) return boss->body->object->Position();
+    const Vec3 head = boss->head->object->Position();
+    return head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
+  }
   // Shoots, throws, or makes something and swings it to and fro.
   void Use(float seconds) {
-    const Vec3 place =
-        boss->head->object->Position() + Vec3(boss->head->object->Position().x > 0 ? -4 : 4, 0, 0);
+    const Vec3 place = PlaceToTouch();
     Press(place, 0.4f);
     Touch(TouchType::Ended, place);
     World::RunFor(0.2f);

@@ -44,7 +44,9 @@ def weapons():
 
 # Weapons of these files can wear a skin, painted through a layer named after the weapon.
 SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "odd_guns", "blades", "tools", "thrown", "explosives")
-SKINNED_DETAILS = ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
+FIRST_PERSON = ["WaltherP38View", "WaltherP38Slide", "MagnumView", "MagnumCylinder", "DuelShotView", "AK74UView", "FPSView", "SniperRifleView",
+                "FPSStationaryGunView", "FPSGrenadeLauncherView"]
+SKINNED_DETAILS = FIRST_PERSON + ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
     ["beeWeaponHive_%d" % n for n in range(1, 5)]
 
 
@@ -117,6 +119,19 @@ def boss():
     make.everything()
 
 
+def opening():
+    """The film of the first play lies beside the collections, too."""
+    load("weapons")
+    load("opening")
+    from opening import film
+    folder = "LWFSprites/IntroLWF"
+    for name, drawing in gallery.opening.items():
+        write(folder, name, drawing.svg(), COLLECTIONS.parent)
+    movie = film.film()
+    (COLLECTIONS.parent / folder / "Boss.movie.json").write_text(movie.text())
+    (COLLECTIONS.parent / folder / "AnimationFlags.txt").write_text(movie.flags())
+
+
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
 
 
@@ -148,7 +163,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:
