@@ -99,8 +99,10 @@ def haunted_house(p):
         p.rect(GOLD, x, 150, 190, 240, 8, lit="none")
         p.rect("#5d4a67", x + 18, 168, 154, 204, 3, lit="none")
         p.blob(c, [(x + 95, 190), (x + 140, 220), (x + 136, 290), (x + 95, 322), (x + 54, 290), (x + 50, 220)], lit="none")
-        for dx in (75, 115):  # the pupils are a prop that moves
+        for dx in (75, 115):
             p.oval(WHITE, x + dx, 248, 17, lit="none")
+            if x == 480:  # the other one's pupils are a prop that moves
+                p.dot(INK, x + dx + 5, 251, 7)
         p.rect("#453a5e", x + 44, 322, 102, 48, 10, lit="none")
     # a fireplace and a candlestick
     p.rect("#8d8aa8", 130, 470, 270, 304, 6, lit="none")
