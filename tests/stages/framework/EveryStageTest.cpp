@@ -15,7 +15,7 @@ namespace {
 // Each stage with all that can be won on it, while the boss fools about.
 TEST(EveryStage, LivesForAMinuteAndIsSilentInTheLog) {
   World::LoadScene("PlayScene");
-  World::RunFrame();
+  World::RunFor(1);
   const auto stages = StageController::instance();
   for (int number = 1; number <= 30; ++number) {
     const auto stage = static_cast<StageID>(number);
