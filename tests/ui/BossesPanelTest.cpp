@@ -5,6 +5,7 @@
 #include "boss/BossModel.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "core/StartGame.h"
 #include "ui/BossesItem.h"
 #include "ui/BossesPanel.h"
 #include "ui/CustomBossesItem.h"
@@ -18,8 +19,7 @@ using Category = BossCustomizationCategory;
 class BossesPanelTest : public testing::Test {
  protected:
   void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     tab = BossesPanel::instance();
   }
 
