@@ -106,7 +106,7 @@ class TheaterCashierScript : public Component {
     const Ref<SceneObject> made = World::Copy(weaponPrefab, {-100, 0, 0});
     const auto weapon = made->Get<TheaterCashierWeaponScript>();
     if (!weapon) {
-      Log::Error("Unable to find WeaponScript in <{}>", made->name);
+      Log::Error("Unable to find WeaponScript in <{}>", made->Name());
       World::Destroy(made);
       return nullptr;
     }

@@ -398,16 +398,16 @@ def Stage3Beam(p):
     p.flat("#fff3b8", "84,0 136,0 220,640 0,640", 4, alpha=0.3)
 
 
-@prop()
-def Stage3CashierBody(p):
+@part_of("TheaterCashier")
+def TheaterCashierBody(p):
     p.poly(RED, "16,0 84,0 100,140 0,140", 16)
     p.poly(WHITE, "36,0 64,0 62,140 38,140", 3, lit="none")
     p.flat(INK, "50,14 34,4 34,24", 2)
     p.flat(INK, "50,14 66,4 66,24", 2)
 
 
-@prop()
-def Stage3CashierHead(p):
+@part_of("TheaterCashier")
+def TheaterCashierHead(p):
     p.blob(SKIN, "50,0 90,26 88,78 50,104 12,78 10,26", lamp=0, dim=0.8)
     p.blob(ORANGE, "4,40 8,12 50,-6 92,12 96,40 82,28 50,22 18,28", lit="none")
     p.poly(RED, "10,12 16,-22 84,-22 90,12", 6)
@@ -420,8 +420,8 @@ def Stage3CashierHead(p):
         p.dot("#e08a5c", x, y, 2.6)
 
 
-@prop()
-def Stage3CashierArm(p):
+@part_of("TheaterCashier")
+def TheaterCashierArm(p):
     p.bar(RED, "10,10 12,50", 24)
     p.bar(SKIN, "12,54 12,88", 18)
     p.oval(SKIN, 12, 98, 14, lit="none")
