@@ -9,6 +9,7 @@
 #include "server/SecurityModel.h"
 #include "stages/framework/MapController.h"
 #include "ui/BossesPanel.h"
+#include "ui/CustomizationPanel.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponPanel.h"
