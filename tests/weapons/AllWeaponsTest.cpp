@@ -1,7 +1,6 @@
 #include <filesystem>
 
 #include "weapons/Armed.h"
-#include "weapons/guns/FPSWeapon.h"
 
 namespace {
 
@@ -14,15 +13,14 @@ class EveryWeapon : public Armed {
     }
     return found;
   }
-  // First-person weapons are aimed at the boss himself, all others from beside him.
-  Vec3 PlaceToTouch() const {
-    if (controller->currentWeaponManager.As<FPSWeaponManager>()) return boss->body->object->Position();
+  // Most weapons hit him from beside him; some strike the very point that is touched.
+  Vec3 PlaceToTouch(bool isOnBoss) const {
+    if (isOnBoss) return boss->body->object->Position();
     const Vec3 head = boss->head->object->Position();
     return head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
   }
   // Shoots, throws, or makes something and swings it to and fro.
-  void Use(float seconds) {
-    const Vec3 place = PlaceToTouch();
+  void Use(const Vec3& place, float seconds) {
     Press(place, 0.4f);
     Touch(TouchType::Ended, place);
     World::RunFor(0.2f);
@@ -45,7 +43,7 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
   for (const WeaponID weapon : All()) {
     MeetFreshBoss();
     ASSERT_TRUE(Take(weapon)) << ToName(weapon);
-    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(2);
+    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(PlaceToTouch(tries % 2 == 1), 2);
     EXPECT_GT(Lost(), 0) << ToName(weapon);
     controller->ResetWeapons();
   }
