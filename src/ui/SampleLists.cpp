@@ -1,5 +1,6 @@
 // For whoever draws a new list: put one of these beside it, and it shows ten copies of its item.
 #include "platform/Platform.h"
+#include "platform/controls/LayoutRect.h"
 
 namespace {
 constexpr int SAMPLES = 10;
