@@ -2,8 +2,10 @@
 
 #include <regex>
 
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "ui/HUD.h"
 
@@ -44,6 +46,11 @@ void Narrator::OnFirstFrame() {
   bubblePosition = bubbleGO->LocalPosition();
   HideThis();
   hud->menuButton->Clicked.Subscribe(this, &Narrator::hudMenuOpenedDelegate);
+  const Ref<GameController> game = GameController::instance();
+  game->XPUpdatedDelegate.Subscribe(this, &Narrator::PlayerXPUpdatedHandler);
+  game->WeaponChangedDelegate.Subscribe(this, &Narrator::WeaponSelectedDelegate);
+  game->WeaponLevelChangedDelegate.Subscribe(this, &Narrator::WeaponLevelChangedDelegate);
+  if (PlayerModel::instance()->level >= VNConst::LEVEL_TO_VERIFY_RESET_BUTTON_USED) PrimeResetButtonSoftTutorial();
   clearAllMessages();  // of what happened while the game was away
 }
 
@@ -54,19 +61,23 @@ void Narrator::OnFrame() {
 }
 
 void Narrator::PlayMessage(NarratorMessageID messageID) {
-  if (messageID == NarratorMessageID::None) return;
+  if (messageID != NarratorMessageID::None && MayPlay(messageID)) AddMessageToQueue(messageID);
+}
+
+bool Narrator::MayPlay(NarratorMessageID messageID) const {
   const NarratorMessageInfo* info = NarratorModel::instance()->GetNarratorMessageInfo(messageID);
   if (!info) {
     Log::Warning("Null info : {}", ToName(messageID));
-  } else if (messageAlreadyInQueue(messageID)) {
-    if (GameModel::isTestMode) Log::Debug("Message: {} already queueing", ToName(messageID));
-  } else if (info->canShow()) {
-    if (Trimmed(info->GetMessage()).empty()) {
-      Log::Error("Empty message: {}", ToName(messageID));
-    } else {
-      AddMessageToQueue(messageID);
-    }
+    return false;
   }
+  if (messageAlreadyInQueue(messageID)) {
+    if (GameModel::isTestMode) Log::Debug("Message: {} already queueing", ToName(messageID));
+    return false;
+  }
+  if (!info->canShow()) return false;
+  if (!Trimmed(info->GetMessage()).empty()) return true;
+  Log::Error("Empty message: {}", ToName(messageID));
+  return false;
 }
 
 void Narrator::PlayMessage(const std::string& text) {

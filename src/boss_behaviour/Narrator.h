@@ -47,12 +47,28 @@ class Narrator : public Component {
   void StartIntroAnimations(int touchIndex, TouchType touchType, Vec3 pos);
   void IntroTutorialAnimationCallback2(Ref<IntroLWFHelper> intro);  // the opening film makes way for the boss
 
+  // What the player meets on the way up.
+  void PlayerXPUpdatedHandler(int level, int xp, int levelUpXP, bool hasLevelUp);
+  void ShowFirstLevelUpUI();
+  void DoObjectiveButtonTutorial();
+  void StartCreateAccountTutorial();
+  void StartWeaponAssemblyTutorial();
+
+  // Weapons and the quick bar.
+  void WeaponSelectedDelegate(WeaponID weaponID);
+  void WeaponLevelChangedDelegate(WeaponID weaponID, WeaponLevel weaponLevel);
+  void DoFavMenuTutorial();
+
+  // Waits until the menu opens, and then shows the reset button.
+  void PrimeResetButtonSoftTutorial();
+
   void OnFirstFrame() override;
   void OnFrame() override;
 
  private:
   static constexpr float highlightZ = -30;
 
+  bool MayPlay(NarratorMessageID messageID) const;
   void AddMessageToQueue(NarratorMessageID messageID);
   void setTextToNextMessage();
   NarratorMessageInfo* InfoOfCurrentMessage() const;  // none before the first one
@@ -72,6 +88,30 @@ class Narrator : public Component {
   Ref<WeaponPanelItem> ShowWeaponCell(WeaponID weapon);  // in the open menu
   Routine WaitForTapOn(Ref<WeaponPanelItem> cell, Vec3 arrowOffset);
 
+  static Routine WaitForLevelUpPanel();
+  // Until the player has pressed it, or it is gone. The handler is the one that notes the press.
+  Routine WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>), bool Narrator::*isPressed);
+  void ObjectiveButtonPressedDelegate(Ref<Button>) { objectiveButtonPressed = true; }
+  void AccountButtonClicked(Ref<Button>) { introAccountButtonPressed = true; }
+  void IntroSequenceOtherButtonClicked(Ref<Button>) { introWeaponBought = true; }
+  Routine FirstLevelUpUIIphoneHelper();
+  Routine ObjectiveButtonTutorialHelper();
+  Routine LeadToMultiplayerButton();
+  Routine CreateAccountHelper();
+  static bool HasAssembledWeapon();
+  Routine WeaponAssemblyTutorialHelper();
+  void GiveAssemblyGifts(WeaponID weapon);
+  Routine RefreshWeaponCells();
+
+  void PlayWeaponCollectedMessage(WeaponID weaponID);
+  void WeaponSelected(WeaponID selectedWeapon);
+  Routine FavMenuTutorialHelper();
+
+  Ref<ToggleGroup> MenuTabs() const;
+  void UnprimeResetButtonTutorial();
+  void ResetMenuButtonPressedHandler(Ref<Button> button);
+  Routine ResetTutorialHelper();
+
   Ref<HUD> hud;
   std::deque<std::string> textMessages;
   Vec3 bubblePosition{0};
@@ -81,5 +121,8 @@ class Narrator : public Component {
   Ref<SceneObject> tutorialBlocker, tutorialArrow;
 
   Ref<SceneObject> tapToStartGO, introLWFGO;
-  bool introMenuOpened = true, introWeaponBought = true;  // clicks that lessons wait for
+  bool resetButtonSoftTutorialPrimed = false;
+  // Presses that lessons wait for.
+  bool introMenuOpened = true, introWeaponBought = true, objectiveButtonPressed = true,
+       introAccountButtonPressed = true;
 };

@@ -16,6 +16,7 @@ void NarratorModel::OnCreate() {
 
 void NarratorModel::Initialize() {
   if (std::exchange(narratorModelInitialized, true)) return;
+  LoadWeaponHints();
   const auto table = InfoDocs::GetBuiltInInfoDoc("NarratorMessagesInfo");
   if (!table) return;
   for (const InfoDocRow& row : *table) {
@@ -30,6 +31,22 @@ void NarratorModel::Initialize() {
       allNarratorMessageInfo.insert_or_assign(info.narratorMessageID, info);
     }
   }
+}
+
+void NarratorModel::LoadWeaponHints() {
+  const auto table = InfoDocs::GetBuiltInInfoDoc("WeaponHints");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    NarratorMessageID hint;
+    std::vector<WeaponID> weapons;
+    if (!row.TryGetCell("NarratorMessageID", hint, true) || !row.TryGetCell("Weapons", weapons, true)) continue;
+    for (const WeaponID weapon : weapons) weaponHints[weapon] = hint;
+  }
+}
+
+NarratorMessageID NarratorModel::GetWeaponHint(WeaponID weaponID) const {
+  const auto found = weaponHints.find(weaponID);
+  return found != weaponHints.end() ? found->second : NarratorMessageID::None;
 }
 
 NarratorMessageInfo* NarratorModel::GetNarratorMessageInfo(NarratorMessageID iNarratorMessageID) {

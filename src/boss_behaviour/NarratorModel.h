@@ -34,6 +34,7 @@ class NarratorModel : public Singleton<NarratorModel>, public ISavable {
  public:
   // None, and a line in the log, for a message without a row in the table: it cannot be shown.
   NarratorMessageInfo* GetNarratorMessageInfo(NarratorMessageID iNarratorMessageID);
+  NarratorMessageID GetWeaponHint(WeaponID weaponID) const;  // how it is used; often none
 
   // Each assembled weapon is celebrated once.
   bool CanPlayWeaponAssembleHype(WeaponID weaponID) const;
@@ -56,9 +57,11 @@ class NarratorModel : public Singleton<NarratorModel>, public ISavable {
 
  private:
   void Initialize();
+  void LoadWeaponHints();
 
   bool narratorModelInitialized = false;
   std::map<NarratorMessageID, NarratorMessageInfo> allNarratorMessageInfo;
+  std::map<WeaponID, NarratorMessageID> weaponHints;
   std::vector<WeaponID> coolGuyWeaponList;
   bool introSequenceCompleted = false;
   bool hasPlayedBirdgame = false;

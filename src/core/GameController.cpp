@@ -13,6 +13,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
 #include "platform/device/NotificationService.h"
+#include "progression/CrownBossModel.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "server/ServerAPI.h"
@@ -169,6 +170,13 @@ void GameController::SetNotifications() {
   NotificationService& notifications = NotificationService::Get();
   notifications.CancelAll();
   const Ref<PlayerModel> player = PlayerModel::instance();
+  const Ref<CrownBossModel> crownBoss = CrownBossModel::instance();
+  if (player->level >= VNConst::LEVEL_UNLOCK_CROWN_BOSS && crownBoss->crownBossNotificationsEnabled &&
+      !crownBoss->IsCrownBossAvailable()) {
+    notifications.Schedule(General2, static_cast<int>(crownBoss->GetCurrentTimeSpan().TotalSeconds()),
+                           TitleFor("NOTIFICATION_CROWN_BOSS_TITLE_IOS"),
+                           BodyFor("NOTIFICATION_CROWN_BOSS_BODY_IOS", "NOTIFICATION_CROWN_BOSS_BODY_ANDROID"));
+  }
   if (!player->optionPushNotifications) return;
   const DateTime now = GetCurrentTimeUTC();
   for (auto [days, kind] : {std::pair{2, Retention1}, {5, Retention2}, {7, Retention3}}) {

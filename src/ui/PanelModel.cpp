@@ -1,25 +1,33 @@
 #include "ui/PanelModel.h"
 
 #include "boss/BloodCustomizationPanel.h"
-#include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
+#include "progression/CrownBossPanel.h"
+#include "progression/CrownBossRewardPanel.h"
+#include "progression/ObjectivePanel.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
+#include "ui/NoInternetPanel.h"
+#include "ui/OptionPanel.h"
 #include "ui/PlayerInfoPanel.h"
+#include "ui/RateGamePanel.h"
+#include "ui/TextInputPanelScript.h"
 
 REGISTER_COMPONENT(PanelModel);
 
 namespace {
 using Answer = AlertPanelScript::YesButtonDelegate;
 
-std::string Localized(const std::string& key) {
-  return LocalizationModel::instance()->GetLocalizedString(key);
-}
-
 // The callbacks belong to this model, because a panel is on its way out when they run.
 void Append(Event<Ref<AlertPanelScript>>& event, const Answer& answer) {
   if (answer) event.Subscribe(PanelModel::instance(), answer);
+}
+
+template <class Panel>
+Ref<Panel> Make(const std::string& name) {
+  return PanelModel::instance()->CreatePanel(Templates::Load("Prefabs/HUD/" + name))->Get<Panel>();
 }
 
 // For the panels that have not been written yet.
@@ -172,7 +180,7 @@ Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec
 }
 
 Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
-  return NotThereYet("objectives panel");
+  return Make<ObjectivePanel>("ObjectivePanel");
 }
 
 Ref<DiamondFundingPanel> PanelModel::CreateDiamondFundingPanel(int iJustEnough, PurchaseType purchaseType,
@@ -202,7 +210,7 @@ Ref<CoinFundingPanel> PanelModel::CreateCoinFundingPanel(int iCoinNeeded) {
 }
 
 Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
-  return NotThereYet("options panel");
+  return Make<OptionPanel>("OptionsPanel");
 }
 
 Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
@@ -215,11 +223,13 @@ Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
-  return NotThereYet("crown boss reward panel");
+  const Ref<CrownBossRewardPanel> panel = Make<CrownBossRewardPanel>("CrownBossRewardPanel");
+  panel->Initialize(whichDay);
+  return panel;
 }
 
 Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
-  return NotThereYet("crown boss panel");
+  return Make<CrownBossPanel>("CrownBossPanel");
 }
 
 Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,
@@ -259,7 +269,9 @@ Ref<TextInputPanelScript> PanelModel::CreateTextInputPanel(const std::string& de
                                                            const std::string& label,
                                                            TextInputAction submitAction,
                                                            TextInputAction cancelAction) {
-  return NotThereYet("text input panel");
+  const Ref<TextInputPanelScript> panel = Make<TextInputPanelScript>("TextInputPanel");
+  panel->Init(description, label, std::move(submitAction), std::move(cancelAction));
+  return panel;
 }
 
 Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
@@ -279,7 +291,7 @@ Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonu
 }
 
 Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
-  return NotThereYet("rating panel");
+  return Make<RateGamePanel>("RateGamePanel");
 }
 
 void PanelModel::CreateBirdGame() {
@@ -312,7 +324,7 @@ Ref<VipPassPanel> PanelModel::CreateVipPassPanel() {
 }
 
 Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() {
-  return NotThereYet("no-internet panel");
+  return Make<NoInternetPanel>("NoInternetPanel");
 }
 
 Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() {

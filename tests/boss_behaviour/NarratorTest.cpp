@@ -102,6 +102,115 @@ TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
   EXPECT_FALSE(arrow);
 }
 
+TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
+  struct Case {
+    WeaponID weapon;
+    NarratorMessageID hint;
+  };
+  for (const auto& [weapon, hint] : {Case{WeaponID::Grenade, IntroGrenade}, {WeaponID::Lightbulb, IntroPlates},
+                                     {WeaponID::Pencil, None}}) {
+    GameController::instance()->WeaponChangedDelegate(weapon);
+    EXPECT_EQ(narrator->narratorMessages.empty(), hint == None);
+    if (hint != None) EXPECT_EQ(narrator->currentMessage, hint);
+    narrator->clearAllMessages();
+  }
+  // One that had to be built is celebrated, once.
+  GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
+  World::RunFor(1.5f);
+  EXPECT_TRUE(Bubble().ends_with(WeaponModel::instance()->GetWeaponInfo(WeaponID::UFO)->GetWeaponName())) << Bubble();
+  EXPECT_EQ(narrator->narratorMessages, (std::vector{TextMessage, IntroFPSWeapon}));
+  narrator->clearAllMessages();
+  GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
+  EXPECT_EQ(narrator->narratorMessages, std::vector{IntroFPSWeapon});
+}
+
+TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
+  for (const WeaponID weapon : {WeaponID::Pencil, WeaponID::Tomato, WeaponID::Egg}) {
+    EXPECT_FALSE(narrator->highlightedObject);
+    WeaponModel::instance()->RewardWeapon(weapon);
+    World::RunFor(0.1f);
+  }
+  EXPECT_EQ(narrator->highlightedObject, hud->favouritesPanel->Child("Button"));
+  hud->favouritesPanel->Child("Button")->Get<Button>()->Click();
+  World::RunFrame();
+  EXPECT_FALSE(narrator->highlightedObject);
+  WeaponModel::instance()->RewardWeapon(WeaponID::Apple);
+  World::RunFor(0.1f);
+  EXPECT_FALSE(narrator->highlightedObject);
+}
+
+TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
+  const auto reach = [this](int level) {
+    PlayerModel::instance()->level = level;
+    GameController::instance()->XPUpdatedDelegate(level, 0, 100, true);
+    World::RunFor(2);
+  };
+  EXPECT_TRUE(hud->hidePlayerInfoButton && hud->hideObjectivesButton);
+  reach(2);
+  EXPECT_FALSE(hud->hidePlayerInfoButton);
+  reach(4);
+  EXPECT_TRUE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->highlightedObject, hud->objectivesButton->object);
+  hud->objectivesButton->Click();
+  World::RunFrame();
+  EXPECT_FALSE(narrator->runningTutorial);
+
+  // The reset button is pointed out whenever the menu shows it, until it has been used.
+  reach(6);
+  hud->storeTab->SetOn(true);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+  hud->weaponsTab->SetOn(true);
+  World::RunFor(0.1f);
+  EXPECT_EQ(narrator->highlightedObject, hud->resetButton->object);
+  hud->CloseMainMenu(false);
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  hud->resetButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+}
+
+TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
+  Templates::Read("Prefabs/Weapons/SplatoonGunWeaponManagerPrefab",
+                  R"({"components": {"WeaponManager": {"weaponID": "SplatoonGun"}}})");
+  DateTime now = DateTime::UtcNow();
+  DateTime::StopClock(now);
+  PlayerModel::instance()->level = 999;
+  GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);
+  World::RunFor(0.5f);
+  EXPECT_EQ(narrator->currentMessage, PartsPickUp);
+  World::RunFor(12);  // the capsule goes to the player by itself
+  hud->menuButton->Click();
+  World::RunFor(1);
+  const auto tapHighlighted = [this] {
+    const Ref<Button> button = narrator->highlightedObject->Get<Button>();
+    button->Click();
+    button->Touched(button, ControlTouch{ControlAction::Tap, 0, Vec3(0), true});
+    World::RunFor(0.5f);
+  };
+  tapHighlighted();  // the weapon
+  tapHighlighted();  // the button that assembles it
+  EXPECT_EQ(narrator->currentMessage, AssembleWeapon2);
+  DateTime::StopClock(now + TimeSpan::FromSeconds(5));
+  World::RunFor(5);
+  EXPECT_TRUE(WeaponModel::instance()->HasWeapon(WeaponID::SplatoonGun));
+  tapHighlighted();
+  EXPECT_EQ(WeaponController::instance()->lastSelectedWeapon, WeaponID::SplatoonGun);
+  EXPECT_FALSE(narrator->runningTutorial);
+
+  GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);  // he knows how it is done
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->runningTutorial);
+  DateTime::StopClock(std::nullopt);
+}
+
 // A new player, from the first touch to the first weapon.
 TEST(IntroTest, LeadsToTheFirstWeapon) {
   AnalyticsService::Use(nullptr);

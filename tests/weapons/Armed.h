@@ -26,8 +26,8 @@ class Armed : public LiveBoss {
     scene.AddAsleep<TouchController>();
     scene.Add<BloodModel>();
     scene.Add<CameraController>()->whiteScreenPrefab = Templates::Load("Prefabs/ParticleSystems/WhiteScreen");
-    objectives = scene.Add<ObjectiveModel>();
-    scene.Add<ObjectiveController>();
+    objectives = scene.AddAsleep<ObjectiveModel>();
+    scene.AddAsleep<ObjectiveController>();
     controller = scene.Add<WeaponController>();
     MeetFreshBoss();
   }

@@ -60,3 +60,4 @@ stages = Gallery()
 skins = Gallery()
 special_bosses = Gallery()
 opening = Gallery()
+figures = Gallery()  # parts of stage movies, as "Folder/Part"

@@ -133,6 +133,13 @@ def opening():
     (COLLECTIONS.parent / folder / "AnimationFlags.txt").write_text(movie.flags())
 
 
+def figures():
+    """The parts of the movies that play on stages."""
+    load("stages")
+    for name, drawing in gallery.figures.items():
+        write("LWFSprites", name, drawing.svg(), COLLECTIONS.parent)
+
+
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
 
 
@@ -164,7 +171,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

@@ -1,21 +1,29 @@
-#include "weapons/melee_thrown_explosive/C4.h"
-
+// Charges that stick where they are put, and wait for the button.
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/WeaponManager.h"
+#include "weapons/melee_thrown_explosive/C4WeaponScript.h"
 #include "weapons/melee_thrown_explosive/WaterBalloonWeaponScript.h"
 
-REGISTER_COMPONENT(C4WeaponScript);
-REGISTER_COMPONENT(C4BombWeaponScript);
+class C4BombWeaponScript : public C4WeaponScript {
+ public:
+  Ref<SceneObject> C4Light;
+  Ref<SceneObject> waterExplodePS;  // when it sits on a water balloon
+  std::shared_ptr<SoundClip> waterExplosionSound;
+  TEMPLATE_FIELDS(C4WeaponScript, C4Light, waterExplodePS, waterExplosionSound)
 
-void C4WeaponScript::InitWeapon(int level) {
-  WeaponScript::InitWeapon(level);
-  object->Move({0, 0, Random::Range(-0.005f, 0.005f)});  // those on one place lie in some order
-  object->SetRotation(Roll(Random::Range(-90.0f, 90.0f)));
-}
+  void TurnOnC4Light() { C4Light->SetActive(true); }
+  void AttachedToBalloon() { balloonAttached = true; }
+  void Explode() override;
+
+ private:
+  bool balloonAttached = false;
+  bool exploded = false;
+};
+REGISTER_COMPONENT(C4BombWeaponScript);
 
 void C4BombWeaponScript::Explode() {
   if (std::exchange(exploded, true)) return;
