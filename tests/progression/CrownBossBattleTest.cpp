@@ -20,8 +20,9 @@ class CrownBossBattleTest : public testing::Test {
  protected:
   void SetUp() override {
     server.BecomeGameServer();
+    server.Answer("/server_time", CompactText({{"server_time", DateTime::UtcNow().ToIso()}}));
     StartGame();
-    SecurityModel::instance()->isTimeSynced = true;
+    ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
   }
