@@ -7,6 +7,7 @@
 #include "core/DraggableObject.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchController.h"
+#include "progression/ObjectiveController.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
@@ -22,6 +23,8 @@ class Armed : public LiveBoss {
     scene.AddAsleep<TouchController>();
     scene.Add<BloodModel>();
     scene.Add<CameraController>();
+    objectives = scene.Add<ObjectiveModel>();
+    scene.Add<ObjectiveController>();
     controller = scene.Add<WeaponController>();
     MeetFreshBoss();
   }
@@ -78,6 +81,16 @@ class Armed : public LiveBoss {
     std::erase_if(all, [](const auto& weapon) { return weapon->isDestroyed; });
     return all;
   }
+  // What a feat with a weapon is worth to an experienced player.
+  template <class Feat>
+  int ProgressOf(ObjectiveID objective, Feat feat) {
+    player->level = VNConst::LEVEL_UNLOCK_OBJECTIVES;
+    objectives->objectiveB = std::make_shared<ObjectiveInfo>();
+    objectives->objectiveB->objectiveID = objective;
+    objectives->objectiveB->totalProgress = 100;
+    feat();
+    return objectives->objectiveB->currentProgress;
+  }
   float Lost() const { return BossScript::DEFAULT_MAX_HP - boss->currentHP; }
   // A hit that is sure to count.
   bool Strike(const Ref<WeaponScript>& weapon, BodyPartType part = BodyPartType::Body) {
@@ -86,6 +99,7 @@ class Armed : public LiveBoss {
   }
 
   Ref<WeaponController> controller;
+  Ref<ObjectiveModel> objectives;
   Ref<BossScript> boss;
   const Vec3 leftOfBoss{-4.5f, -0.5f, 0}, rightOfBoss{4.5f, -0.5f, 0};
 };

@@ -2,6 +2,7 @@
 // lines.
 #include "boss/BodyPart.h"
 #include "core/VNConst.h"
+#include "progression/ObjectiveController.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 #include "weapons/framework/WeaponManager.h"
 
@@ -90,6 +91,7 @@ void PencilWeaponManager::CheckObjective() {
        {BodyPartType::LeftHand, BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
     if (!removeTrail || pencilsIn[limb].empty()) return;
   }
+  ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objPencilHit, 1);
   removeTrail = false;
   for (const auto& [part, pencils] : pencilsIn) {
     for (const auto& pencil : pencils) {

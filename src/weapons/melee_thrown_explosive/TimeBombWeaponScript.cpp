@@ -1,4 +1,5 @@
 #include "core/AudioController.h"
+#include "progression/ObjectiveController.h"
 #include "stages/content_1_9/Stage1Clock.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 
@@ -17,7 +18,10 @@ class TimeBombWeaponScript : public GrenadeWeaponScript {
 
  protected:
   void ReachedByExplosion(Ref<Collider> collider) override {
-    if (Ref<Stage1Clock> clock = collider->object->Get<Stage1Clock>()) clock->BlowUpClock();
+    const Ref<Stage1Clock> clock = collider->object->Get<Stage1Clock>();
+    if (!clock) return;
+    clock->BlowUpClock();
+    ObjectiveController::instance()->TryAndSetProgress(ObjectiveID::objClockKiller, 1);
   }
 
  private:

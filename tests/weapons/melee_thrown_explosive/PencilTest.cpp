@@ -26,7 +26,7 @@ TEST_F(Armed, APencilInEveryLimbLightsThemAll) {
     strike(part);
     EXPECT_EQ(lit(), 0);
   }
-  strike(BodyPartType::RightFoot);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objPencilHit, [&] { strike(BodyPartType::RightFoot); }), 1);
   EXPECT_EQ(lit(), 5);
   World::RunFor(15.1f);
   EXPECT_EQ(lit(), 0);
