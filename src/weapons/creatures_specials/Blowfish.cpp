@@ -75,8 +75,7 @@ class BlowfishWeaponScript : public WeaponScript {
     for (int i = 0; i < spikeCount; ++i) {
       const Quat turn = Roll(360.0f * i / spikeCount);
       const Vec3 way = turn * Vec3(0, 1, 0);
-      Ref<SceneObject> spike =
-          World::Copy(spikePrefab, object->Position() + way * spikeOffsetDistance, turn);
+      Ref<SceneObject> spike = World::Copy(spikePrefab, object->Position() + way * spikeOffsetDistance, turn);
       spike->Get<Rigidbody>()->AddForce(way * spikeSpeed, ForceMode::Impulse);
       if (Ref<WeaponScript> weapon = spike->Get<WeaponScript>()) weapon->InitWeapon(1);
     }
@@ -149,7 +148,8 @@ class BlowfishWeaponScript : public WeaponScript {
     const Vec3 position = contact.points.front().position;
     const std::string& tag = contact.OtherObject()->tag;
     if (tag == VNConst::TAG_BODY_PART && !hasPopped) {
-      if (contact.Speed() >= collisionBossVelocity) AttackBoss(contact.OtherObject()->Get<BodyPart>(), position);
+      if (contact.Speed() >= collisionBossVelocity)
+        AttackBoss(contact.OtherObject()->Get<BodyPart>(), position);
     } else if (tag == VNConst::TAG_WALL && contact.Speed() >= collisionWallVelocity) {
       CollideWall(contact.other, position);
     }

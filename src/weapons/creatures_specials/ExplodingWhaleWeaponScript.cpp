@@ -18,9 +18,7 @@ void ExplodingWhaleWeaponScript::OnCreate() {
 
 void ExplodingWhaleWeaponScript::OnFirstFrame() {
   if (Ref<TouchableObject> skin = object->Get<TouchableObject>()) {
-    skin->touchEventDelegate.Subscribe(this, [this](int touchIndex, TouchType touchType, const Vec3& position) {
-      TouchAction(touchIndex, touchType, position);
-    });
+    skin->touchEventDelegate.Subscribe(this, &ExplodingWhaleWeaponScript::TouchAction);
   }
   if (const auto grow = lwfSprite->GetLWFAnimationInfo(ExplodingWhaleAnim::Grow)) {
     growAnimStartFrame = grow->startFrame;
@@ -67,7 +65,7 @@ void ExplodingWhaleWeaponScript::PlaySound(const std::shared_ptr<SoundClip>& sou
   AudioController::instance()->PlaySound(sound, 1);
 }
 
-void ExplodingWhaleWeaponScript::TouchAction(int, TouchType touchType, const Vec3&) {
+void ExplodingWhaleWeaponScript::TouchAction(int, TouchType touchType, Vec3) {
   if (touchType != TouchType::Began || !canGrow) return;
   PlaySound(inflateSound);
   isDeflating = lastTapFromDubstepGun = false;
@@ -117,7 +115,7 @@ bool ExplodingWhaleWeaponScript::AttackBoss(Ref<BodyPart> touchedPart, const Vec
 
 void ExplodingWhaleWeaponScript::Puke() {
   const Ref<BossScript> boss = bodyPart ? bodyPart->bossScript : nullptr;
-  if (boss) boss->Vomit();
+  if (boss) boss->Vomit(3);
 }
 
 Ref<SceneObject> ExplodingWhaleWeaponScript::DoExplosion() {

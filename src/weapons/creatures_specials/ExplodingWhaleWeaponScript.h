@@ -1,5 +1,5 @@
-// A whale that falls onto the stage. The player pumps it up with his finger, or with the right music, until it
-// bursts.
+// A whale that falls onto the stage. The player pumps it up with his finger, or with the right music, until
+// it bursts.
 #pragma once
 #include "core/CoreEnums.h"
 #include "weapons/framework/HeldWeapon.h"
@@ -21,7 +21,7 @@ class ExplodingWhaleWeaponScript : public LWFWeaponScript {
   float tapCount = 0;  // the air in it
 
   void InflateForObjective();  // a beat of the dubstep gun
-  void TouchAction(int touchIndex, TouchType touchType, const Vec3& position);
+  void TouchAction(int touchIndex, TouchType touchType, Vec3 position);
   using LWFWeaponScript::TouchAction;
   void UpdateSize();
   void Puke();

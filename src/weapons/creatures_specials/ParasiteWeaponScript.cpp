@@ -57,8 +57,7 @@ class ParasiteWeaponScript : public WeaponScript {
     rigidbody->isKinematic = true;
     rigidbody->useGravity = false;
     object->SetParent(attachedPart->object);
-    object->SetLocalPosition(
-        {Random::Range(-reach.x, reach.x), Random::Range(-reach.y, reach.y), reach.z});
+    object->SetLocalPosition({Random::Range(-reach.x, reach.x), Random::Range(-reach.y, reach.y), reach.z});
     object->SetLocalRotation(Roll(static_cast<float>(Random::Range(0, 360))));
     StartRoutine("PopoutParasite", PopoutParasite());
     boss->bossActionMachine->PlayState(BossActionStateID::Chew);
@@ -103,7 +102,8 @@ class ParasiteWeaponScript : public WeaponScript {
     if (!boss || !part) return;
     if (!isWalking) {
       GetEatenByBoss(boss);
-    } else if (part->bodyPartType == BodyPartType::LeftFoot || part->bodyPartType == BodyPartType::RightFoot) {
+    } else if (part->bodyPartType == BodyPartType::LeftFoot ||
+               part->bodyPartType == BodyPartType::RightFoot) {
       GetSteppedOn();
     }
   }

@@ -64,7 +64,8 @@ class PoopMonkeyWeaponScript : public WeaponScript {
     if (!projectile) return;
     projectile->Get<WeaponScript>()->InitWeapon(weaponLevel);
     const Vec3 way = boss->head->object->Position() - hand;
-    projectile->Get<Rigidbody>()->AddForce(Normalized(way) * projectileLaunchForce, ForceMode::VelocityChange);
+    projectile->Get<Rigidbody>()->AddForce(Normalized(way) * projectileLaunchForce,
+                                           ForceMode::VelocityChange);
     AudioController::instance()->PlaySound(SoundEnum::MonkeyScream, object, 1);
   }
 

@@ -10,8 +10,8 @@ class SpiderWeaponScript : public WeaponScript {
   float homingForce = 100;
   float homingMaximumSpeed = 2;
   float hitCoolDownTime = 1;
-  float spiderFloorDistance = -0.3f;  // crawls below this height over the floor, counted downwards
-  float detachDistance = 10;          // squared; carried so far from its part, it lets go
+  float spiderFloorDistance = -0.3f;       // crawls below this height over the floor, counted downwards
+  float detachDistance = 10;               // squared; carried so far from its part, it lets go
   Ref<SceneObject> sideSprite, topSprite;  // on the floor, on the boss
   Ref<SceneObject> sideSpriteLegs1, sideSpriteLegs2, topSpriteLegs1, topSpriteLegs2;
   float spriteSwitchTime = 0.1f;

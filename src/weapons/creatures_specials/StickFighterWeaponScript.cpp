@@ -6,7 +6,8 @@
 #include "weapons/framework/HeldWeapon.h"
 
 ENUM(StickFighterAnimations, None, Idle_1, Idle_2, Idle_3, Idle_4, Idle_5, Toward_1, Toward_2, Toward_3,
-     Toward_4, Toward_5, Away_1, Away_2, Away_3, Away_4, Away_5, AttackLoop_1, AttackLoop_2, AttackLoop_3, Drop)
+     Toward_4, Toward_5, Away_1, Away_2, Away_3, Away_4, Away_5, AttackLoop_1, AttackLoop_2, AttackLoop_3,
+     Drop)
 
 // Lands, waits for its moment, flies at the boss, beats him up and is off.
 class StickFighterWeaponScript : public LWFWeaponScript {
@@ -35,7 +36,8 @@ class StickFighterWeaponScript : public LWFWeaponScript {
     StartRoutine("ForceStart", ForceStart());
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
-    if (!bodyPart || (bodyPart->bodyPartType != BodyPartType::Head && bodyPart->bodyPartType != BodyPartType::Body) ||
+    if (!bodyPart ||
+        (bodyPart->bodyPartType != BodyPartType::Head && bodyPart->bodyPartType != BodyPartType::Body) ||
         !LWFWeaponScript::AttackBoss(bodyPart, position)) {
       return false;
     }
@@ -104,7 +106,8 @@ class StickFighterWeaponScript : public LWFWeaponScript {
       co_return;
     }
     const Vec3 start = object->Position();
-    Vec3 aim = boss->GetBodyPart(Random::Chance(0.5) ? BodyPartType::Body : BodyPartType::Head)->object->Position();
+    Vec3 aim =
+        boss->GetBodyPart(Random::Chance(0.5) ? BodyPartType::Body : BodyPartType::Head)->object->Position();
     aim = {aim.x, aim.y + Random::Range(-0.5f, 0.5f), start.z};
     const Vec3 way = Normalized(aim - start);
     FaceAlong(way.x);

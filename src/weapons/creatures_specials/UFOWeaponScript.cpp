@@ -178,7 +178,7 @@ class UFOWeaponScript : public WeaponScript {
 
   float autoDestroyTimer = 0;
   float laserCoolDownTimer = 0;
-  bool destroying = false;  // flies off
+  bool destroying = false;                                    // flies off
   bool doingLaserAttack = false, doingTractorAttack = false;  // the beam is open
   Ref<BossScript> capturedBoss;
   bool eatingFlu = false;
