@@ -6,26 +6,18 @@
 #include "server/AccountModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/BossesPanel.h"
-#include "ui/HUD.h"
 
 REGISTER_COMPONENT(BossController);
 
 namespace {
-constexpr int MAX_CUSTOM_BOSSES = 10;
 constexpr int OTHER_PLAYERS_SHEETS = 3;
 
 const std::string& LocalPlayer() {
   return AccountModel::instance()->loginName;
 }
 
-// None while there is no display.
-Ref<BossesPanel> BossTab() {
-  const auto hud = HUD::instance();
-  return hud && hud->bossPanel ? hud->bossPanel->GetBelow<BossesPanel>(true) : nullptr;
-}
-
 void ForgetChosenCustomBoss() {
-  if (auto panel = BossTab()) panel->ResetCustomBoss();
+  if (auto panel = BossesPanel::instance()) panel->ResetCustomBoss();
 }
 
 const char* TemplateOf(BossSpecialType bossType) {
@@ -269,7 +261,7 @@ void BossController::AddNewCustomBoss() {
 }
 
 void BossController::AddNewCustomBoss(std::shared_ptr<BossInfo> iInfo) {
-  if (BossModel::instance()->GetCustomBossCount() >= MAX_CUSTOM_BOSSES) return;
+  if (BossModel::instance()->GetCustomBossCount() >= BossesPanel::MAX_CUSTOM_BOSSES) return;
   BossModel::instance()->AddCustomBoss(iInfo);
-  if (auto panel = BossTab()) panel->AddCustomBossItem();
+  if (auto panel = BossesPanel::instance()) panel->AddCustomBossItem();
 }

@@ -4,7 +4,7 @@
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/Narrator.h"
 #include "core/GameModel.h"
 #include "core/InfoDocsUpdater.h"
 #include "core/LocalizationModel.h"
@@ -13,6 +13,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
 #include "platform/device/NotificationService.h"
+#include "progression/CrownBossModel.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "server/ServerAPI.h"
@@ -39,7 +40,7 @@ void GameController::OnCreate() {
   SetCameraSizes();
   const bool isNewGame = SaveModel::instance()->Load();
   SaveModel::instance()->LoadSecondarySaveFile();
-  if (isNewGame || !NarratorModel::instance()->introSequenceCompleted) lastGameState = GameState::NewGame;
+  if (isNewGame || !NarratorModel::instance()->isIntroSequenceCompleted()) lastGameState = GameState::NewGame;
   GameModel::instance()->GameLoaded(isNewGame);
 }
 
@@ -72,12 +73,11 @@ void GameController::OnFirstFrame() {
   CallRepeatedly(CALL(SaveLoop), interval, interval);
 }
 
-// Until the narrator teaches the first steps, a new player meets the boss at once.
+// The boss comes with the opening film.
 void GameController::StartNewGame() {
   StageController::instance()->LoadStage(StageID::Stage1, nullptr);
   StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(1);
-  BossController::instance()->SpawnLastBoss();
-  NarratorModel::instance()->MarkIntroSequenceCompleted();
+  HUD::instance()->narrator->StartIntroTutorial();
 }
 
 void GameController::ChangeGameState(GameState newGameState) {
@@ -170,6 +170,13 @@ void GameController::SetNotifications() {
   NotificationService& notifications = NotificationService::Get();
   notifications.CancelAll();
   const Ref<PlayerModel> player = PlayerModel::instance();
+  const Ref<CrownBossModel> crownBoss = CrownBossModel::instance();
+  if (player->level >= VNConst::LEVEL_UNLOCK_CROWN_BOSS && crownBoss->crownBossNotificationsEnabled &&
+      !crownBoss->IsCrownBossAvailable()) {
+    notifications.Schedule(General2, static_cast<int>(crownBoss->GetCurrentTimeSpan().TotalSeconds()),
+                           TitleFor("NOTIFICATION_CROWN_BOSS_TITLE_IOS"),
+                           BodyFor("NOTIFICATION_CROWN_BOSS_BODY_IOS", "NOTIFICATION_CROWN_BOSS_BODY_ANDROID"));
+  }
   if (!player->optionPushNotifications) return;
   const DateTime now = GetCurrentTimeUTC();
   for (auto [days, kind] : {std::pair{2, Retention1}, {5, Retention2}, {7, Retention3}}) {

@@ -8,6 +8,7 @@
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "platform/input/Input.h"
+#include "progression/CrownBossModel.h"
 #include "stages/framework/StageController.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
@@ -56,6 +57,8 @@ const Shortcut SHORTCUTS[] = {
        PlayerModel::instance()->AddXP(500);
      }},
     {Key::LeftAlt, Key::K, [] { Log::Debug("blood ID: {}", ToName(GameModel::instance()->optionBloodID)); }},
+    {Key::LeftShift, Key::B, [] { CrownBossModel::instance()->ClearLastDefeatTime(); }},
+    {Key::LeftShift, Key::C, [] { CrownBossModel::instance()->IncreaseRewardDay(); }},
     {Key::LeftShift, Key::R, [] { GameController::instance()->SetupRenderTexture(true); }},
 };
 }  // namespace

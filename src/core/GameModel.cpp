@@ -5,6 +5,7 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
+#include "progression/CrownBossController.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 
@@ -66,7 +67,8 @@ void GameModel::CheckIsDev(bool iIsDev) {
 
 SaveDict GameModel::GetSaveDict() {
   GameState state = GameController::instance()->currentGameState;
-  const bool isFighting = BossBattleController::instance()->isDoingBattleSequence;
+  const bool isFighting = BossBattleController::instance()->isDoingBattleSequence ||
+                          CrownBossController::instance()->isCrownBattle;
   if (state == GameState::InGame && isFighting) state = GameState::Map;  // a battle can't be taken up again
   SaveDict saveDict;
   saveDict.Set("lastGameState", state);

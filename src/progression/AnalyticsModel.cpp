@@ -8,3 +8,11 @@ void AnalyticsModel::LogPurchaseItem(const std::string& itemName, bool withDiamo
   AnalyticsService::Get().SendResource(ResourceFlow::Sink, ToName(currency), static_cast<float>(cost), "MISC",
                                        itemName);
 }
+
+void AnalyticsModel::LogTutorialStart() {
+  AnalyticsService::Get().SendDesign("Tutorial.Start");
+}
+
+void AnalyticsModel::LogTutorialFinished(const std::string& tutorialID) {
+  AnalyticsService::Get().SendDesign("Tutorial.Finished." + tutorialID);
+}

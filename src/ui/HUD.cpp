@@ -1,6 +1,7 @@
 #include "ui/HUD.h"
 
 #include "boss/BossController.h"
+#include "boss_behaviour/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -22,7 +23,7 @@ DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, topLeftGO, topRightGO, le
                        menuButton, menuCloseButton, mapButton, upgradeButton, resetButton,
                        weaponCustomizationButton, bloodButton, weaponCustomizationIcon, weaponsPanel,
                        bossPanel, storePanel, weaponsTab, bossTab, storeTab, weaponsPanelNewIcon,
-                       storePanelNewIcon, assemblyPanelTransform, weaponCustomizationPanelTransform,
+                       storePanelNewIcon, assemblyPanelTransform, weaponCustomizationPanelTransform, narrator,
                        currentResource, currentGold, currentDiamond, HUDTopLeftButtons, objectivesButton,
                        objectivesButton2, heartButton, multiplayerButton, optionsButton, playerInfoButton,
                        vipPassButton, multiplayerCounter, multiplayerCounterText, KoRewardsBar, ipadStatsBar,

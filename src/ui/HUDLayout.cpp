@@ -147,7 +147,9 @@ void HUD::AdjustTopLeftButtonHelper() {
 
 // A new player meets the pieces one by one, as the narrator explains them.
 void HUD::CheckAndSetUpProgressBasedHiding() {
-  const bool introIsDone = NarratorModel::instance()->introSequenceCompleted;
+  const Ref<NarratorModel> lessons = NarratorModel::instance();
+  const auto* firstWeapon = lessons->GetNarratorMessageInfo(NarratorMessageID::IntroSequence3);
+  const bool introIsDone = lessons->isIntroSequenceCompleted() || (firstWeapon && firstWeapon->timesHasShown > 0);
   const int level = PlayerModel::instance()->level;
   menuButtonInPosition = menuButton->object->LocalPosition();
   if (!introIsDone) {

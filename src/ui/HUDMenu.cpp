@@ -5,10 +5,12 @@
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "progression/CrownBossModel.h"
 #include "progression/StorePanel.h"
 #include "server/SecurityModel.h"
 #include "stages/framework/MapController.h"
 #include "ui/BossesPanel.h"
+#include "ui/CustomizationPanel.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponPanel.h"
@@ -129,11 +131,12 @@ Routine HUD::ShowBossTabEnum(bool show) {
   brellBlocker->SetActive(false);
 }
 
-// The store's badge tells of a free ticket for the bird game.
+// The store's badge tells of a free ticket for the bird game or of the crown boss.
 void HUD::UpdateStorePanelNewIcon() {
   const Ref<PlayerModel> player = PlayerModel::instance();
   const bool ticketIsDue = SecurityModel::instance()->GetCurrentTimeUTC() >= player->GetNextTicketTime();
-  storePanelNewIcon->SetActive(player->level >= VNConst::LEVEL_UNLOCK_MAP && ticketIsDue);
+  const bool isNew = ticketIsDue || CrownBossModel::instance()->IsCrownBossAvailable();
+  storePanelNewIcon->SetActive(player->level >= VNConst::LEVEL_UNLOCK_MAP && isNew);
 }
 
 void HUD::UpdateWeaponPanelNewIcons(const std::vector<WeaponID>& newWeapons) {

@@ -1,10 +1,12 @@
 #include "ui/PanelModel.h"
 
 #include "boss/BloodCustomizationPanel.h"
-#include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
+#include "progression/CrownBossPanel.h"
+#include "progression/CrownBossRewardPanel.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
 #include "ui/PlayerInfoPanel.h"
 
@@ -13,13 +15,14 @@ REGISTER_COMPONENT(PanelModel);
 namespace {
 using Answer = AlertPanelScript::YesButtonDelegate;
 
-std::string Localized(const std::string& key) {
-  return LocalizationModel::instance()->GetLocalizedString(key);
-}
-
 // The callbacks belong to this model, because a panel is on its way out when they run.
 void Append(Event<Ref<AlertPanelScript>>& event, const Answer& answer) {
   if (answer) event.Subscribe(PanelModel::instance(), answer);
+}
+
+template <class Panel>
+Ref<Panel> Make(const std::string& name) {
+  return PanelModel::instance()->CreatePanel(Templates::Load("Prefabs/HUD/" + name))->Get<Panel>();
 }
 
 // For the panels that have not been written yet.
@@ -215,11 +218,13 @@ Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
-  return NotThereYet("crown boss reward panel");
+  const Ref<CrownBossRewardPanel> panel = Make<CrownBossRewardPanel>("CrownBossRewardPanel");
+  panel->Initialize(whichDay);
+  return panel;
 }
 
 Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
-  return NotThereYet("crown boss panel");
+  return Make<CrownBossPanel>("CrownBossPanel");
 }
 
 Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,

@@ -4,6 +4,7 @@
 
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "core/StartGame.h"
 #include "core/VNConst.h"
 #include "ui/CenterNotificationContainer.h"
 #include "ui/NotificationModel.h"
@@ -25,8 +26,7 @@ class HUDTest : public testing::Test {
   void SetUp() override {
     Templates::Read("Prefabs/HUD/WeaponCustomizationPanel", R"({"components": {"TestSkinPanel": {}}})");
     TestSkinPanel::isChanged = false;
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     hud = HUD::instance();
   }
 

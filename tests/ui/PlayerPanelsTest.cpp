@@ -5,6 +5,7 @@
 #include "core/GameController.h"
 #include "core/PlayerInfoButton.h"
 #include "core/PlayerModel.h"
+#include "core/StartGame.h"
 #include "platform/device/SocialService.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
@@ -21,8 +22,7 @@ class PlayerPanelsTest : public testing::Test {
  protected:
   void SetUp() override {
     server.BecomeGameServer();
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     player = PlayerModel::instance();
   }
   void TearDown() override { SocialService::Use(nullptr); }

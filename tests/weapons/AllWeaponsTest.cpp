@@ -13,11 +13,15 @@ class EveryWeapon : public Armed {
     }
     return found;
   }
-  // Shoots, throws, or makes something and swings it to and fro.
-  void Use(float seconds) {
-    const Vec3 place =
-        boss->head->object->Position() + Vec3(boss->head->object->Position().x > 0 ? -4 : 4, 0, 0);
+  // Shoots, throws, or makes something and swings it to and fro. Some have to be aimed at him, or rubbed
+  // against him.
+  void Use(float seconds, bool rubs) {
+    const Vec3 head = boss->head->object->Position();
+    const Vec3 place = rubs ? head : head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
     Press(place, 0.4f);
+    for (float t = 0; rubs && t < seconds; t += Clock::FRAME) {
+      KeepDown(boss->body->object->Position() + Vec3(std::sin(8 * t), 0, 0), Clock::FRAME);
+    }
     Touch(TouchType::Ended, place);
     World::RunFor(0.2f);
     for (const auto& tool : World::FindAll<DraggableObject>()) {
@@ -39,7 +43,7 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
   for (const WeaponID weapon : All()) {
     MeetFreshBoss();
     ASSERT_TRUE(Take(weapon)) << ToName(weapon);
-    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(2);
+    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(2, tries % 2 == 1);
     EXPECT_GT(Lost(), 0) << ToName(weapon);
     controller->ResetWeapons();
   }

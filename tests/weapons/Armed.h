@@ -11,6 +11,7 @@
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
+#include "weapons/guns/FPSCamera.h"
 
 class Armed : public LiveBoss {
  protected:
@@ -19,6 +20,7 @@ class Armed : public LiveBoss {
     camera->tag = "MainCamera";
     game->mainCamera = camera->Add<Camera>();
     camera->Add<MainCameraScript>();
+    scene.Add<FPSCamera>()->camera = World::Create("FPS Camera")->Add<Camera>();
     stages->coinPrefab = Templates::Load("Prefabs/Collectibles/Coin");
     scene.AddAsleep<TouchController>();
     scene.Add<BloodModel>();

@@ -59,3 +59,5 @@ parts = Gallery()
 stages = Gallery()
 skins = Gallery()
 special_bosses = Gallery()
+opening = Gallery()
+figures = Gallery()  # parts of stage movies, as "Folder/Part"

@@ -44,8 +44,11 @@ def weapons():
 
 # Weapons of these files can wear a skin, painted through a layer named after the weapon.
 SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "odd_guns", "blades", "tools", "thrown", "explosives")
-SKINNED_DETAILS = ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
-    ["beeWeaponHive_%d" % n for n in range(1, 5)]
+FIRST_PERSON = ["WaltherP38View", "WaltherP38Slide", "MagnumView", "MagnumCylinder", "DuelShotView", "AK74UView", "FPSView", "SniperRifleView",
+                "FPSStationaryGunView", "FPSGrenadeLauncherView"]
+SKINNED_DETAILS = FIRST_PERSON + ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
+    ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3"] + \
+    ["Sticker%d" % n for n in range(1, 9)] + ["SodaPop%d" % n for n in range(1, 7)]
 
 
 def skinned(drawing):
@@ -117,6 +120,26 @@ def boss():
     make.everything()
 
 
+def opening():
+    """The film of the first play lies beside the collections, too."""
+    load("weapons")
+    load("opening")
+    from opening import film
+    folder = "LWFSprites/IntroLWF"
+    for name, drawing in gallery.opening.items():
+        write(folder, name, drawing.svg(), COLLECTIONS.parent)
+    movie = film.film()
+    (COLLECTIONS.parent / folder / "Boss.movie.json").write_text(movie.text())
+    (COLLECTIONS.parent / folder / "AnimationFlags.txt").write_text(movie.flags())
+
+
+def figures():
+    """The parts of the movies that play on stages."""
+    load("stages")
+    for name, drawing in gallery.figures.items():
+        write("LWFSprites", name, drawing.svg(), COLLECTIONS.parent)
+
+
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
 
 
@@ -148,7 +171,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

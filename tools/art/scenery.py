@@ -5,7 +5,7 @@ FLOOR, and the middle stays plain, because that is where the boss stands.
 """
 import random
 
-from gallery import stages
+from gallery import figures, stages
 from picture import *
 
 WIDTH, HEIGHT, FLOOR = 1920, 960, 770
@@ -24,6 +24,14 @@ def prop(scale=1):
     """A loose thing of a stage, in full colours."""
     def keep(draw):
         stages.add(draw.__name__, draw, scale=scale)
+        return draw
+    return keep
+
+
+def part_of(figure):
+    """@part_of("TheaterCashier") keeps the function below it as a part of that figure's movie."""
+    def keep(draw):
+        figures.add(figure + "/" + draw.__name__.removeprefix(figure), draw)
         return draw
     return keep
 

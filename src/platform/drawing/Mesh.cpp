@@ -22,7 +22,29 @@ std::shared_ptr<Mesh> Mesh::Quad(const Vec2& size) {
   return mesh;
 }
 
-std::shared_ptr<Mesh> Mesh::Load(const std::string& name) { return name == "Quad" ? Quad({1, 1}) : nullptr; }
+std::shared_ptr<Mesh> Mesh::Sphere() {
+  constexpr int COLUMNS = 24, ROWS = 16;
+  const auto mesh = std::make_shared<Mesh>();
+  const auto corner = [](int column, int row) {
+    const float around = 2 * PI * static_cast<float>(column) / COLUMNS, up = PI * static_cast<float>(row) / ROWS;
+    return Vec3(std::sin(up) * std::cos(around), -std::cos(up), std::sin(up) * std::sin(around)) / 2.0f;
+  };
+  const auto place = [](int column, int row) {
+    return Vec2(static_cast<float>(column) / COLUMNS, static_cast<float>(row) / ROWS);
+  };
+  for (int row = 0; row < ROWS; ++row) {
+    for (int column = 0; column < COLUMNS; ++column) {
+      mesh->AddQuad({corner(column, row), corner(column + 1, row), corner(column + 1, row + 1), corner(column, row + 1)},
+                    place(column, row), place(column + 1, row + 1));
+    }
+  }
+  return mesh;
+}
+
+std::shared_ptr<Mesh> Mesh::Load(const std::string& name) {
+  if (name == "Quad") return Quad({1, 1});
+  return name == "Sphere" ? Sphere() : nullptr;
+}
 
 Bounds MeshRenderer::WorldBounds() const {
   if (!mesh || mesh->vertices.empty()) return {object->Position(), object->Position()};

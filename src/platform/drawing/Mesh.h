@@ -16,7 +16,9 @@ struct Mesh {
   void AddQuad(const Vec3 (&corners)[4], const Vec2& uvLow, const Vec2& uvHigh, const Color& color = {});
   void Clear();
   static std::shared_ptr<Mesh> Quad(const Vec2& size);  // centred, with the whole texture
-  static std::shared_ptr<Mesh> Load(const std::string& name);  // "Quad": for templates
+  // One unit across. The texture runs once around it, and from the lower pole up to the upper one.
+  static std::shared_ptr<Mesh> Sphere();
+  static std::shared_ptr<Mesh> Load(const std::string& name);  // "Quad" or "Sphere": for templates
 };
 
 // Draws a mesh with its material's main texture; its colours are multiplied by the material's "_Color".

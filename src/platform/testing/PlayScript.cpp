@@ -97,6 +97,15 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
 
   add("wait until * is there", [this](const Words& w) { RunUntil(w[1] + " to come", [&] { return Find(w[1]) != nullptr; }); });
   add("wait until * is gone", [this](const Words& w) { RunUntil(w[1] + " to go", [&] { return Find(w[1]) == nullptr; }); });
+  add("wait until * is in view", [this](const Words& w) {
+    RunUntil(w[1] + " to come into view", [&] {
+      const Ref<SceneObject> awaited = Find(w[1]);
+      return awaited && PlaceInView(awaited);
+    });
+  });
+  add("first play *", [this](const Words& w) {
+    if (!PlayScript(file.substr(0, file.rfind('/') + 1) + w[1]).Run()) throw Failure("it went wrong there");
+  });
   add("wait # seconds?", [this](const Words& w) {
     const double end = Clock::ExactTime() + Number(w[1]);
     while (Clock::ExactTime() < end) RunFrame();

@@ -1,6 +1,7 @@
 // Plays the game from a text that reads like instructions to a tester, through the same input that a player's fingers
 // take. Runs as fast as it can and draws only the pictures it is asked for.
 //
+//   first play first_steps.play              wait until MenuButton is in view
 //   wait until Boss(Clone) is there          press back
 //   tap MenuButton                           type Fred
 //   tap "Tomato"                             expect text 120 in GoldCounter
@@ -12,7 +13,7 @@
 //   close the window
 //
 // A name in quotes is that of the object which shows this text. Points are fractions of the picture from its lower left
-// corner. A line that starts with # is a remark.
+// corner. The script to play first lies beside this one. A line that starts with # is a remark.
 #pragma once
 #include <functional>
 #include <regex>

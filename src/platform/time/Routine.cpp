@@ -64,6 +64,14 @@ Wait Until(std::function<bool()> condition) {
   return wait;
 }
 
+Routine OverTime(float seconds, std::function<void(float)> code) {
+  for (float time = 0; time < seconds;) {
+    time += Clock::FrameTime();
+    code(std::min(time / seconds, 1.0f));
+    co_await NextFrame();
+  }
+}
+
 Wait NextPhysicsStep() {
   Wait wait;
   wait.phase = Wait::Phase::PhysicsStep;

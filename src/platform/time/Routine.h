@@ -107,6 +107,9 @@ class RoutineHandle {
 
 Wait Until(RoutineHandle hasEnded);
 
+// Tells the code in every frame how far it is, up to 1: co_await OverTime(1.5f, [=, this](float done) { ... });
+Routine OverTime(float seconds, std::function<void(float)> code);
+
 // All started routines.
 class Routines {
  public:

@@ -7,6 +7,7 @@
 #include "core/RecycleObject.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"
+#include "weapons/framework/OutAndBack.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -20,18 +21,6 @@ DEFINE_TEMPLATE_FIELDS(GunWeaponManager, WeaponManager, weaponInFrontOfBoss, tou
                        recoilDist, recoilTime, shellCover, shellCoverTime, shellCoverBeginTransform,
                        shellCoverEndTransform, animateShellRotation, triggerGO, triggerSlide, triggerRotate,
                        triggerIsAutoFire, isBurstFire, shotsPerBurst, timeBetweenBurstShots)
-
-namespace {
-// Out quickly and back slowly: recoil and shell cover both take a tenth of their time for the way out.
-constexpr float WAY_OUT = 0.1f;
-
-Vec3 OutAndBack(const Vec3& rest, const Vec3& far, float elapsed, float duration) {
-  if (elapsed >= duration) return rest;
-  const float fraction = elapsed / duration;
-  return fraction <= WAY_OUT ? Lerp(rest, far, fraction / WAY_OUT)
-                             : Lerp(far, rest, (fraction - WAY_OUT) / (1 - WAY_OUT));
-}
-}  // namespace
 
 GunWeaponManager::Pose GunWeaponManager::PoseOf(const Ref<SceneObject>& marker) {
   return marker ? Pose{marker->LocalPosition(), marker->LocalAngles()} : Pose{};

@@ -171,6 +171,7 @@ void HeldWeaponManager::MakeHeldWeapon() {
   if (!IsInHand(heldWeapon)) {
     heldWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Quat(1, 0, 0, 0)).As<HeldWeaponScript>();
   }
+  if (heldWeapon) heldWeapon->weaponLevel = weaponLevel;  // it may have been upgraded in the hand
 }
 
 void HeldWeaponManager::SelectWeapon() {
@@ -193,6 +194,7 @@ void LWFWeaponManager::MakeLWFWeapon() {
   if (!IsInHand(lwfWeapon)) {
     lwfWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Quat(1, 0, 0, 0)).As<LWFWeaponScript>();
   }
+  if (lwfWeapon) lwfWeapon->weaponLevel = weaponLevel;
 }
 
 void LWFWeaponManager::SelectWeapon() {

@@ -1,9 +1,6 @@
 #include "weapons/framework/MultiWeaponManagers.h"
 
-#include "boss/BodyPartKinds.h"
-#include "boss/BossController.h"
 #include "core/RecycleObject.h"
-#include "core/TouchController.h"
 #include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(MultiPrefabWeaponManager);
@@ -59,12 +56,7 @@ void MultiPrefabWeaponManager::OnDestroy() {
 void SpawnMultiWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,
                                           const Vec3& position) {
   if (!MayFire(touchType)) return;
-  Vec3 launchVector = TouchController::instance()->GetTouchVelocity(touchIndex);
-  if (autoAim && glm::length(launchVector) <= AUTO_AIM_THRESHOLD) {
-    if (Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position)) {
-      launchVector = Normalized(boss->head->object->Position() - position);
-    }
-  }
+  const Vec3 launchVector = Aim(touchIndex, position);
   const Quat rotation = autoAim ? PlaneTurn(launchVector) : Quat(1, 0, 0, 0);
   const Vec3 row = rotation * Vec3(0, 1, 0);
   const int count = countToSpawn[weaponLevel];

@@ -24,6 +24,8 @@ class MultiPrefabWeaponManager : public WeaponManager {
 // Makes a row of objects across the launch direction, all launched alike.
 class SpawnMultiWeaponManager : public WeaponManager {
  public:
+  SpawnMultiWeaponManager() { headShots = 1; }
+
   PerLevel<int> countToSpawn{3, 3};
   TEMPLATE_FIELDS(WeaponManager, countToSpawn)
 

@@ -63,25 +63,30 @@ void WeaponManager::StartCoolDown(TouchType touchType) {
   coolDownTimer = (touchType == TouchType::Moved ? coolDownAutoFire : coolDownClick)[weaponLevel];
 }
 
+Vec3 WeaponManager::Aim(int touchIndex, const Vec3& position) const {
+  const Vec3 swipe = TouchController::instance()->GetTouchVelocity(touchIndex);
+  if (!autoAim || glm::length(swipe) > AUTO_AIM_THRESHOLD) return swipe;
+  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position);
+  if (!boss) return swipe;
+  const BodyPartType target = Random::Chance(headShots) ? BodyPartType::Head : BodyPartType::Body;
+  return Normalized(boss->GetBodyPart(target)->object->Position() - position);
+}
+
 void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,
                                 const Vec3& position) {
   if (!MayFire(touchType)) return;
-  Vec3 launchVector = TouchController::instance()->GetTouchVelocity(touchIndex);
-  if (autoAim && glm::length(launchVector) <= AUTO_AIM_THRESHOLD) {
-    if (Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position)) {
-      const Ref<BodyPart> target =
-          Random::Chance(0.6) ? Ref<BodyPart>(boss->head) : Ref<BodyPart>(boss->body);
-      launchVector = Normalized(target->object->Position() - position);
-    }
-  }
+  const Vec3 launchVector = Aim(touchIndex, position);
   Ref<WeaponScript> weapon = CreateWeapon(position, autoAim ? PlaneTurn(launchVector) : Quat(1, 0, 0, 0));
   if (!weapon) return;
   StartCoolDown(touchType);
   Launch(weapon, launchVector);
-  if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>();
-      body && (torqueOnLaunchMin != 0 || torqueOnLaunchMax != 0)) {
-    body->AddTorque({0, 0, Random::Range(torqueOnLaunchMin, torqueOnLaunchMax)}, ForceMode::VelocityChange);
-  }
+  Spin(weapon);
+}
+
+void WeaponManager::Spin(Ref<WeaponScript> weapon) {
+  const Ref<Rigidbody> body = weapon->object->Get<Rigidbody>();
+  if (!body || (torqueOnLaunchMin == 0 && torqueOnLaunchMax == 0)) return;
+  body->AddTorque({0, 0, Random::Range(torqueOnLaunchMin, torqueOnLaunchMax)}, ForceMode::VelocityChange);
 }
 
 void WeaponManager::LockDrag(Ref<WeaponScript> weapon) {

@@ -57,13 +57,18 @@ class WeaponManager : public Component {
   void OnAppQuit() override { isDestroyed = true; }
 
  protected:
+  double headShots = 0.6;  // how many of the aimed shots are for the head, not the body
+
   using RecycleQueue = std::deque<Ref<RecycleObject>>;  // parked objects, oldest first
 
   // The steps of a shot, for managers that shoot in their own way.
   bool MayFire(TouchType touchType);  // a finger that goes down only arms the auto fire
   void StartCoolDown(TouchType touchType);
+  // With the finger; when that hardly moves, at the nearest boss.
+  Vec3 Aim(int touchIndex, const Vec3& position) const;
   void LockDrag(Ref<WeaponScript> weapon);  // the very finger that threw it would catch it again
   void Launch(Ref<WeaponScript> weapon, const Vec3& launchVector);
+  void Spin(Ref<WeaponScript> weapon);
 
   // The steps of making an object.
   bool MakeRoom();  // at the cap: lets the oldest go, or says no

@@ -1,5 +1,6 @@
 #include "weapons/framework/WeaponModel.h"
 
+#include "boss_behaviour/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -366,8 +367,10 @@ void WeaponModel::AssembleWeaponFinished(WeaponID weapon) {
   if (HasWeapon(weapon)) return;
   allWeaponLevels[weapon] = WeaponLevel::Unlocked;
   newAssembledWeapons.push_back(weapon);
-  if (Ref<HUD> hud = HUD::instance()) hud->UpdateWeaponPanelNewIcons(newAssembledWeapons);
+  const Ref<HUD> hud = HUD::instance();
+  if (hud) hud->UpdateWeaponPanelNewIcons(newAssembledWeapons);
   UpdateWeaponCount();
+  if (hud && !hud->IsMainMenuOpen()) hud->narrator->PlayMessage(NarratorMessageID::NotificationWeaponAssembled);
   Log::Debug("weapon {} doen assemble", ToName(weapon));
   gotNewWeaponDelegate(weapon);
 }

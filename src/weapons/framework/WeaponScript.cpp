@@ -13,6 +13,11 @@
 
 REGISTER_COMPONENT(WeaponScript);
 
+namespace {
+constexpr double CUT_HEAD_CHANCE = 0.1;
+constexpr float HEAD_STAYS_CUT = 5;
+}  // namespace
+
 DEFINE_TEMPLATE_FIELDS(WeaponScript, Component, weaponID, damage, coinsPerHit, woundID, actionStateID,
                        weaponInFrontOfBoss, severLimbChance, collisionBossVelocity, collisionWallVelocity,
                        collisionOtherVelocity, collisionBossCooldown, collisionWallCooldown,
@@ -96,6 +101,21 @@ bool WeaponScript::TakeTurnAt(const BodyPart& bodyPart) {
   if (!isFirst && last->second + collisionBossCooldown > now) return false;
   last->second = now;
   return true;
+}
+
+bool WeaponScript::IsHardHitOnBoss(const Contact& contact) const {
+  return contact.OtherObject()->tag == VNConst::TAG_BODY_PART && contact.Speed() >= collisionBossVelocity;
+}
+
+void WeaponScript::KnockAway(const Ref<BodyPart>& bodyPart, float factor) {
+  const Vec3 away = bodyPart->object->Position() - object->Position();
+  bodyPart->AddForce(Vec3(away.x, away.y, 0) * factor, ForceMode::VelocityChange);
+}
+
+void WeaponScript::MaybeCutHead(const Ref<BodyPart>& bodyPart) {
+  if (weaponLevel == 1 && bodyPart->bodyPartType == BodyPartType::Head && Random::Chance(CUT_HEAD_CHANCE)) {
+    bodyPart->bossScript->CutInHalf(BodyPartType::Head, HEAD_STAYS_CUT);
+  }
 }
 
 bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {

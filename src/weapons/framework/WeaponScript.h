@@ -103,6 +103,11 @@ class WeaponScript : public Component {
   static Ref<SceneObject> OneOf(const Prefabs& prefabs);
   // Whether a hit on his boss counts now; if so, the next one has to wait for collisionBossCooldown.
   bool TakeTurnAt(const BodyPart& bodyPart);
+  bool IsHardHitOnBoss(const Contact& contact) const;
+  // What hits do beside hurting him: throw the part back by its distance times the factor, and cut his head
+  // in half with some luck, once the weapon is upgraded.
+  void KnockAway(const Ref<BodyPart>& bodyPart, float factor);
+  void MaybeCutHead(const Ref<BodyPart>& bodyPart);
   // For every collider that an explosion of this object reaches.
   virtual void ReachedByExplosion(Ref<Collider> collider) {}
   Ref<SceneObject> ExplodeAt(Ref<SceneObject> effect, const Vec3& position);

@@ -20,8 +20,6 @@ class BloodyBlade : public MeleeWeaponScript {
  protected:
   static constexpr int MOST_BLOOD = 3;
 
-  // What an upgraded blade does to a head, now and then.
-  void MaybeCutHead(const Ref<BodyPart>& bodyPart);
   void AddBlood();
 
   int currentBloodLevel = 0;

@@ -5,6 +5,7 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/DroppedItem.h"
+#include "core/StartGame.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
@@ -15,8 +16,7 @@ namespace {
 class DroppedItemTest : public testing::Test {
  protected:
   void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     stages = StageController::instance();
     player = PlayerModel::instance();
     player->level = 9;

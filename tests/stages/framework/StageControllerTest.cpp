@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/InfoDocs.h"
+#include "core/StartGame.h"
 #include "core/VNEncryption.h"
 #include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
@@ -19,8 +20,7 @@ namespace {
 class StageControllerTest : public testing::Test {
  protected:
   void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     stages = StageController::instance();
   }
   void TearDown() override { GameModel::useAssetBundles = false; }
@@ -64,8 +64,7 @@ TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {
                CompactText({{"packRoot", server.Address() + "/"}, {"pingAddress", server.Address()}}));
   const Json table = Json::array({{{"BundleID", "Stage9"}, {"BundleURL", "stage9"}, {"BundleVersion", 1}}});
   Files::Write(InfoDocs::CachePath("AssetBundleInfo"), VNEncryption::SimpleEncrypt(CompactText(table)));
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
+  StartGame();
   stages = StageController::instance();
   GameModel::useAssetBundles = true;
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
+#include "core/StartGame.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "stages/framework/WallScript.h"
@@ -22,8 +23,7 @@ Ref<StageScript> StageWithAFloor() {
 }
 
 TEST(StageScriptTest, PaintIsSquashedWhereItLands) {
-  World::LoadScene("PlayScene");
-  World::RunFrame();
+  StartGame();
   const Ref<StageScript> stage = StageWithAFloor();
   const Ref<SceneObject> paint = Templates::Read("Paint", "{}");
   struct Case {
@@ -51,8 +51,7 @@ TEST(StageScriptTest, PaintIsSquashedWhereItLands) {
 }
 
 TEST(StageScriptTest, SideWallsStandJustOutsideTheScreen) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
+  StartGame();
   const Ref<Camera> camera = GameController::instance()->mainCamera;
   const float edge = camera->halfHeight * camera->Aspect() * 1.01f;
   const Ref<StageScript> stage = StageController::instance()->currentStage;

@@ -4,6 +4,7 @@
 
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -16,8 +17,7 @@ class AssemblyPanelTest : public testing::Test {
  protected:
   void SetUp() override {
     DateTime::StopClock(DateTime::Of(2026, 3, 1));
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     HUD::instance()->MenuButtonClicked();
     World::RunFor(1);
     info = *WeaponModel::instance()->GetWeaponInfo(WEAPON);

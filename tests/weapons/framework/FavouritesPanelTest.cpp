@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "core/GameController.h"
+#include "core/StartGame.h"
 #include "ui/HUD.h"
 #include "weapons/framework/FavouriteListItemScript.h"
 #include "weapons/framework/FavouritesModel.h"
@@ -19,8 +20,7 @@ class FavouritesPanelTest : public testing::Test {
       Templates::Read("Prefabs/Weapons/" + ToName(weapon) + "WeaponManagerPrefab",
                       R"({"components": {"WeaponManager": {"weaponID": ")" + ToName(weapon) + R"("}}})");
     }
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     weapons = WeaponController::instance();
     weapons->SelectWeapon(Egg);  // before the bar is there
     HUD::instance()->SetFavouritesPanelHidden(false);

@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
 #include "progression/KORewardsModel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
@@ -20,8 +21,7 @@ class WeaponPanelTest : public testing::Test {
     Templates::Read("Prefabs/Weapons/PencilWeaponManagerPrefab",
                     R"({"components": {"WeaponManager": {"weaponID": "Pencil"}}})");
     Templates::Read("Prefabs/Weapons/EggWeaponManagerPrefab", "a broken file");
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     hud = HUD::instance();
     weapons = WeaponModel::instance();
     hud->MenuButtonClicked();

@@ -1,4 +1,5 @@
 #include "weapons/Armed.h"
+#include "weapons/guns/FPSGun.h"
 
 namespace {
 
@@ -48,8 +49,8 @@ TEST_F(Guns, TheBeltIsGoneUntilHalfTheReload) {
   EXPECT_TRUE(isThere("Belt1"));
 }
 
-TEST_F(Guns, TheBurstsOfAnAK47Differ) {
-  const auto gun = Take<GunWeaponManager>(WeaponID::AK47);
+template <class Gun>
+void ExpectBurstsToDiffer(const Ref<Gun>& gun) {
   const float timePerShot = gun->coolDownAutoFire[0] / static_cast<float>(gun->shotsPerBurst[0]);
   std::set<int> lengths;
   for (int i = 0; i < 100; ++i) {
@@ -58,6 +59,11 @@ TEST_F(Guns, TheBurstsOfAnAK47Differ) {
     EXPECT_FLOAT_EQ(gun->coolDownAutoFire[0], timePerShot * static_cast<float>(gun->shotsPerBurst[0]));
   }
   EXPECT_EQ(lengths, (std::set<int>{2, 3, 4, 5, 6}));
+}
+
+TEST_F(Guns, TheBurstsOfSomeGunsDiffer) {
+  ExpectBurstsToDiffer(Take<GunWeaponManager>(WeaponID::AK47));
+  ExpectBurstsToDiffer(Take<FPSGunWeaponManager>(WeaponID::AK74U));
 }
 
 TEST_F(Guns, AShotgunSpendsOneShellForAllItsPellets) {

@@ -26,6 +26,8 @@ VIEWS = {
 }
 UNLISTED = ("DozToy1", "DozRobo2", "DozZombie1", "DozPlush4", "DozPlush1")  # nobody can choose them
 NOSE_TINT = (253, 209, 193)
+CLOSE_UPS = ("Eye", "Nose", "Mouth")  # too near to show the head's outline
+CLOSE_UP = '<rect x="3" y="3" width="106" height="106" rx="36" fill="%s" stroke="#aeb5c6" stroke-width="3"/>' % GHOST
 
 
 def part_of(folder, item, part, number):
@@ -38,12 +40,16 @@ def part_of(folder, item, part, number):
     return text[text.index(">") + 1:text.rindex("</svg>")].strip()
 
 
+def icon(text):
+    return '<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="0 0 %d %d">\n%s\n</svg>\n' % (SIDE, SIDE, SIDE, SIDE, text)
+
+
 def picture(view, pieces):
     left, top, side = view
     k = SIDE / side
     groups = "\n".join('<g transform="translate(%.3f %.3f) scale(%.5f %.5f)">\n%s\n</g>' % ((x - left) * k, (y - top) * k, k / K * sx, k / K, '<g transform="translate(%d %d)">%s</g>' % (round(box[0] * K), round(box[1] * K), text))
                        for text, box, x, y, sx in pieces if text)
-    return '<svg xmlns="http://www.w3.org/2000/svg" width="%d" height="%d" viewBox="0 0 %d %d">\n%s\n</svg>\n' % (SIDE, SIDE, SIDE, SIDE, groups)
+    return icon(groups)
 
 
 def all_icons():
@@ -54,8 +60,7 @@ def all_icons():
         ghost = re.sub('fill="#[0-9a-f]{6}"', 'fill="%s"' % GHOST, svg("Skin", piece, (skin.body if piece == "Body" else skin.head)(GHOST)))
         ghost = re.sub('stroke="#[0-9a-f]{6}"', 'stroke="#aeb5c6"', ghost)
         ghost = ghost[ghost.index(">") + 1:ghost.rindex("</svg>")].strip()
-        shift = {"Mouth": -50, "Nose": 0, "Shoe": -60}.get(folder, 0)
-        yield collection, "Icon_%s_HEAD" % folder, picture(view, [(ghost, FRAMES["Skin"][piece], 0, shift, 1)] if folder not in ("Skin", "Shoe") else [])
+        yield collection, "Icon_%s_HEAD" % folder, icon(CLOSE_UP) if folder in CLOSE_UPS else picture(view, [(ghost, FRAMES["Skin"][piece], 0, 0, 1)] if folder not in ("Skin", "Shoe") else [])
         for item in items[folder]:
             if item in UNLISTED:
                 continue

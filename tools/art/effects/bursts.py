@@ -157,3 +157,12 @@ def Lightning2(p):
 def ElectricArc(p):
     p.line(SKY, "0,10 16,0 24,18 40,4 48,20 66,6", 7)
     p.line(WHITE, "0,10 16,0 24,18 40,4 48,20 66,6", 3)
+
+
+@effects(sheet=(226, 226), ink="#58c8ee", outer=2, inner=2)
+def ShieldBubble(p):
+    """Half its size in the game, where it is drawn large."""
+    p.dot("#9fe8ff", 0, 0, 108, alpha=0.22)
+    p.line("#58c8ee", [(108 * math.cos(a / 20 * math.pi), 108 * math.sin(a / 20 * math.pi)) for a in range(41)], 5, curve=True, alpha=0.9)
+    p.line("#ffffff", [(88 * math.cos(a / 20 * math.pi), 88 * math.sin(a / 20 * math.pi)) for a in range(-17, -11)], 9, curve=True, alpha=0.85)
+    p.dot("#ffffff", -88 * math.cos(0.25), -88 * math.sin(0.25), 5, alpha=0.85)

@@ -1,5 +1,6 @@
 """Currencies and signs. Each icon is drawn around (0, 0), about 60 px across."""
 from gallery import hud, weapons
+from parts.materials import DozBadge
 from picture import *
 from weapons.thrown import around
 
@@ -66,6 +67,15 @@ def capsule(p, gap=0):
         p.rect(YELLOW, -34, -3 + gap, 68, 8, 4, lit="none")
         if not gap:
             p.flat(ORANGE, around(5, -15, *([11, 5] * 5)), 1)
+
+
+def random_map_part(p):
+    """A piece of some map or other."""
+    map_sheet(p)
+    p.line(INK, "-10,-12 -4,-22 8,-20 8,-9 0,-3 0,4", 13, curve=True)
+    p.dot(INK, 0, 15, 7)
+    p.line(WHITE, "-10,-12 -4,-22 8,-20 8,-9 0,-3 0,4", 6, curve=True)
+    p.dot(WHITE, 0, 15, 4)
 
 
 def cross(p):
@@ -386,6 +396,8 @@ hud.add("tutorialArrow", lambda p: arrow(p, YELLOW), fit=128)
 hud.add("newBadge", lambda p: (p.poly(RED, around(0, 0, *([32, 25] * 10)), 2), p.bar(WHITE, "0,-14 0,4", 8),
                                p.oval(WHITE, 0, 16, 4.5, lit="none")), fit=44)
 hud.add("counterBadge", lambda p: p.oval(RED, 0, 0, 20, lit="none"), fit=40)
+hud.add("weaponPartDozBadge", DozBadge, fit=56)
+hud.add("MapPartRandom", random_map_part, fit=56)
 
 # The goals' categories, as the objective cards ask for them.
 GOALS = {"BossKill": boss, "CrownKill": crown, "Multiplayer": friends, "BirdSpin": bird, "Money": dollar_note, "BossWakeUp": awake,

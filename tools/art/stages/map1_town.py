@@ -99,13 +99,17 @@ def theater(p):
     for x in range(0, WIDTH, 96):
         p.box("#74344f", x, 0, 48, FLOOR, 0)
     # the screen
-    p.rect("#5b2b46", 470, 90, 980, 520, 14, lit="none")
-    p.rect("#f7ecd6", 496, 116, 928, 468, 8, lit="none")
-    p.dot("#ecdcbf", 960, 350, 190)
-    p.dot("#f7ecd6", 960, 350, 158)
-    p.line("#ecdcbf", "960,120 960,580", 8)
-    p.line("#ecdcbf", "500,350 1420,350", 8)
+    p.rect("#5b2b46", 660, 120, 600, 470, 14, lit="none")
+    p.rect("#f7ecd6", 684, 144, 552, 422, 8, lit="none")
+    p.dot("#ecdcbf", 960, 350, 170)
+    p.dot("#f7ecd6", 960, 350, 140)
+    p.line("#ecdcbf", "960,148 960,562", 8)
+    p.line("#ecdcbf", "688,350 1232,350", 8)
     p.poly("#e3cfa9", around(960, 350, *([96, 44] * 5)), 8, lit="none")
+    # the cases that the posters scroll in
+    for x in (560, 1360):
+        p.rect(GOLD, x - 88, 196, 176, 272, 8, lit="none")
+        p.rect("#3b1c33", x - 76, 208, 152, 248, 3, lit="none")
     # curtains
     p.rect(GOLD, -10, 14, WIDTH + 20, 22, 6, lit="none")
     for side in (0, 1):
@@ -309,3 +313,141 @@ def Stage3CashDesk(p):
     p.poly(WHITE, "170,-6 204,-6 198,42 176,42", 3, lit="left")
     p.rect(RED, 166, -12, 42, 9, 3)
     p.bar(RED, "190,-12 196,-34", 4)
+
+
+def film(p, number, w, h):
+    """A poster: each film has its own."""
+    k = w / 140
+    sky = ("#9fdcf5", "#2f8f5b", "#39306b", "#f7a04b", "#e85d75", "#d7ecf7")[number]
+    p.rect(sky, 0, 0, w, h, 3, lit="none")
+    with p.at(0, h - 200 * k, 0, k):
+        if number == 0:  # the penguin of the ice
+            p.flat(WHITE, "2,198 2,150 34,120 60,150 96,112 138,150 138,198", 4)
+            p.oval(INK, 70, 120, 28, 40, lit="none")
+            p.dot(WHITE, 70, 130, 18, 28)
+            p.flat(ORANGE, "62,96 78,96 70,108", 2)
+            p.dot(WHITE, 61, 88, 5)
+            p.dot(WHITE, 79, 88, 5)
+        elif number == 1:  # the lost jungle
+            for x, turn in ((20, 4), (46, 8), (96, -8), (120, -4)):
+                with p.at(x, 198, turn):
+                    p.flat(LIME, "-16,0 -10,-70 0,-110 10,-70 16,0", 6)
+            p.poly(TAN, "44,190 44,120 56,120 56,104 84,104 84,120 96,120 96,190", 2, lit="none")
+            p.box(INK, 62, 150, 16, 40, 2)
+        elif number == 2:  # the rocket
+            p.dot(YELLOW, 106, 50, 18)
+            with p.at(64, 116, 24):
+                p.blob(WHITE, "0,-60 20,-24 18,34 -18,34 -20,-24", lit="none")
+                p.dot(SKY, 0, -14, 9)
+                p.flat(RED, "-18,10 -34,40 -14,34", 2)
+                p.flat(RED, "18,10 34,40 14,34", 2)
+                p.flat(ORANGE, "-10,38 0,72 10,38", 3)
+        elif number == 3:  # the long road
+            p.dot(YELLOW, 70, 110, 34)
+            p.flat("#7a3d5c", "2,198 2,130 50,118 90,122 138,132 138,198", 3)
+            p.flat(INK, "62,126 78,126 110,198 30,198", 2)
+            p.line(WHITE, "70,134 70,192", 4)
+        elif number == 4:  # two hearts
+            for x, y, s in ((52, 110, 1), (92, 140, 0.7)):
+                with p.at(x, y, 0, s):
+                    p.blob(RED, "0,34 -36,-2 -30,-30 -8,-30 0,-16 8,-30 30,-30 36,-2", lit="none")
+        else:  # the snow monster
+            p.flat("#8fa9c9", "2,198 40,110 70,150 104,96 138,160 138,198", 4)
+            p.blob(WHITE, "70,70 110,100 118,160 100,196 40,196 22,160 30,100", lit="none")
+            p.dot(INK, 56, 116, 6)
+            p.dot(INK, 84, 116, 6)
+            p.flat(INK, "50,136 90,136 80,152 60,152", 4)
+    p.box(CREAM, 12 * k, 12 * k, w - 24 * k, 14 * k, 3)
+    p.box(CREAM, 30 * k, 32 * k, w - 60 * k, 7 * k, 3)
+
+
+def films():
+    for number in range(6):
+        def small(p, number=number):
+            film(p, number, 140, 236)
+        stages.add("Stage3Film%d" % (number + 1), small)
+    for name, number in (("Stage3RipPoster1", 0), ("Stage3RipPoster2", 1), ("Stage3RipPoster3", 5)):
+        def large(p, number=number):
+            p.rect(GOLD, -14, -14, 218, 338, 6)
+            film(p, number, 190, 310)
+        stages.add(name, large)
+
+
+films()
+
+
+@prop()
+def Stage3PosterHole(p):
+    p.flat(INK, around(70, 70, *([70, 50, 62, 44] * 4)), 3)
+
+
+@prop()
+def Stage3TornEdge(p):
+    p.flat(WHITE, "10,0 24,0 22,120 30,140 16,160 30,180 14,200 28,222 18,240 24,338 10,338 6,240 14,222 0,200 16,180 2,160 16,140 6,120", 2)
+
+
+@prop()
+def Stage3Spotlight(p):
+    p.rect(DARK, 22, -26, 12, 30, 2)
+    p.poly(GUN, "8,0 48,0 58,54 -2,54", 5, lit="left")
+    p.oval(YELLOW, 28, 56, 30, 9, lit="none")
+
+
+@prop()
+def Stage3Beam(p):
+    p.flat("#fff3b8", "84,0 136,0 220,640 0,640", 4, alpha=0.3)
+
+
+@part_of("TheaterCashier")
+def TheaterCashierBody(p):
+    p.poly(RED, "16,0 84,0 100,140 0,140", 16)
+    p.poly(WHITE, "36,0 64,0 62,140 38,140", 3, lit="none")
+    p.flat(INK, "50,14 34,4 34,24", 2)
+    p.flat(INK, "50,14 66,4 66,24", 2)
+
+
+@part_of("TheaterCashier")
+def TheaterCashierHead(p):
+    p.blob(SKIN, "50,0 90,26 88,78 50,104 12,78 10,26", lamp=0, dim=0.8)
+    p.blob(ORANGE, "4,40 8,12 50,-6 92,12 96,40 82,28 50,22 18,28", lit="none")
+    p.poly(RED, "10,12 16,-22 84,-22 90,12", 6)
+    p.box(WHITE, 34, -14, 32, 16, 3)
+    for x in (34, 66):
+        p.dot(WHITE, x, 50, 11, 13)
+        p.dot(INK, x + 2, 52, 5)
+    p.line(INK, "36,80 50,86 66,78", 4, curve=True)
+    for x, y in ((20, 66), (28, 72), (76, 72), (82, 64)):
+        p.dot("#e08a5c", x, y, 2.6)
+
+
+@part_of("TheaterCashier")
+def TheaterCashierArm(p):
+    p.bar(RED, "10,10 12,50", 24)
+    p.bar(SKIN, "12,54 12,88", 18)
+    p.oval(SKIN, 12, 98, 14, lit="none")
+
+
+@prop()
+def Stage3_Popcorn(p):
+    for x, y in ((10, 8), (28, 0), (46, 8), (20, -6), (38, -8)):
+        p.dot(CREAM, x, y, 12)
+        p.dot(YELLOW, x + 3, y + 2, 4)
+    p.poly(WHITE, "-2,12 58,12 50,74 6,74", 3)
+    for x in (8, 28, 46):
+        p.flat(RED, [(x - 6, 14), (x + 6, 14), (x + 4, 72), (x - 4, 72)], 1)
+
+
+@prop()
+def Stage3JungleHat(p):
+    for x, turn in ((14, -46), (40, -18), (70, 6), (96, 34)):
+        with p.at(x + 6, 50, turn):
+            p.blob(GREEN, "0,10 -16,-20 0,-62 16,-20", lit="left")
+    p.bar(BROWN, "2,52 60,62 118,52", 12, curve=True)
+    p.oval(RED, 60, 58, 10)
+
+
+@prop()
+def Stage3JungleSkirt(p):
+    for i, x in enumerate(range(8, 112, 17)):
+        p.blob(GREEN if i % 2 else LIME, [(x - 12, 8), (x + 12, 8), (x + 9, 50), (x, 66), (x - 9, 50)], lit="none")
+    p.bar(BROWN, "0,8 110,8", 11)

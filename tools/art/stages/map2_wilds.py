@@ -12,20 +12,10 @@ def camp(p):
     hills(p, "#9ccf7a", 640, 90, 5)
     for x, k in ((70, 1.5), (250, 1.2), (400, 1.0), (1540, 1.1), (1700, 1.4), (1870, 1.5)):
         fir(p, x, FLOOR + 6, k)
-    # a tent, a camper and a privy
+    # a tent
     p.poly(ORANGE, "520,774 660,560 800,774", 8, lit="left", lamp=0, dim=0.5)
     p.poly(DARK, "622,774 660,640 698,774", 6, lit="none")
     p.line(INK, "660,560 660,540", 5)
-    p.rect(CREAM, 1120, 560, 300, 180, 26, lit="none")
-    p.box(TEAL, 1122, 660, 296, 26, 0)
-    p.rect(SKY, 1150, 592, 90, 54, 8, lit="none")
-    p.rect(WOOD, 1290, 590, 66, 146, 6, lit="none")
-    for x in (1190, 1370):
-        p.oval(DARK, x, 744, 32, lit="none")
-        p.dot(GREY, x, 744, 14)
-    p.rect(BLUE, 900, 580, 96, 192, 6, lit="none")
-    p.rect(light(BLUE, 0.3), 914, 604, 68, 160, 4, lit="none")
-    p.dot(WHITE, 948, 640, 12)
     floor(p, "#93c46a", "#79ad57")
     grass(p, "#79ad57")
     p.flat("#d8bf8b", "560,960 720,800 1180,800 1380,960", 30)
@@ -105,12 +95,86 @@ def Stage4Campfire(p):
 
 @prop()
 def Stage4Toilet(p):
-    p.rect(BLUE, 0, 0, 130, 260, 8)
-    p.rect(light(BLUE, 0.25), 16, 28, 98, 220, 5, lit="none")
-    p.rect(GREY, -8, -12, 146, 22, 7)
-    p.rect(WHITE, 40, 50, 50, 22, 4, lit="none")
-    p.dot(GREEN, 65, 61, 7)
-    p.oval(GOLD, 100, 140, 7)
+    """Open; its door is a picture of its own."""
+    p.rect(BLUE, 0, 0, 150, 270, 8)
+    p.rect(shade(BLUE, 0.55), 16, 28, 118, 238, 5, lit="none")
+    p.rect(WHITE, 48, 170, 54, 20, 6)
+    p.poly(WHITE, "54,190 96,190 88,262 62,262", 4)
+    p.rect(GREY, 40, 120, 70, 52, 6, lit="none")
+    p.rect(GREY, -8, -12, 166, 22, 7)
+
+
+@prop()
+def Stage4ToiletDoor(p):
+    p.rect(light(BLUE, 0.25), 0, 0, 118, 238, 5)
+    p.flat(shade(BLUE), "48,26 62,20 72,32 62,44 50,40", 4)
+    p.oval(GOLD, 98, 124, 8)
+
+
+@prop()
+def Stage4RV(p):
+    for x in (80, 350):
+        p.oval(DARK, x, 206, 38)
+        p.oval(GREY, x, 206, 16)
+    p.rect(CREAM, 0, 0, 430, 206, 34)
+    p.box(TEAL, 4, 124, 422, 26, 0)
+    p.rect(SKY, 36, 42, 130, 62, 10)
+    p.rect(SKY, 350, 42, 56, 62, 10)
+    p.poly(GREY, "60,-16 150,-16 160,2 50,2", 5)
+    p.rect(DARK, 220, 30, 90, 172, 8, lit="none")
+
+
+@prop()
+def Stage4RVDoor(p):
+    p.rect(WOOD, 0, 0, 90, 172, 8)
+    p.rect(SKY, 18, 18, 54, 50, 6)
+    p.oval(GOLD, 76, 100, 6)
+
+
+@prop()
+def Stage4RVDoorOpen(p):
+    p.poly(WOOD, "0,8 34,0 34,180 0,172", 4, lit="left")
+    p.poly(SKY, "8,28 26,24 26,74 8,74", 3, lit="none")
+
+
+@prop()
+def Stage4Camper(p):
+    """The man who lives in the van, in his vest."""
+    p.poly(WHITE, "6,74 72,74 80,150 -2,150", 10)
+    p.bar(SKIN, "4,88 -6,140", 15)
+    p.bar(SKIN, "74,88 84,140", 15)
+    p.oval(SKIN, 39, 40, 34, 36)
+    p.flat(BROWN, "6,50 14,64 39,60 64,64 72,50 70,84 39,96 8,84", 8)
+    p.dot(INK, 28, 36, 5)
+    p.dot(INK, 50, 36, 5)
+    p.line(INK, "20,24 34,28", 4)
+    p.line(INK, "58,24 44,28", 4)
+    p.line(WHITE, "30,72 48,72", 5)
+
+
+@prop()
+def Stage4Bush(p):
+    p.blob(LEAF, "0,80 6,44 28,40 40,12 74,6 100,18 112,42 136,46 144,80", lit="top")
+
+
+@part_of("Skunk")
+def SkunkBody(p):
+    p.blob(BLACK, "14,90 6,52 26,40 60,42 76,60 74,90")
+    p.oval(BLACK, 78, 40, 26, 24)
+    p.poly(BLACK, "62,22 66,4 78,18", 3, lit="none")
+    p.poly(BLACK, "84,18 94,6 98,24", 3, lit="none")
+    p.flat(WHITE, "74,16 82,16 84,34 78,36", 3)
+    p.dot(WHITE, 70, 38, 6)
+    p.dot(WHITE, 88, 38, 6)
+    p.dot(INK, 71, 39, 3)
+    p.dot(INK, 89, 39, 3)
+    p.dot(PINK, 80, 50, 4)
+
+
+@part_of("Skunk")
+def SkunkTail(p):
+    p.blob(BLACK, "40,110 14,92 0,56 10,16 38,0 56,16 44,34 40,60 54,90")
+    p.flat(WHITE, "36,98 18,80 12,50 20,22 36,12 30,40 34,70", 10, curve=True)
 
 
 @prop()

@@ -1,6 +1,5 @@
 """Map 3: the graveyard, the whispering wood and the haunted house."""
 from scenery import *
-from weapons.creatures import eye
 
 
 def grave(p, x, k=1, cross=False):
@@ -100,8 +99,10 @@ def haunted_house(p):
         p.rect(GOLD, x, 150, 190, 240, 8, lit="none")
         p.rect("#5d4a67", x + 18, 168, 154, 204, 3, lit="none")
         p.blob(c, [(x + 95, 190), (x + 140, 220), (x + 136, 290), (x + 95, 322), (x + 54, 290), (x + 50, 220)], lit="none")
-        eye(p, x + 76, 248, 13, (4, 2))
-        eye(p, x + 114, 248, 13, (4, 2))
+        for dx in (75, 115):
+            p.oval(WHITE, x + dx, 248, 17, lit="none")
+            if x == 480:  # the other one's pupils are a prop that moves
+                p.dot(INK, x + dx + 5, 251, 7)
         p.rect("#453a5e", x + 44, 322, 102, 48, 10, lit="none")
     # a fireplace and a candlestick
     p.rect("#8d8aa8", 130, 470, 270, 304, 6, lit="none")
@@ -180,3 +181,86 @@ def Stage9Candle(p):
     for x, y in ((0, 40), (40, 26), (80, 40)):
         p.rect(CREAM, x - 9, y - 34, 18, 40, 3, lit="left")
         p.blob(ORANGE, [(x, y - 34), (x - 8, y - 46), (x, y - 66), (x + 8, y - 46)], lit="none")
+
+
+@prop()
+def Stage9ClownBody(p):
+    p.poly("#7a5fc0", "20,0 90,0 112,130 -2,130", 18)
+    for y, c in ((30, YELLOW), (66, ORANGE), (102, YELLOW)):
+        p.dot(c, 55, y, 11)
+    p.blob(WHITE, "-2,4 14,-14 34,0 54,-16 76,0 96,-14 112,4 90,20 70,10 54,22 36,10 18,20", lit="none")
+
+
+@prop()
+def Stage9ClownHead(p):
+    for x, flip in ((14, False), (106, True)):
+        with p.at(x, 40, 0, 1, flip):
+            p.blob(RED, "14,-34 -16,-38 -34,-14 -30,14 -10,30 16,22", lit="none")
+    p.oval(CREAM, 60, 56, 50, 56)
+    for x in (40, 80):
+        p.oval(WHITE, x, 44, 14, 17, lit="none")
+    p.oval(RED, 60, 66, 12)
+    p.line(INK, "36,88 60,95 84,88", 4, curve=True)
+    p.line(BLUE, "40,18 40,28", 5)
+    p.line(BLUE, "80,18 80,28", 5)
+
+
+@prop()
+def Stage9ClownEyes(p):
+    p.dot(INK, 8, 8, 6)
+    p.dot(INK, 48, 8, 6)
+
+
+@prop()
+def Stage9ClownSmile(p):
+    p.flat(INK, "0,4 16,12 36,15 56,12 72,4 66,26 36,40 6,26", 8)
+    p.flat(WHITE, "8,10 36,19 64,10 60,20 36,28 12,20", 3)
+    for x in (20, 36, 52):
+        p.line(INK, [(x, 12), (x, 27)], 2.6)
+
+
+@prop()
+def Stage9ClownArm(p):
+    p.bar("#7a5fc0", "12,10 22,60 14,104", 26, curve=True)
+    p.oval(WHITE, 14, 114, 17, lit="none")
+
+
+@prop()
+def Stage9ClownKnife(p):
+    p.poly(STEEL, "8,0 22,22 22,76 4,76 4,14", 3, lit="left")
+    p.rect(BROWN, 2, 74, 22, 34, 5)
+
+
+@prop()
+def Stage9ClownFoot(p):
+    p.bar("#7a5fc0", "26,0 26,40", 24)
+    p.blob(RED, "8,40 44,36 76,52 80,72 8,74 -2,58", lit="top")
+
+
+@prop()
+def Stage9RockingChair(p):
+    for x in (34, 132):
+        p.bar(BROWN, [(x, 100), (x + 4, 196)], 9)
+    p.bar(BROWN, "22,0 34,110", 10)
+    p.bar(BROWN, "-2,184 40,204 100,208 160,186", 10, curve=True)
+    p.blob(RED, "32,8 46,12 52,60 48,94 38,98", lit="left")
+    p.rect(WOOD, 20, 104, 128, 16, 6)
+    p.bar(BROWN, "30,66 132,70 132,106", 9)
+
+
+@prop()
+def Stage9Darkness(p):
+    p.box("#120a26", 0, 0, 64, 36, 0)
+
+
+@prop()
+def Stage9WindowGlow(p):
+    p.dot("#f4f7ff", 116, 180, 116, 180)
+    p.line("#8f8bd0", "116,4 116,356", 12)
+    p.line("#8f8bd0", "4,190 228,190", 12)
+
+
+@prop()
+def Stage9PortraitEyes(p):
+    p.dot(INK, 8, 8, 7)
+    p.dot(INK, 46, 8, 7)

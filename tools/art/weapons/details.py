@@ -141,8 +141,9 @@ def balloon(p, colour, mark):
     mark(p)
 
 
-details.add("WaterBalloon1", lambda p: balloon(p, PINK, lambda q: [q.dot(WHITE, x, y, 5) for x, y in ((20, 34), (38, 24), (44, 44), (28, 52))]))
-details.add("WaterBalloon2", lambda p: balloon(p, LIME, lambda q: [q.line(ORANGE, [(x, 14), (x + 4, 52)], 6, curve=True) for x in (16, 30, 44)]))
+# White: they take their colour from the game.
+details.add("WaterBalloon1", lambda p: balloon(p, WHITE, lambda q: [q.dot("#d3d6e0", x, y, 5) for x, y in ((20, 34), (38, 24), (44, 44), (28, 52))]))
+details.add("WaterBalloon2", lambda p: balloon(p, WHITE, lambda q: [q.line("#d3d6e0", [(x, 14), (x + 4, 52)], 6, curve=True) for x in (16, 30, 44)]))
 
 
 def tadpole(p, up):

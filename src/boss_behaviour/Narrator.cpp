@@ -1,0 +1,212 @@
+#include "boss_behaviour/Narrator.h"
+
+#include <regex>
+
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/VNConst.h"
+#include "ui/HUD.h"
+
+REGISTER_COMPONENT(Narrator);
+DEFINE_TEMPLATE_FIELDS(Narrator, Component, bubbleGO, bubbleButton, bubbleText, bossHeadAnimation, tutorialBlockerPrefab,
+                       tutorialArrowPrefab, bottomY, normalY, narratorX, maxTimeMessageStay)
+
+namespace {
+constexpr const char* TEXT_COLOR = "^C5d3923ff";
+constexpr const char* STILL_TO_COME = "^C00000000";
+constexpr size_t COLOR_CODE_LENGTH = 10;
+constexpr float TYPING_PAUSE = 0.015f;
+
+// Texts may name colours as the boss's lines do, "[#000000]".
+std::string WithColorCodes(const std::string& text) {
+  static const std::regex tag("\\[.([0-9A-Fa-f]{6})\\]");
+  return TEXT_COLOR + std::regex_replace(text, tag, "^C$1FF");
+}
+
+// The rest keeps its room, so that no word jumps to the next line while it is typed.
+std::string TypedUpTo(std::u32string_view text, size_t end) {
+  static const std::regex colorCode("\\^C[0-9A-Fa-f]{8}");
+  return FromCharacters(text.substr(0, end)) + STILL_TO_COME +
+         std::regex_replace(FromCharacters(text.substr(end)), colorCode, "");
+}
+}  // namespace
+
+void Narrator::OnFirstFrame() {
+  hud = HUD::instance();
+  if (GameModel::IsIPad()) {
+    bottomY = -5.6f;
+    normalY = 3.4f;
+    narratorX = 0;
+  }
+  const Vec3 place = object->Position();
+  object->SetPosition({place.x, place.y, VNConst::NARRATOR_Z});
+  bubbleButton->Clicked.Subscribe(this, [this](Ref<Button>) { speechBubbleButtonDelegate(); });
+  bubblePosition = bubbleGO->LocalPosition();
+  HideThis();
+  hud->menuButton->Clicked.Subscribe(this, &Narrator::hudMenuOpenedDelegate);
+  const Ref<GameController> game = GameController::instance();
+  game->XPUpdatedDelegate.Subscribe(this, &Narrator::PlayerXPUpdatedHandler);
+  game->WeaponChangedDelegate.Subscribe(this, &Narrator::WeaponSelectedDelegate);
+  game->WeaponLevelChangedDelegate.Subscribe(this, &Narrator::WeaponLevelChangedDelegate);
+  if (PlayerModel::instance()->level >= VNConst::LEVEL_TO_VERIFY_RESET_BUTTON_USED) PrimeResetButtonSoftTutorial();
+  clearAllMessages();  // of what happened while the game was away
+}
+
+void Narrator::OnFrame() {
+  if (!isShowingBubble) return;
+  messageStayTimer += Clock::FrameTime();
+  if (messageStayTimer >= maxTimeMessageStay) speechBubbleButtonDelegate();
+}
+
+void Narrator::PlayMessage(NarratorMessageID messageID) {
+  if (messageID != NarratorMessageID::None && MayPlay(messageID)) AddMessageToQueue(messageID);
+}
+
+bool Narrator::MayPlay(NarratorMessageID messageID) const {
+  const NarratorMessageInfo* info = NarratorModel::instance()->GetNarratorMessageInfo(messageID);
+  if (!info) {
+    Log::Warning("Null info : {}", ToName(messageID));
+    return false;
+  }
+  if (messageAlreadyInQueue(messageID)) {
+    if (GameModel::isTestMode) Log::Debug("Message: {} already queueing", ToName(messageID));
+    return false;
+  }
+  if (!info->canShow()) return false;
+  if (!Trimmed(info->GetMessage()).empty()) return true;
+  Log::Error("Empty message: {}", ToName(messageID));
+  return false;
+}
+
+void Narrator::PlayMessage(const std::string& text) {
+  textMessages.push_back(text);
+  AddMessageToQueue(NarratorMessageID::TextMessage);
+}
+
+void Narrator::AddMessageToQueue(NarratorMessageID messageID) {
+  const bool isNext = narratorMessages.empty() || !isShowingBubble;
+  narratorMessages.push_back(messageID);
+  showSpeechBubble();
+  if (isNext) setTextToNextMessage();
+}
+
+bool Narrator::messageAlreadyInQueue(NarratorMessageID messageId) const {
+  return messageId != NarratorMessageID::None &&
+         std::find(narratorMessages.begin(), narratorMessages.end(), messageId) != narratorMessages.end();
+}
+
+void Narrator::setTextToNextMessage() {
+  messageStayTimer = 0;
+  if (narratorMessages.empty()) {
+    Log::Error("Problem with narrator message queue");
+    return;
+  }
+  currentMessage = narratorMessages.front();
+  const float y = doesMessageAppearAtBottomOfScreen(currentMessage) ? bottomY : normalY;
+  object->SetLocalPosition({narratorX, y, object->LocalPosition().z});
+
+  std::string text;
+  switch (currentMessage) {
+    case NarratorMessageID::TextMessage:
+      if (textMessages.empty()) break;
+      text = textMessages.front();
+      textMessages.pop_front();
+      break;
+    case NarratorMessageID::NotificationWeaponCollected:
+    case NarratorMessageID::NotificationWeaponCollected1:
+    case NarratorMessageID::NotificationWeaponCollected2:
+      messageStayTimer = maxTimeMessageStay / 2;
+      [[fallthrough]];
+    default:
+      if (const NarratorMessageInfo* info = InfoOfCurrentMessage()) text = info->GetMessage();
+  }
+  RestartRoutine("SetTextsEnum", SetTextsEnum(text));
+}
+
+bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {
+  switch (messageID) {
+    case NarratorMessageID::IntroSequence3:
+    case NarratorMessageID::IntroRevive:
+    case NarratorMessageID::NewStageSequence1:
+    case NarratorMessageID::NewStageSequence2:
+    case NarratorMessageID::BirdGameIntro:
+    case NarratorMessageID::AssembleWeapon0:
+      return true;
+    default:
+      return false;
+  }
+}
+
+Routine Narrator::SetTextsEnum(std::string iString) {
+  if (iString.empty()) co_return;
+  LocalizationModel::instance()->SetFont(bubbleText, false);
+  const std::u32string text = ToCharacters(WithColorCodes(iString));
+  if (bossHeadAnimation) bossHeadAnimation->Play("Talk");
+  for (size_t typed = COLOR_CODE_LENGTH; typed < text.size(); ++typed) {
+    if (text.compare(typed, 2, U"^C") == 0) typed += COLOR_CODE_LENGTH;
+    bubbleText->SetText(TypedUpTo(text, typed));
+    co_await Seconds(TYPING_PAUSE);
+  }
+  bubbleText->SetText(FromCharacters(text));
+  if (!bossHeadAnimation) co_return;
+  co_await Seconds(0.5f);
+  bossHeadAnimation->Play("Silence");
+}
+
+NarratorMessageInfo* Narrator::InfoOfCurrentMessage() const {
+  if (currentMessage == NarratorMessageID::None) return nullptr;
+  return NarratorModel::instance()->GetNarratorMessageInfo(currentMessage);
+}
+
+void Narrator::showSpeechBubble() {
+  if (isShowingBubble) return;
+  bubbleGO->SetLocalPosition(bubblePosition);
+  isShowingBubble = true;
+}
+
+void Narrator::HideThis() {
+  bubbleGO->SetLocalPosition(VNConst::POS_OFF_SCREEN);
+  isShowingBubble = false;
+}
+
+void Narrator::speechBubbleButtonDelegate() {
+  if (closeImmunity) return;
+  const auto shown = std::find(narratorMessages.begin(), narratorMessages.end(), currentMessage);
+  if (shown != narratorMessages.end()) narratorMessages.erase(shown);
+  messageStayTimer = 0;
+  if (NarratorMessageInfo* info = InfoOfCurrentMessage()) info->increaseTimesSeen();
+  if (narratorMessages.empty()) {
+    HideThis();
+  } else {
+    setTextToNextMessage();
+  }
+}
+
+void Narrator::RemoveMessage(NarratorMessageID messageID) {
+  if (messageID == currentMessage) return speechBubbleButtonDelegate();
+  const auto waiting = std::find(narratorMessages.begin(), narratorMessages.end(), messageID);
+  if (waiting != narratorMessages.end()) narratorMessages.erase(waiting);
+}
+
+void Narrator::clearAllMessages() {
+  narratorMessages.clear();
+  speechBubbleButtonDelegate();
+}
+
+void Narrator::HoldMessage(NarratorMessageID messageID) {
+  closeImmunity = true;
+  PlayMessage(messageID);
+}
+
+void Narrator::ReleaseMessage(NarratorMessageID messageID) {
+  closeImmunity = false;
+  RemoveMessage(messageID);
+}
+
+void Narrator::hudMenuOpenedDelegate(Ref<Button>) {
+  const NarratorMessageInfo* info = InfoOfCurrentMessage();
+  if (info && info->narratorMessageType == NarratorMessageType::Hint) speechBubbleButtonDelegate();
+  introMenuOpened = true;
+}

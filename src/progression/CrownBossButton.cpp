@@ -1,0 +1,32 @@
+#include "progression/CrownBossButton.h"
+
+#include "progression/CrownBossRewardLook.h"
+#include "ui/Labels.h"
+#include "ui/PanelModel.h"
+
+REGISTER_COMPONENT(CrownBossButton);
+
+void CrownBossButton::OnCreate() {
+  OnClick(crownBossButton, this, &CrownBossButton::CrownBossButtonPressed);
+  UpdateTimer();
+  CallRepeatedly(CALL(UpdateTimer), 1, 1);
+}
+
+void CrownBossButton::OnFirstFrame() {
+  const Ref<CrownBossModel> model = CrownBossModel::instance();
+  const int today = model->currentCrownBossDay;
+  ShowText(dayCountText, Localized("DAY") + " " + std::to_string(today));
+  ShowText(nextRewardLabel, Localized("NEXT_REWARD") + ":");
+  ShowLocalized(buttonTitle, "CROWN_BOSS");
+  ShowText(buttonDescription, Localized("DAILY_REWARDS") + "!");
+  ShowCrownBossReward(rewardIcon, nullptr, model->GetDailyCrownBossReward(today));
+}
+
+void CrownBossButton::UpdateTimer() {
+  const bool isAvailable = CrownBossModel::instance()->IsCrownBossAvailable();
+  ShowText(timeLeft, isAvailable ? Localized("NOW") + "!" : CrownBossCountdown());
+}
+
+void CrownBossButton::CrownBossButtonPressed() {
+  PanelModel::instance()->CreateCrownBossPanel();
+}

@@ -1,0 +1,71 @@
+#include "progression/CrownBossController.h"
+
+#include "boss/BossController.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "core/GameModel.h"
+#include "core/ServerVarsModel.h"
+#include "platform/Platform.h"
+#include "progression/CrownBossModel.h"
+#include "server/AccountModel.h"
+#include "ui/HUD.h"
+
+REGISTER_COMPONENT(CrownBossController);
+
+namespace {
+constexpr float FIRST_ACT = 15;
+constexpr float NEXT_ACT = 10;
+
+void DefendOrRun(const Ref<BossScript>& boss) {
+  if (!boss->bossActionMachine) return;
+  boss->bossActionMachine->PlayState(Random::Chance(0.5) ? BossActionStateID::BossDefend
+                                                         : BossActionStateID::RunAroundScreen);
+}
+}  // namespace
+
+void CrownBossController::EngageCrownBossBattle() {
+  if (GameModel::isTestMode || CrownBossModel::instance()->VerifyCrownBossBegin()) StartCrownBossBattle();
+}
+
+void CrownBossController::StartCrownBossBattle() {
+  isCrownBattle = true;
+  const Ref<BossScript> boss = BossController::instance()->SpawnBoss(
+      CrownBossModel::instance()->GetCurrentBossCustomization(), AccountModel::instance()->loginName, Vec3(0),
+      ServerVarsModel::crownBossHealth, 0, false);
+  boss->SetCrownBoss(true);
+  RestartRoutine("CrownBossBattle", CrownBossBattle(boss));
+}
+
+Routine CrownBossController::CrownBossBattle(Ref<BossScript> crownBoss) {
+  float untilAct = FIRST_ACT;
+  while (true) {
+    co_await NextFrame();
+    if (!crownBoss) {
+      // He is only made anew when the stage is reset. Any other boss ends the fight.
+      crownBoss = BossController::instance()->GetLocalBoss();
+      if (crownBoss && crownBoss->isCrownBoss) continue;
+      isCrownBattle = false;
+      break;
+    }
+    if (crownBoss->bossDead) {
+      crownBoss->StopRoutine("StartRecoveringSoon");
+      WinBattle();
+      break;
+    }
+    untilAct -= Clock::FrameTime();
+    if (untilAct > 0) continue;
+    untilAct = NEXT_ACT;
+    DefendOrRun(crownBoss);
+  }
+  Log::Debug("CROWN BATTLE OVER");
+}
+
+void CrownBossController::WinBattle() {
+  Log::Debug("BEAT CROWN BOSS");
+  CrownBossModel::instance()->BeatCrownBoss();
+}
+
+void CrownBossController::CleanUpCrownBossBattle() {
+  HUD::instance()->UpdateStorePanelNewIcon();
+  BossController::instance()->SpawnLastBoss();
+  isCrownBattle = false;
+}

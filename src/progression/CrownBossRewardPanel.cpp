@@ -1,0 +1,32 @@
+#include "progression/CrownBossRewardPanel.h"
+
+#include "progression/CrownBossController.h"
+#include "progression/CrownBossRewardLook.h"
+#include "ui/Labels.h"
+#include "ui/PanelModel.h"
+
+REGISTER_COMPONENT(CrownBossRewardPanel);
+
+void CrownBossRewardPanel::Initialize(int iWhichDay) {
+  whichDay = iWhichDay;
+  OnClick(okayButton, this, &CrownBossRewardPanel::HandleOkayButton);
+  ShowText(titleText, Localized("CROWN_BOSS") + " " + Localized("REWARD"));
+  ShowLocalized(okayButtonText, "PANEL_OKAY");
+  ShowLocalized(description, "CROWN_BOSS_REWARD_DESCRIPTION");
+  ShowCrownBossReward(rewardIcon, rewardAmount,
+                      CrownBossModel::instance()->GetDailyCrownBossReward(whichDay));
+}
+
+void CrownBossRewardPanel::HandleOkayButton() {
+  PlayClick();
+  CrownBossController::instance()->CleanUpCrownBossBattle();
+  Destroy();
+}
+
+void CrownBossRewardPanel::Destroy() {
+  if (!IsClosing() && whichDay == CrownBossModel::CALENDAR_DAYS) {
+    PanelModel::instance()->CreateAlertPanel("CROWN_BOSS_30_DAYS_ALERT", "CROWN_BOSS",
+                                             AlertPanelSize::Normal);
+  }
+  PanelScript::Destroy();
+}

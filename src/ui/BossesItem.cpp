@@ -1,0 +1,76 @@
+#include "ui/BossesItem.h"
+
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/VNTool.h"
+#include "ui/BossesPanel.h"
+
+REGISTER_COMPONENT(BossesItem);
+REGISTER_COMPONENT(BossesContainer);
+REGISTER_COMPONENT(BossesTab);
+
+void BossesItem::OnFirstFrame() {
+  selectButton->Clicked.Subscribe(this, &BossesItem::SelectedButtonClicked);
+  buyButton->Clicked.Subscribe(this, &BossesItem::BuyButtonClicked);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, &BossesItem::UpdateLocalization);
+}
+
+void BossesItem::Initialize(int iItemNum, const BossCustomizationInfo& iInfo) {
+  category = iInfo.categoryID;
+  customization = iInfo.customizationID;
+  itemNum->SetText(std::to_string(iItemNum));
+  LoadImage();
+  UpdateLocalization(LocalizationModel::instance()->currentLanguage);
+  iInfo.isUnlocked ? ShowBuyButton(false) : LockedBy(iInfo.unlockType, iInfo.unlockPrice);
+}
+
+void BossesItem::LoadImage() {
+  const std::string icons = "Icon_" + ToName(category) + "_";
+  const auto collection = SpriteCollection::Load("Boss" + ToName(category) + "IconCollection");
+  headIcon->SetSprite(collection, icons + "HEAD");
+  mainIcon->SetSprite(collection,
+                      icons + BossCustomizationModel::GetCustomizationName(category, customization));
+}
+
+void BossesItem::UpdateLocalization(Language iLanguage) {
+  const Ref<LocalizationModel> texts = LocalizationModel::instance();
+  texts->SetFont(buyButtonTitle, false);
+  texts->SetFont(itemName, false);
+  buyButtonTitle->SetText(texts->GetLocalizedString("BUY"));
+  const std::string name = BossCustomizationModel::GetCustomizationName(category, customization);
+  const std::string key =
+      name == "None" ? "None_WeaponCustomization" : name + "_" + UpperCase(ToName(category));
+  itemName->SetText(texts->GetLocalizedString(key));
+}
+
+void BossesItem::LockedBy(CustomizationUnlockType iType, int iPrice) {
+  using Font = LocalizationModel::VNFont;
+  struct Price {
+    Font font = Font::RobotoWhite;
+    std::string icon, text;
+  } price;
+  if (iType == CustomizationUnlockType::Coin)
+    price = {Font::CooperGoldCoin, "goldIcon", std::to_string(iPrice)};
+  if (iType == CustomizationUnlockType::Diamond)
+    price = {Font::BlueDiamond, "diamondIcon", std::to_string(iPrice)};
+  if (iType == CustomizationUnlockType::Trophy) {
+    price = {Font::RobotoWhite, "BossTrophyIcon",
+             fmt::format("{} / {}", PlayerModel::instance()->bossTrophies, iPrice)};
+  }
+  buyButtonCost->font = LocalizationModel::instance()->GetFontData(price.font);
+  buyButtonCost->SetText(price.text);
+  VNTool::ChangeSprite(buyButtonCostIcon, price.icon);
+}
+
+void BossesItem::ShowBuyButton(bool iShow) {
+  buyButton->object->SetActive(iShow);
+}
+
+void BossesItem::SelectedButtonClicked(Ref<Button>) {
+  BossesPanel::instance()->ClickOn(category, customization, !buyIcon->IsActive());
+}
+
+void BossesItem::BuyButtonClicked(Ref<Button>) {
+  if (buyIcon->IsActive()) BossesPanel::instance()->WantToBuy(category, customization);
+}

@@ -1,0 +1,76 @@
+#include "ui/CustomBossesItem.h"
+
+#include "boss/BossModel.h"
+#include "platform/controls/TypedText.h"
+#include "stages/framework/BossBattleController.h"
+#include "ui/BossesPanel.h"
+#include "ui/NotificationModel.h"
+
+REGISTER_COMPONENT(CustomBossesItem);
+REGISTER_COMPONENT(CustomBossesContainer);
+
+void CustomBossesItem::OnFirstFrame() {
+  selectButton->Clicked.Subscribe(this, &CustomBossesItem::SelectedButtonClicked);
+}
+
+void CustomBossesItem::Init(int iIndex) {
+  if (iIndex >= BossesPanel::MAX_CUSTOM_BOSSES) return;
+  indexNumber = iIndex;
+  SetUpLWF();
+}
+
+// Each has a sheet of his own.
+void CustomBossesItem::SetUpLWF() {
+  if (!lwf || lwfSet) return;
+  lwfSet = true;
+  lwf->animationTextureFolder += std::to_string(indexNumber) + "/";
+  lwf->Initialize();
+  lwf->SetDefaultAnimation(BossAnimations::Stand);
+  lwf->PlayDefaultAnimation();
+}
+
+void CustomBossesItem::Unlock() {
+  object->SetActive(true);
+  state = CustomBossState::Unlocked;
+  if (lwf) {
+    lwf->object->SetActive(true);
+    UpdateLWF();
+  }
+  mainIcon->color.a = 1;
+  mainIcon->object->SetActive(false);
+  Selector(false);
+  lockIcon->SetActive(false);
+  UpdateName(BossModel::instance()->GetCustomBoss(indexNumber)->bossName);
+}
+
+void CustomBossesItem::Lock() {
+  object->SetActive(true);
+  state = CustomBossState::Locked;
+  if (lwf) lwf->object->SetActive(false);
+  mainIcon->object->SetActive(true);
+  mainIcon->color.a = 0.5f;
+  Selector(false);
+  lockIcon->SetActive(true);
+  itemName->SetText("Map " + std::to_string(indexNumber + 1));
+}
+
+void CustomBossesItem::Hide() {
+  state = CustomBossState::Hidden;
+  object->SetActive(false);
+}
+
+void CustomBossesItem::UpdateName(const std::string& iName) {
+  itemName->SetText(AsTyped(iName));
+}
+
+void CustomBossesItem::UpdateLWF() {
+  if (state == CustomBossState::Unlocked && lwf && lwf->IsActive()) lwf->SetCustomBossSheet(indexNumber + 1);
+}
+
+void CustomBossesItem::SelectedButtonClicked(Ref<Button>) {
+  if (BossBattleController::IsDoingBattleSequence()) {
+    NotificationModel::instance()->CreateNotification("CUSTOMIZATION_LOCKED_BOSS_BATTLE");
+  } else {
+    BossesPanel::instance()->ClickOnCustom(indexNumber);
+  }
+}

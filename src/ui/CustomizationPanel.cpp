@@ -1,0 +1,43 @@
+#include "ui/CustomizationPanel.h"
+
+#include "boss/BossController.h"
+
+REGISTER_COMPONENT(CustomizationPanel);
+
+void CustomizationPanel::OnFirstFrame() {
+  bc = BossController::instance();
+  ShowBossLWF(false);
+}
+
+std::vector<Ref<BossLWFSprite>> CustomizationPanel::Pieces() const {
+  return {face,         headSkin,    bodySkin,       leftArmSkin,    leftLegSkin,     rightArmSkin,
+          rightLegSkin, bodyClothes, leftArmClothes, leftLegClothes, rightArmClothes, rightLegClothes};
+}
+
+void CustomizationPanel::ShowBossLWF(bool iShow) {
+  for (const Ref<BossLWFSprite>& piece : Pieces()) piece->object->SetActive(iShow);
+  if (!iShow || isInit) return;
+  InitBossLWF();
+  isInit = true;
+}
+
+void CustomizationPanel::UpdateCurrentID() {
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  if (!boss) return;
+  currentSkin = boss->currentBossInfo->skinID;
+  currentNose = boss->currentBossInfo->noseID;
+  currentFB = boss->currentBossInfo->faceBlemishID;
+}
+
+void CustomizationPanel::UpdateBossLWF(BossCustomizationCategory iCategory, int iCustomization) {
+  const Ref<MeshRenderer> target = headSkin->object->GetBelow<MeshRenderer>(true);
+  if (iCategory == BossCustomizationCategory::Nose) {
+    UpdateCurrentID();
+    bc->SwitchNoseCustomization(target, iCustomization, ToInt(currentFB), currentSkin);
+    return;
+  }
+  bc->SwitchCustomization(target, iCategory, iCustomization);
+  if (iCategory != BossCustomizationCategory::Skin) return;
+  currentSkin = static_cast<SkinID>(iCustomization);
+  bc->SwitchNoseCustomization(target, ToInt(currentNose), ToInt(currentFB), currentSkin);
+}

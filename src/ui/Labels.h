@@ -1,0 +1,15 @@
+// What all panels and buttons do: show texts in the player's language, and click.
+#pragma once
+#include "platform/Platform.h"
+
+std::string Localized(const std::string& key);
+void ShowText(const Ref<TextMesh>& label, const std::string& text);  // in a font that has its letters
+void ShowLocalized(const Ref<TextMesh>& label, const std::string& key);
+
+void PlayClick();
+
+// OnClick(closeButton, this, &StorePanel::Close);
+template <class Owner, class Class>
+void OnClick(const Ref<Button>& button, Owner* owner, void (Class::*operation)()) {
+  button->Clicked.Subscribe(owner, [owner, operation](Ref<Button>) { (owner->*operation)(); });
+}

@@ -1,0 +1,188 @@
+#include "weapons/guns/FPSGun.h"
+
+#include "boss/BodyPart.h"
+#include "core/AudioController.h"
+#include "core/RecycleObject.h"
+#include "core/VNConst.h"
+#include "progression/ObjectiveController.h"
+#include "stages/framework/StageController.h"
+#include "weapons/framework/HomingWeapon.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/guns/FPSInteractionScript.h"
+
+REGISTER_COMPONENT(FPSGunWeaponManager);
+REGISTER_COMPONENT(FPSGunWeaponScript);
+
+DEFINE_TEMPLATE_FIELDS(FPSGunWeaponManager, FPSWeaponManager, muzzleTransform, shotPSOnBulletCreationPrefab,
+                       attachMuzzleFlashToMuzzle, bulletShellPopForce, bulletShellPopTorque,
+                       bulletShellLifetime, bulletShellPrefab, bulletShellPopTransform,
+                       popBulletShellsInfrontOfGun, accuracyOffset, ammoCount, reloadTime, clipReloadSound,
+                       isBurstFire, shotsPerBurst, timeBetweenBurstShots, bulletsPerShot, gunFireSound,
+                       pumpSound)
+
+void FPSGunWeaponManager::SelectWeapon() {
+  FPSWeaponManager::SelectWeapon();
+  ammoLeft = ammoCount[weaponLevel];
+}
+
+void FPSGunWeaponManager::PullTrigger(const Vec3& targetPosition, bool isAutoFire) {
+  if (coolDownTimer > 0) return;
+  StartCoolDown(isAutoFire);
+  FireWeapon(targetPosition, isAutoFire);
+}
+
+void FPSGunWeaponManager::FireWeapon(const Vec3& targetPosition, bool isAutoFire) {
+  if (ammoLeft > 0 && Shoot(targetPosition)) {
+    StartCoolDown(isAutoFire);
+    CallLater(CALL(PlayPumpSound), coolDownAutoFire[weaponLevel] / 3);
+  }
+  if (isBurstFire) {
+    FireBurstShots(targetPosition, isAutoFire, shotsPerBurst[weaponLevel] - 1);
+  } else {
+    ReloadIfEmpty();
+  }
+}
+
+bool FPSGunWeaponManager::Shoot(const Vec3& targetPosition) {
+  const Vec3 start = MuzzleOnStage();
+  Ref<WeaponScript> bullet;
+  for (int i = 0; i < bulletsPerShot; ++i) {
+    bullet = MakeBullet(start, targetPosition + Vec3(Random::InCircle() * accuracyOffset[weaponLevel], 0));
+  }
+  if (!bullet) return false;
+  AudioController::instance()->PlayWeaponSound(gunFireSound, object->Position(), 1);
+  --ammoLeft;
+  FireWeaponAnimation();
+  PopBulletShell();
+  ShowMuzzleFlash();
+  return true;
+}
+
+Ref<WeaponScript> FPSGunWeaponManager::MakeBullet(const Vec3& launchPosition, const Vec3& targetPosition) {
+  Ref<WeaponScript> bullet = CreateWeapon(launchPosition, object->Rotation());
+  if (const auto flying = bullet.As<FPSWeaponScript>()) flying->LaunchWeapon(launchPosition, targetPosition);
+  return bullet;
+}
+
+void FPSGunWeaponManager::ShowMuzzleFlash() {
+  const Vec3 place = muzzleTransform->Position();
+  const Ref<SceneObject> flash = StageController::instance()->CreateManagedPS(
+      shotPSOnBulletCreationPrefab[weaponLevel], {place.x, place.y, VNConst::WEAPON_BACK_PS_Z},
+      muzzleTransform->Rotation());
+  if (flash && attachMuzzleFlashToMuzzle) flash->SetParent(muzzleTransform);
+}
+
+void FPSGunWeaponManager::FireBurstShots(const Vec3& targetPosition, bool, int burstShots) {
+  StartRoutine("DoFireBurstShots", DoFireBurstShots(targetPosition, burstShots));
+}
+
+Routine FPSGunWeaponManager::DoFireBurstShots(Vec3 targetPosition, int burstShots) {
+  for (int i = 0; i < burstShots && ammoLeft > 0; ++i) {
+    co_await Seconds(timeBetweenBurstShots[weaponLevel]);
+    if (ammoLeft > 0) Shoot(targetPosition);  // another burst may have taken the last one meanwhile
+  }
+  ReloadIfEmpty();
+  DoneFireBurstShots();
+}
+
+Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
+  if (!bulletShellPrefab || !bulletShellPopTransform) return nullptr;
+  Vec3 place = bulletShellPopTransform->Position();
+  place.z = object->Position().z + (popBulletShellsInfrontOfGun ? -0.01f : 0.01f);
+  Ref<SceneObject> shell =
+      ReuseOrCreate(bulletShellRecycleQueue, bulletShellPrefab, place, Roll(object->Angles().z),
+                    [this](Ref<RecycleObject> parked) { BulletShellRecycleHandler(parked); });
+  if (!shell) return nullptr;
+  if (Ref<RecycleObject> recycle = shell->Get<RecycleObject>()) recycle->Recycle(bulletShellLifetime);
+  WeaponController::instance()->RegisterWeapon(shell);
+  if (Ref<Rigidbody> body = shell->Get<Rigidbody>()) {
+    const float side = bulletShellPopTransform->LocalPosition().x < 0 ? -1.0f : 1.0f;
+    body->AddLocalForce(
+        Vec3(side * Random::Range(0.4f, 0.6f), Random::Range(0.9f, 1.1f), 0) * bulletShellPopForce,
+        ForceMode::VelocityChange);
+    body->maxAngularVelocity = bulletShellPopTorque;
+    body->angularVelocity = {0, 0, Random::Range(-bulletShellPopTorque, bulletShellPopTorque)};
+  }
+  return shell;
+}
+
+void FPSGunWeaponManager::BulletShellRecycleHandler(Ref<RecycleObject> recycleScript) {
+  if (isDestroyed) {
+    World::Destroy(recycleScript->object);
+  } else {
+    bulletShellRecycleQueue.push_back(recycleScript);
+  }
+}
+
+void FPSGunWeaponManager::ReloadIfEmpty() {
+  if (ammoLeft < 1 && ammoReloadTimer <= 0) ReloadWeapon();
+}
+
+void FPSGunWeaponManager::ReloadWeapon() {
+  ammoReloadTimer = reloadTime[weaponLevel];
+  CallLater(CALL(PlayReloadSound), ammoReloadTimer / 2);
+}
+
+void FPSGunWeaponManager::PlayReloadSound() {
+  AudioController::instance()->PlayWeaponSound(clipReloadSound, object->Position(), 1);
+}
+
+void FPSGunWeaponManager::PlayPumpSound() {
+  AudioController::instance()->PlayWeaponSound(pumpSound, object->Position(), 1);
+}
+
+void FPSGunWeaponManager::OnFrame() {
+  FPSWeaponManager::OnFrame();
+  if (ammoReloadTimer <= 0) return;
+  ammoReloadTimer -= Clock::FrameTime();
+  if (ammoReloadTimer <= 0) ammoLeft = ammoCount[weaponLevel];
+}
+
+void FPSGunWeaponManager::OnDestroy() {
+  FPSWeaponManager::OnDestroy();
+  DestroyPool(bulletShellRecycleQueue);
+}
+
+void FPSGunWeaponScript::InitWeapon(int level) {
+  FPSWeaponScript::InitWeapon(level);
+  if (bulletTrailPSPrefab) {
+    bulletTrailPS = World::Copy(bulletTrailPSPrefab, object->Position(), Roll(0), object);
+  }
+}
+
+void FPSGunWeaponScript::DestroyWeapon() {
+  if (!isDestroyed) LetGo(bulletTrailPS);
+  FPSWeaponScript::DestroyWeapon();
+}
+
+bool FPSGunWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
+  if (!FPSWeaponScript::AttackBoss(bodyPart, position)) return false;
+  if (Random::Chance(bulletHoleChance)) bodyPart->AddBulletHole(position);
+  return true;
+}
+
+void FPSGunWeaponScript::DoAttack() {
+  const Vec3 place = object->Position();
+  if (!StrikeBosses()) {
+    if (attackStageBackground) StrikeBackground();
+    CollideWall(nullptr, place);
+  } else if (forceExplosionOnBoss) {
+    DoExplosion(nullptr, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, place, false,
+                explosionForceMode);
+  }
+}
+
+void FPSGunWeaponScript::StrikeOther(const Ref<Collider>& other) {
+  if (other->object->tag != "HomingChicken") return;
+  other->object->Get<HomingWeaponScript>()->DoExplosion();
+  ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objDuckHunt, 1);
+}
+
+void FPSGunWeaponScript::StrikeBackground() {
+  constexpr float REACH = 100;
+  const auto hit = Physics::Ray(object->Position(), {0, 0, 1}, REACH);
+  if (!hit || hit->collider->object->tag != FPSInteractionScript::TAG) return;
+  if (const auto thing = hit->collider->object->Get<FPSInteractionScript>()) {
+    thing->AttackObject(damage[weaponLevel]);
+  }
+}

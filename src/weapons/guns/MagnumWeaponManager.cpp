@@ -1,0 +1,88 @@
+#include "core/AudioController.h"
+#include "weapons/guns/FPSGun.h"
+
+// A revolver: the hammer is cocked between the shots, and the cylinder swings out to be filled by hand.
+class MagnumWeaponManager : public FPSGunWeaponManager {
+ public:
+  Ref<SceneObject> hammerOn, hammerOff;      // cocked and fallen
+  Ref<SceneObject> barrelInImage, barrelGO;  // the cylinder, as a part of the gun and as one that moves
+  Ref<SceneObject> barrelIn, barrelOut;      // its two places
+  Ref<SceneObject> ejectBulletShellPrefab;   // only a reload throws out shells
+  std::vector<Ref<SceneObject>> bulletShells;
+  std::vector<std::shared_ptr<SoundClip>> shellEjectSound, shellInSound;
+  std::shared_ptr<SoundClip> barrelMoveSound;
+  TEMPLATE_FIELDS(FPSGunWeaponManager, hammerOn, hammerOff, barrelInImage, barrelGO, barrelIn, barrelOut,
+                  ejectBulletShellPrefab, bulletShells, shellEjectSound, shellInSound, barrelMoveSound)
+
+  void SelectWeapon() override {
+    FPSGunWeaponManager::SelectWeapon();
+    StopRoutine("DoReloadAnimation");
+    CockHammer(true);
+    OpenCylinder(false);
+  }
+  void FireWeaponAnimation() override {
+    FPSGunWeaponManager::FireWeaponAnimation();
+    CockHammer(false);
+    if (ammoLeft > 0) StartRoutine("DoHammerAnimation", DoHammerAnimation(coolDownAutoFire[weaponLevel]));
+  }
+  void ReloadWeapon() override {
+    FPSGunWeaponManager::ReloadWeapon();
+    StartRoutine("DoReloadAnimation", DoReloadAnimation(reloadTime[weaponLevel]));
+  }
+
+ private:
+  void CockHammer(bool isCocked) {
+    hammerOn->SetActive(isCocked);
+    hammerOff->SetActive(!isCocked);
+  }
+  void OpenCylinder(bool isOpen) {
+    barrelInImage->SetActive(!isOpen);
+    barrelGO->SetActive(isOpen);
+  }
+  void Play(const SoundChoice& sound) {
+    AudioController::instance()->PlayWeaponSound(sound, object->Position(), 1);
+  }
+
+  Routine DoHammerAnimation(float time) {
+    co_await Seconds(time / 2);
+    CockHammer(true);
+  }
+  Routine SwingCylinder(Ref<SceneObject> from, Ref<SceneObject> to, float time) {
+    Play(barrelMoveSound);
+    for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
+      barrelGO->SetLocalPosition(Lerp(from->LocalPosition(), to->LocalPosition(), passed / time));
+      co_await NextFrame();
+    }
+    barrelGO->SetLocalPosition(to->LocalPosition());
+  }
+  Routine DoReloadAnimation(float reloadTime) {
+    constexpr float READY_BEFORE_END = 0.1f;
+    const float swing = (reloadTime - READY_BEFORE_END) / 7;
+    const float step = swing / 3;
+    OpenCylinder(true);
+    co_await SwingCylinder(barrelIn, barrelOut, swing);
+    co_await Seconds(step);
+    EjectShells();
+    co_await Seconds(step);
+    for (const auto& shell : bulletShells) {
+      shell->SetActive(true);
+      Play(shellInSound);
+      co_await Seconds(step);
+    }
+    co_await Seconds(step);
+    co_await SwingCylinder(barrelOut, barrelIn, swing);
+    OpenCylinder(false);
+    CockHammer(true);
+  }
+  void EjectShells() {
+    Play(shellEjectSound);
+    bulletShellPrefab = ejectBulletShellPrefab;
+    for (const auto& shell : bulletShells) {
+      bulletShellPopForce = Random::Range(5.0f, 20.0f);
+      if (const Ref<SceneObject> thrown = PopBulletShell()) thrown->SetPosition(shell->Position());
+      shell->SetActive(false);
+    }
+    bulletShellPrefab = nullptr;
+  }
+};
+REGISTER_COMPONENT(MagnumWeaponManager);

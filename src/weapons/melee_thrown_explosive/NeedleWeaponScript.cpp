@@ -1,0 +1,35 @@
+#include "boss/BloodObject.h"
+#include "boss/BodyPart.h"
+#include "core/VNConst.h"
+#include "weapons/framework/ProjectileWeaponScript.h"
+
+// Lets out a little blood at its tip.
+class NeedleWeaponScript : public ProjectileWeaponScript {
+ public:
+  Ref<SceneObject> needleTip;
+  TEMPLATE_FIELDS(ProjectileWeaponScript, needleTip)
+
+  bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
+    if (!ProjectileWeaponScript::AttackBoss(bodyPart, position)) return false;
+    const Ref<BloodObject> blood = lastExplosionGO ? lastExplosionGO->GetBelow<BloodObject>() : nullptr;
+    if (!blood) return true;
+    const Vec3 tip = needleTip->Position();
+    if (const auto drops = blood->CreateBlood({tip.x, tip.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0))) {
+      bodyPart->AttachGameObject(drops, false);
+    }
+    return true;
+  }
+  using ProjectileWeaponScript::DoExplosion;
+  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
+                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
+                               ForceMode) override {
+    lastExplosionGO =
+        ProjectileWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult,
+                                            iPosition, damagesBoss, ForceMode::Force);
+    return lastExplosionGO;
+  }
+
+ private:
+  Ref<SceneObject> lastExplosionGO;
+};
+REGISTER_COMPONENT(NeedleWeaponScript);

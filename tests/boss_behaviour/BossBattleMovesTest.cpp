@@ -1,0 +1,73 @@
+// How a boss in trouble gets away: behind a shield, or along the walls.
+#include <gtest/gtest.h>
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "core/StartGame.h"
+
+namespace {
+class BossBattleMovesTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    Random::Seed(5);
+    StartGame();
+    boss = BossController::instance()->GetLocalBoss();
+    machine = boss->bossActionMachine;
+    boss->actionTimer = 1000;
+  }
+  Ref<BodyPart> Shield() const { return boss->object->GetBelow<BodyPartShield>(); }
+  void Hit(const Ref<BodyPart>& part, float damage) {
+    boss->AttackBoss(damage, 0, WoundID::None, WeaponID::None, part, BossActionStateID::Ouch);
+  }
+
+  Ref<BossScript> boss;
+  Ref<BossActionMachine> machine;
+};
+
+TEST_F(BossBattleMovesTest, AShieldTakesFiftyPointsForHim) {
+  const float hp = boss->currentHP;
+  machine->SwitchToState(BossActionStateID::BossDefend);
+  World::RunFor(1);
+  Hit(Shield(), 49);
+  Hit(boss->head, 30);
+  World::RunFor(0.1f);
+  EXPECT_TRUE(Shield());
+  Hit(Shield(), 1);
+  World::RunFor(0.1f);
+  EXPECT_FALSE(Shield());
+  EXPECT_NE(machine->CurrentStateID(), BossActionStateID::BossDefend);
+  EXPECT_FLOAT_EQ(boss->currentHP, hp);
+  Hit(boss->head, 30);
+  EXPECT_LT(boss->currentHP, hp);
+
+  machine->SwitchToState(BossActionStateID::BossDefend);  // a new one, for seven seconds
+  World::RunFor(6.9f);
+  EXPECT_TRUE(Shield());
+  World::RunFor(0.2f);
+  EXPECT_FALSE(Shield());
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(BossBattleMovesTest, ARunGoesRoundTheScreenAndEnds) {
+  const int freeze = boss->body->myRigidBody->freeze;
+  const float depth = boss->body->object->Position().z;
+  machine->SwitchToState(BossActionStateID::RunAroundScreen);
+  Bounds seen{Vec3(0), Vec3(0)};
+  for (int frame = 0; frame < 295; ++frame) {
+    World::RunFrame();
+    seen = seen.With(boss->body->object->Position());
+  }
+  EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
+  EXPECT_GT(seen.Size().x, 10);
+  EXPECT_GT(seen.Size().y, 5);
+  EXPECT_LT(seen.max.x, 8.9f);
+  EXPECT_GT(seen.min.y, -5);
+  World::RunFor(0.5f);
+  EXPECT_NE(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
+  EXPECT_EQ(boss->body->myRigidBody->freeze, freeze);
+  EXPECT_FALSE(boss->body->myRigidBody->isKinematic);
+  EXPECT_NEAR(boss->body->object->Position().z, depth, 0.01f);
+  EXPECT_FALSE(World::Find("SmokePS(Clone)"));
+}
+}  // namespace

@@ -1,0 +1,254 @@
+#include "boss_behaviour/Narrator.h"
+
+#include <gtest/gtest.h>
+
+#include "boss/BossController.h"
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "core/TouchableObject.h"
+#include "platform/device/AnalyticsService.h"
+#include "ui/HUD.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponPanelItem.h"
+
+namespace {
+using enum NarratorMessageID;
+
+class NarratorTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    StartGame();
+    hud = HUD::instance();
+    narrator = hud->narrator;
+  }
+  // What shows, or nothing.
+  std::string Bubble() const {
+    if (!narrator->isShowingBubble) return "";
+    std::string text = narrator->bubbleText->WrappedText();
+    std::replace(text.begin(), text.end(), '\n', ' ');
+    return text;
+  }
+  static int TimesShown(NarratorMessageID message) {
+    return NarratorModel::instance()->GetNarratorMessageInfo(message)->timesHasShown;
+  }
+
+  Ref<HUD> hud;
+  Ref<Narrator> narrator;
+};
+
+TEST_F(NarratorTest, MessagesWaitInLine) {
+  narrator->PlayMessage("First");
+  narrator->PlayMessage(IntroGrenade);
+  narrator->PlayMessage(IntroGrenade);  // is waiting already
+  narrator->PlayMessage("Last [#ff0000]one");
+  World::RunFor(1);
+  EXPECT_EQ(Bubble(), "First");
+  narrator->bubbleButton->Click();
+  EXPECT_EQ(narrator->currentMessage, IntroGrenade);
+  EXPECT_EQ(TimesShown(IntroGrenade), 0);
+  World::RunFor(5.1f);
+  EXPECT_EQ(TimesShown(IntroGrenade), 1);
+  World::RunFor(1);
+  EXPECT_EQ(Bubble(), "Last one");
+  World::RunFor(5);
+  EXPECT_EQ(Bubble(), "");
+}
+
+TEST_F(NarratorTest, AHintIsGivenAsOftenAsItMay) {
+  const int most = NarratorModel::instance()->GetNarratorMessageInfo(IntroGuns)->maxTimesCanShow;
+  ASSERT_GT(most, 0);
+  for (int i = 0; i < most + 1; ++i) {
+    narrator->PlayMessage(IntroGuns);
+    EXPECT_EQ(narrator->isShowingBubble, i < most);
+    if (i < most) narrator->speechBubbleButtonDelegate();
+  }
+}
+
+TEST_F(NarratorTest, ALineThatALessonHoldsStays) {
+  narrator->PlayMessage(IntroSequence4);
+  narrator->closeImmunity = true;
+  narrator->bubbleButton->Click();
+  narrator->RemoveMessage(IntroSequence4);
+  World::RunFor(9);
+  EXPECT_TRUE(narrator->isShowingBubble);
+  narrator->closeImmunity = false;
+  World::RunFrame();
+  EXPECT_FALSE(narrator->isShowingBubble);
+}
+
+TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
+  const Ref<SceneObject> reset = hud->resetButton->object, menu = hud->menuButton->object;
+  const Vec3 home = reset->LocalPosition(), menuHome = menu->LocalPosition();
+  narrator->HighlightObject(reset, true, true, false, {0, 0.25f, 0});
+  EXPECT_FLOAT_EQ(reset->Position().z, -30);
+  const Ref<SceneObject> blocker = World::Find("TutorialBlocker(Clone)"), arrow = World::Find("TutorialArrow(Clone)");
+  EXPECT_GT(blocker->Position().z, reset->Position().z);
+  EXPECT_GT(arrow->Position().y, reset->Position().y);
+  EXPECT_LT(arrow->Up().y, -0.99f);  // points back down at it
+  reset->Move({1, 0, 0});  // slides
+  World::RunFrame();
+  EXPECT_NEAR(arrow->Position().x, reset->Position().x, 0.1f);
+
+  narrator->HighlightObject(menu, false, true, true, {0, -0.5f, 0});
+  World::RunFrame();
+  EXPECT_EQ(reset->LocalPosition(), home);
+  EXPECT_EQ(menu->LocalPosition(), menuHome);
+  EXPECT_FALSE(blocker);
+  EXPECT_GT(arrow->Up().y, 0.99f);
+  narrator->UnhighlightAll();
+  World::RunFrame();
+  EXPECT_FALSE(arrow);
+}
+
+TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
+  struct Case {
+    WeaponID weapon;
+    NarratorMessageID hint;
+  };
+  for (const auto& [weapon, hint] : {Case{WeaponID::Grenade, IntroGrenade}, {WeaponID::Lightbulb, IntroPlates},
+                                     {WeaponID::Pencil, None}}) {
+    GameController::instance()->WeaponChangedDelegate(weapon);
+    EXPECT_EQ(narrator->narratorMessages.empty(), hint == None);
+    if (hint != None) EXPECT_EQ(narrator->currentMessage, hint);
+    narrator->clearAllMessages();
+  }
+  // One that had to be built is celebrated, once.
+  GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
+  World::RunFor(1.5f);
+  EXPECT_TRUE(Bubble().ends_with(WeaponModel::instance()->GetWeaponInfo(WeaponID::UFO)->GetWeaponName())) << Bubble();
+  EXPECT_EQ(narrator->narratorMessages, (std::vector{TextMessage, IntroFPSWeapon}));
+  narrator->clearAllMessages();
+  GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
+  EXPECT_EQ(narrator->narratorMessages, std::vector{IntroFPSWeapon});
+}
+
+TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
+  for (const WeaponID weapon : {WeaponID::Pencil, WeaponID::Tomato, WeaponID::Egg}) {
+    EXPECT_FALSE(narrator->highlightedObject);
+    WeaponModel::instance()->RewardWeapon(weapon);
+    World::RunFor(0.1f);
+  }
+  EXPECT_EQ(narrator->highlightedObject, hud->favouritesPanel->Child("Button"));
+  hud->favouritesPanel->Child("Button")->Get<Button>()->Click();
+  World::RunFrame();
+  EXPECT_FALSE(narrator->highlightedObject);
+  WeaponModel::instance()->RewardWeapon(WeaponID::Apple);
+  World::RunFor(0.1f);
+  EXPECT_FALSE(narrator->highlightedObject);
+}
+
+TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
+  const auto reach = [this](int level) {
+    PlayerModel::instance()->level = level;
+    GameController::instance()->XPUpdatedDelegate(level, 0, 100, true);
+    World::RunFor(2);
+  };
+  EXPECT_TRUE(hud->hidePlayerInfoButton && hud->hideObjectivesButton);
+  reach(2);
+  EXPECT_FALSE(hud->hidePlayerInfoButton);
+  reach(4);
+  EXPECT_TRUE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->highlightedObject, hud->objectivesButton->object);
+  hud->objectivesButton->Click();
+  World::RunFrame();
+  EXPECT_FALSE(narrator->runningTutorial);
+
+  // The reset button is pointed out whenever the menu shows it, until it has been used.
+  reach(6);
+  hud->storeTab->SetOn(true);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+  hud->weaponsTab->SetOn(true);
+  World::RunFor(0.1f);
+  EXPECT_EQ(narrator->highlightedObject, hud->resetButton->object);
+  hud->CloseMainMenu(false);
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  hud->resetButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+}
+
+TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
+  Templates::Read("Prefabs/Weapons/SplatoonGunWeaponManagerPrefab",
+                  R"({"components": {"WeaponManager": {"weaponID": "SplatoonGun"}}})");
+  DateTime now = DateTime::UtcNow();
+  DateTime::StopClock(now);
+  PlayerModel::instance()->level = 999;
+  GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);
+  World::RunFor(0.5f);
+  EXPECT_EQ(narrator->currentMessage, PartsPickUp);
+  World::RunFor(12);  // the capsule goes to the player by itself
+  hud->menuButton->Click();
+  World::RunFor(1);
+  const auto tapHighlighted = [this] {
+    const Ref<Button> button = narrator->highlightedObject->Get<Button>();
+    button->Click();
+    button->Touched(button, ControlTouch{ControlAction::Tap, 0, Vec3(0), true});
+    World::RunFor(0.5f);
+  };
+  tapHighlighted();  // the weapon
+  tapHighlighted();  // the button that assembles it
+  EXPECT_EQ(narrator->currentMessage, AssembleWeapon2);
+  DateTime::StopClock(now + TimeSpan::FromSeconds(5));
+  World::RunFor(5);
+  EXPECT_TRUE(WeaponModel::instance()->HasWeapon(WeaponID::SplatoonGun));
+  tapHighlighted();
+  EXPECT_EQ(WeaponController::instance()->lastSelectedWeapon, WeaponID::SplatoonGun);
+  EXPECT_FALSE(narrator->runningTutorial);
+
+  GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);  // he knows how it is done
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->runningTutorial);
+  DateTime::StopClock(std::nullopt);
+}
+
+// A new player, from the first touch to the first weapon.
+TEST(IntroTest, LeadsToTheFirstWeapon) {
+  AnalyticsService::Use(nullptr);
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const Ref<HUD> hud = HUD::instance();
+  const Ref<Narrator> narrator = hud->narrator;
+  EXPECT_TRUE(hud->hideMenuButton && hud->hideGold && hud->hideDiamond && hud->hideOptionsButton);
+  EXPECT_FALSE(BossController::instance()->GetLocalBoss());
+  const Ref<SceneObject> prompt = World::Find("NarratorTapToStartPrefab(Clone)");
+  prompt->Get<TouchableObject>()->TouchAction(0, TouchType::Began, Vec3(0));
+  EXPECT_FALSE(prompt->IsEnding());
+  prompt->Get<TouchableObject>()->TouchAction(0, TouchType::Ended, Vec3(0));
+
+  World::RunFor(20);  // the film, the boss's laugh, and a player who only looks
+  EXPECT_FALSE(World::Find("IntroAnimation(Clone)"));
+  EXPECT_EQ(narrator->currentMessage, IntroSequence2);
+  EXPECT_EQ(narrator->highlightedObject, hud->menuButton->object);
+  const int gold = PlayerModel::instance()->gold;
+  hud->menuButton->Click();
+  World::RunFor(1);
+  const Ref<WeaponPanelItem> pencil = narrator->highlightedObject->Get<WeaponPanelItem>();
+  ASSERT_EQ(pencil->weapon, WeaponID::Pencil);
+  const int price = WeaponModel::instance()->GetWeaponInfo(WeaponID::Pencil)->unlockCost;
+  EXPECT_EQ(PlayerModel::instance()->gold, gold + price);
+  EXPECT_FALSE(hud->hideGold || hud->hideDiamond || hud->hideOptionsButton);
+
+  pencil->selectButton->Click();
+  pencil->selectButton->Touched(pencil->selectButton, ControlTouch{ControlAction::Tap, 0, Vec3(0), true});
+  World::RunFor(1);
+  EXPECT_EQ(PlayerModel::instance()->gold, gold);
+  EXPECT_TRUE(WeaponController::instance()->currentWeaponManager);
+  EXPECT_FALSE(hud->IsMainMenuOpen());
+  EXPECT_FALSE(NarratorModel::instance()->isIntroSequenceCompleted());  // or it would not begin anew after a crash
+  World::RunFor(4);
+  EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
+  EXPECT_FALSE(narrator->runningTutorial);
+  const auto& sent = dynamic_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
+  EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial.Start"), 1);
+}
+}  // namespace

@@ -1,0 +1,13 @@
+// The whole game, a second after the start, for a player who knows the first steps: he is on his last stage with the boss.
+// A bare World::LoadScene("PlayScene") begins with the opening film.
+#pragma once
+#include "boss_behaviour/NarratorModel.h"
+#include "core/GameController.h"
+
+inline void StartGame() {
+  World::LoadScene("PlayScene");
+  World::RunFrame();  // everything has been made and loaded, and nothing has begun
+  NarratorModel::instance()->MarkIntroSequenceCompleted();
+  GameController::instance()->lastGameState = GameState::InGame;
+  World::RunFor(1);
+}

@@ -1,0 +1,117 @@
+// The fight against the daily crown boss, from the calendar to the reward.
+#include <gtest/gtest.h>
+
+#include "boss/BossController.h"
+#include "boss/BossModel.h"
+#include "core/GameModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
+#include "platform/network/LocalServer.h"
+#include "progression/CrownBossController.h"
+#include "progression/CrownBossModel.h"
+#include "progression/CrownBossPanel.h"
+#include "progression/CrownBossRewardPanel.h"
+#include "server/SecurityModel.h"
+#include "ui/PanelModel.h"
+
+namespace {
+
+class CrownBossBattleTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    StartGame();
+    SecurityModel::instance()->isTimeSynced = true;
+    model = CrownBossModel::instance();
+    fight = CrownBossController::instance();
+  }
+  // The player has come to this day of the calendar and not fought yet.
+  void ComeToDay(int day) {
+    const DateTime yesterday = SecurityModel::instance()->GetCurrentTimeUTC() - TimeSpan::FromDays(1);
+    SaveDict saved;
+    saved.Set("lastDefeatedCrownBossDate", yesterday.Ticks());
+    saved.Set("lastDefeatedCrownBossDayNew", day - 1);
+    saved.Set("currentCrownBossDay", day);
+    model->LoadSaveDict(saved);
+  }
+  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
+  static Ref<CrownBossPanel> OpenCalendar() {
+    const Ref<CrownBossPanel> panel = PanelModel::instance()->CreateCrownBossPanel();
+    World::RunFor(0.5f);
+    return panel;
+  }
+  static std::string SavedState() {
+    return GameModel::instance()->GetSaveDict().GetValueOrDefault("lastGameState", "");
+  }
+
+  LocalServer server;
+  Ref<CrownBossModel> model;
+  Ref<CrownBossController> fight;
+};
+
+TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
+  ComeToDay(CrownBossModel::CALENDAR_DAYS);
+  const auto ownLook = Boss()->currentBossInfo->Look();
+  OpenCalendar()->enageButton->Click();
+  World::RunFor(1);
+  EXPECT_TRUE(Boss()->isCrownBoss);
+  EXPECT_EQ(Boss()->currentHP, ServerVarsModel::crownBossHealth);
+  EXPECT_EQ(SavedState(), "Map");
+
+  BossController::instance()->ResetBoss(Boss());  // which the fight outlasts
+  World::RunFor(1);
+  Boss()->KillBoss(true);
+  World::RunFor(30);
+  EXPECT_TRUE(Boss()->bossDead) << "he must not get up again";
+  const auto reward = World::FindFirst<CrownBossRewardPanel>();
+  ASSERT_TRUE(reward);
+  EXPECT_EQ(reward->rewardAmount->text, "x2 Doz Badge");
+  EXPECT_FALSE(model->IsCrownBossAvailable());
+
+  reward->okayButton->Click();
+  World::RunFor(1);
+  EXPECT_FALSE(fight->isCrownBattle);
+  EXPECT_EQ(Boss()->currentBossInfo->Look(), ownLook);
+  EXPECT_EQ(SavedState(), "InGame");
+  const auto alert = World::FindFirst<AlertPanelScript>();
+  ASSERT_TRUE(alert);
+  EXPECT_TRUE(alert->description->text.starts_with("Thirty days")) << alert->description->text;
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(CrownBossBattleTest, EndsWhenAnotherBossTakesHisPlace) {
+  fight->StartCrownBossBattle();
+  World::RunFor(1);
+  BossController::instance()->SpawnLastBoss();
+  World::RunFor(1);
+  EXPECT_FALSE(fight->isCrownBattle);
+  EXPECT_TRUE(model->IsCrownBossAvailable());
+}
+
+TEST_F(CrownBossBattleTest, TheCalendarTellsWhatHasBeenTaken) {
+  ComeToDay(5);
+  for (const bool isBeaten : {false, true}) {
+    if (isBeaten) model->BeatCrownBoss();
+    const Ref<CrownBossPanel> panel = OpenCalendar();
+    ASSERT_EQ(panel->calendarItems.size(), 30u);
+    for (const auto& day : panel->calendarItems) {
+      EXPECT_EQ(day->checkMarkGO->IsActive(), day->whichDay < 5 + isBeaten) << day->whichDay;
+    }
+    EXPECT_EQ(panel->enageButton->IsEnabled(), !isBeaten);
+    EXPECT_EQ(panel->infoColumnTimerText->text == "Now!", !isBeaten);
+    panel->calendarItems[6]->button->Click();
+    EXPECT_EQ(panel->rewardAmount->text, "x15 Diamonds");
+    EXPECT_FALSE(panel->calendarItems[4]->selectedGO->IsActive());
+    panel->smallCloseButton->Click();
+    World::RunFor(0.5f);
+  }
+}
+
+TEST_F(CrownBossBattleTest, NeedsTheServersClock) {
+  SecurityModel::instance()->isTimeSynced = false;
+  fight->EngageCrownBossBattle();
+  EXPECT_FALSE(fight->isCrownBattle);
+  EXPECT_TRUE(World::FindFirst<AlertPanelScript>());
+}
+
+}  // namespace

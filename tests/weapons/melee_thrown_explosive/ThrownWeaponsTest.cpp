@@ -1,0 +1,116 @@
+#include "boss/BodyPartKinds.h"
+#include "weapons/Armed.h"
+
+namespace {
+
+class ThrownWeapons : public Armed {
+ protected:
+  Contact HitOn(BodyPartType part) {
+    Contact contact;
+    contact.other = boss->GetBodyPart(part)->object->Get<Collider>();
+    contact.relativeVelocity = {-30, 0, 0};
+    contact.points = {{contact.other->object->Position(), {-1, 0, 0}}};
+    return contact;
+  }
+  bool IsOnBoss(const Ref<WeaponScript>& weapon) { return weapon->object->IsBelow(*boss->object); }
+};
+
+TEST_F(ThrownWeapons, ATomahawkLandsBladeFirstAndFadesAway) {
+  for (const auto& [place, angle] : {std::pair(leftOfBoss, 225.0f), {rightOfBoss, 315.0f}}) {
+    const auto axe = Make("Tomahawk", place);
+    World::RunFor(0.1f);
+    Contact wall = HitOn(BodyPartType::Head);
+    wall.other = stages->currentStage->bottomWallGO->Get<Collider>();
+    axe->OnContactStart(wall);
+    EXPECT_FALSE(axe->object->Parent());
+    axe->OnContactStart(HitOn(BodyPartType::Head));
+    EXPECT_TRUE(IsOnBoss(axe));
+    EXPECT_NEAR(axe->object->Angles().z, angle, 15);  // he moves
+    World::RunFor(5.2f);
+    EXPECT_FALSE(axe && !axe->isDestroyed);
+  }
+}
+
+TEST_F(ThrownWeapons, AKunaiBlowsUpWhereItStuck) {
+  const auto kunai = Make("ExplodingKunai", boss->body->object->Position() + Vec3(-1, 0, 0));
+  kunai->OnContactStart(HitOn(BodyPartType::Body));
+  const float stab = Lost();
+  EXPECT_TRUE(IsOnBoss(kunai));
+  World::RunFor(0.8f);
+  EXPECT_LE(Lost(), stab);
+  Make("Sai", rightOfBoss);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objKunai, [] { World::RunFor(0.3f); }), 1);
+  EXPECT_GT(Lost(), stab * 1.5f);
+}
+
+TEST_F(ThrownWeapons, UrchinsClingTogether) {
+  std::vector<Ref<WeaponScript>> urchins;
+  for (int i = 0; i < 3; ++i) {
+    urchins.push_back(Make("SeaUrchin", leftOfBoss));
+    World::RunFor(0.02f);
+    if (i == 0) urchins[0]->OnContactStart(HitOn(BodyPartType::Body));
+    if (i > 0) urchins[i]->OnTriggerEnter(*urchins[i - 1]->object->Get<Collider>());
+    EXPECT_TRUE(IsOnBoss(urchins[i])) << i;
+    EXPECT_FLOAT_EQ(Lost(), urchins[0]->damage[0] * static_cast<float>(i + 1));
+  }
+  urchins[0]->DestroyWeapon();
+  for (const auto& urchin : urchins) EXPECT_TRUE(urchin->isDestroyed);
+}
+
+TEST_F(ThrownWeapons, ATapBringsAVolleyOfArrows) {
+  Take(WeaponID::ArrowStorm);
+  int arrows = 0;
+  Tap(leftOfBoss);
+  std::set<uint32_t> seen;
+  for (float t = 0; t < 3; t += Clock::FRAME) {
+    for (const auto& arrow : InPlay()) {
+      if (!seen.insert(arrow->Key().slot).second) continue;
+      ++arrows;
+      EXPECT_NEAR(arrow->object->Position().x, leftOfBoss.x, 1.2f);
+    }
+    World::RunFrame();
+  }
+  EXPECT_EQ(arrows, 4);
+}
+
+TEST_F(ThrownWeapons, AHadokenCrossesTheScreenFromTheFarSide) {
+  Take(WeaponID::Hadoken);
+  boss->MoveBossTo({3, -2, 0});
+  World::RunFor(0.1f);
+  Tap({0, boss->body->object->Position().y, 0});
+  ASSERT_EQ(InPlay().size(), 1);
+  const auto ball = InPlay().front();
+  EXPECT_LT(ball->object->Position().x, -6);
+  World::RunFor(2);
+  EXPECT_GT(ball->object->Position().x, 6);
+  EXPECT_GT(Lost(), 0);
+}
+
+TEST_F(ThrownWeapons, AShurikenHitsThreeTimes) {
+  const auto star = Make("Shuriken", leftOfBoss);
+  int hits = 0;
+  float before = boss->currentHP;
+  for (float t = 0; star && t < 11; t += Clock::FRAME) {
+    World::RunFrame();
+    if (boss->currentHP < before - 1) ++hits;
+    before = boss->currentHP;
+  }
+  EXPECT_EQ(hits, 3);
+  EXPECT_FALSE(star);
+}
+
+TEST_F(ThrownWeapons, DiscsKeepTheirSpeed) {
+  for (const char* weapon : {"GlowingDisc", "CaptShield"}) {
+    const auto disc = Make(weapon, leftOfBoss);
+    const auto body = disc->object->Get<Rigidbody>();
+    body->velocity = {9, -14, 0};
+    World::RunFor(1);
+    const float speed = glm::length(body->velocity);
+    EXPECT_GT(speed, 16) << weapon;
+    World::RunFor(2);
+    EXPECT_NEAR(glm::length(body->velocity), speed, 0.1f) << weapon;
+    disc->DestroyWeapon();
+  }
+}
+
+}  // namespace
