@@ -93,7 +93,7 @@ class BeanSoupWeaponScript : public WeaponScript {
     if (!hit || hit->collider->object->tag != VNConst::TAG_BODY_PART) return;
     const Ref<BodyPart> part = hit->collider->object->Get<BodyPart>();
     AttackBoss(part, hit->point);
-    part->AddForce(Vec3(Random::InCircle() * 1000.0f, 0), ForceMode::Impulse);
+    part->AddForce(Vec3(Random::InCircle() * 1000.0f, 0), ForceMode::Force);
   }
 
  private:

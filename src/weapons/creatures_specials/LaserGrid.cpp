@@ -20,7 +20,7 @@ class LaserGridLineWeaponScript : public WeaponScript {
     capsule->axis = 2;
   }
   void SetLinePositions(const Vec3& startPosition, const Vec3& endPosition) {
-    line->points = {startPosition, endPosition};
+    for (const auto& glow : object->GetAllBelow<LineRenderer>()) glow->points = {startPosition, endPosition};
     object->SetPosition((startPosition + endPosition) * 0.5f);
     object->SetRotation(LookRotation(startPosition - endPosition));
     capsule->height = glm::distance(startPosition, endPosition);
@@ -31,7 +31,7 @@ class LaserGridLineWeaponScript : public WeaponScript {
     if (bloodPrefab) World::Copy(bloodPrefab, bodyPart->object->Position(), Roll(0));
     WeaponScript::SendBossDamage(bodyPart, coinMultiplier, damageMultiplier, actionState);
   }
-  // It flickers.
+  // Its glow flickers about the core.
   void OnFrame() override {
     const float width = PingPong(Clock::Time(), 0.25f) + Random::Range(0.6f, 1.0f) * 0.75f;
     line->SetWidth(width, width);

@@ -45,7 +45,7 @@ class ParasiteWeaponScript : public WeaponScript {
     };
     if (!isThere(bool(boss), "Boss") || !isThere(bool(collider), "collider") ||
         !isThere(bool(rigidbody), "Rigidbody") ||
-        !isThere(boss->bossActionMachine && lwfRenderer, "boss.bossActionMachine")) {
+        !isThere(bool(boss->bossActionMachine), "boss.bossActionMachine")) {
       return;
     }
     const bool inHead = Random::Chance(0.5);
@@ -53,7 +53,7 @@ class ParasiteWeaponScript : public WeaponScript {
     attachedPart = inHead ? Ref<BodyPart>(boss->head) : Ref<BodyPart>(boss->body);
     if (!isThere(bool(attachedPart), "attachedPart")) return;
     collider->SetEnabled(false);
-    lwfRenderer->visible = false;
+    lwfSprite->Renderer()->visible = false;
     rigidbody->isKinematic = true;
     rigidbody->useGravity = false;
     object->SetParent(attachedPart->object);
@@ -84,7 +84,7 @@ class ParasiteWeaponScript : public WeaponScript {
     rigidbody->isKinematic = false;
     rigidbody->useGravity = true;
     collider->SetEnabled(true);
-    if (lwfRenderer) lwfRenderer->visible = true;
+    lwfSprite->Renderer()->visible = true;
     isWalking = isOnGround = false;
   }
 
@@ -95,8 +95,7 @@ class ParasiteWeaponScript : public WeaponScript {
   Routine StartAnimation() {
     co_await NextFrame();
     Loop("ParasiteIdle");
-    lwfRenderer = lwfSprite->object->GetBelow<MeshRenderer>(true);
-  }
+      }
   // Once it walks, it is nothing to eat any more.
   void MeetBoss(Ref<BodyPart> part, Ref<BossScript> boss) {
     if (!boss || !part) return;
@@ -110,7 +109,7 @@ class ParasiteWeaponScript : public WeaponScript {
   Routine PopoutParasite() {
     co_await Seconds(Random::Range(1.0f, 2.0f));
     lwfSprite->PlayAnimation(Random::Pick(animations), LWFAnimationClipType::PlayOnce, 0);
-    lwfRenderer->visible = true;
+    lwfSprite->Renderer()->visible = true;
     AudioController::instance()->PlaySound(SoundEnum::Squish2, 1);
     AttackBoss(attachedPart, object->Position());
   }
@@ -134,7 +133,6 @@ class ParasiteWeaponScript : public WeaponScript {
     }
   }
 
-  Ref<MeshRenderer> lwfRenderer;
   Ref<Rigidbody> rigidbody;
   Ref<BodyPart> attachedPart;  // the boss's part that it is in
   bool isWalking = false;
