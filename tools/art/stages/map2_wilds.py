@@ -65,9 +65,6 @@ def dinosaurs(p):
     p.poly("#b98a7c", "940,780 1210,260 1380,260 1680,780", 10, lit="left", lamp=0, dim=0.5)
     p.flat("#ff7d4a", "1206,266 1384,266 1416,330 1376,390 1340,330 1300,440 1262,330 1230,350 1180,320", 9)
     hills(p, "#c9c98a", 690, 120, 4)
-    # a long neck in the distance
-    p.flat("#94bd8a", "250,774 270,640 350,580 470,570 560,600 600,560 610,430 640,380 700,372 742,396 720,424 672,424 656,560 620,690 600,774 560,774 550,700 360,700 340,774", 24)
-    p.dot(INK, 700, 394, 6)
     for x, k in ((120, 1.3), (820, 0.7), (1760, 1.35)):
         with p.at(x, FLOOR + 4, 0, k):
             p.poly(WOOD, "-16,0 -6,-210 14,-210 16,0", 5, lit="left")
@@ -209,3 +206,235 @@ def Stage6Fern(p):
     for turn, n in ((-165, 80), (-140, 110), (-112, 120), (-84, 126), (-58, 116), (-34, 106), (-12, 78)):
         with p.at(90, 130, turn):
             p.blob(GREEN, [(0, 0), (n * 0.5, -13), (n, 0), (n * 0.5, 13)], lamp=0.3)
+
+
+@part_of("RuinsNative")
+def RuinsNativeBody(p):
+    """The people of the ruins: little lizards behind wooden masks."""
+    p.bar(LEAF, "20,70 -4,96 -26,92", 13, curve=True)
+    p.blob(GREEN, "36,0 62,24 64,66 50,92 22,92 8,66 10,24", lamp=0.15, dim=0.75)
+    p.blob(LIME, "36,22 50,42 48,76 36,86 24,76 22,42", lit="none")
+    for x in (18, 54):
+        p.oval(LEAF, x, 96, 14, 9, lit="none")
+
+
+@part_of("RuinsNative")
+def RuinsNativeHead(p):
+    for x, turn, c in ((14, -34, RED), (36, 0, YELLOW), (58, 34, RED)):
+        with p.at(x, 10, turn):
+            p.blob(c, "0,6 -10,-20 0,-48 10,-20", lit="left")
+    p.poly(WOOD, "2,4 70,4 76,46 54,88 18,88 -4,46", 10, lit="left")
+    for x in (20, 52):
+        p.flat(INK, [(x - 11, 34), (x + 11, 28 if x > 36 else 40), (x + 8, 48), (x - 8, 48)], 3)
+        p.dot(YELLOW, x, 41, 4)
+    p.flat(INK, "20,62 52,62 46,76 26,76", 4)
+    for x in (28, 36, 44):
+        p.flat(WHITE, [(x - 4, 62), (x + 4, 62), (x, 70)], 1)
+    p.line(RED, "36,10 36,28", 5)
+
+
+@part_of("RuinsNative")
+def RuinsNativeArm(p):
+    p.bar(GREEN, "8,8 10,44", 15)
+    p.oval(LIME, 10, 50, 10, lit="none")
+
+
+@prop()
+def Stage5Spear(p):
+    p.bar(WOOD, "12,30 12,130", 6)
+    p.poly(GREY, "12,0 24,26 12,40 0,26", 2, lit="left")
+    p.flat(RED, "4,42 20,42 16,52 8,52", 2)
+
+
+@prop()
+def Stage5Button(p):
+    p.poly(GREY, "0,20 20,0 100,0 120,20 120,100 100,120 20,120 0,100", 8)
+    p.oval(ORANGE, 60, 60, 36)
+    p.line(shade(ORANGE, 0.45), "60,60 72,60 72,74 50,74 50,46 82,46", 5)
+
+
+@prop()
+def Stage5ButtonPressed(p):
+    p.poly(GREY, "0,20 20,0 100,0 120,20 120,100 100,120 20,120 0,100", 8)
+    p.oval(shade(ORANGE, 0.4), 60, 62, 32, lit="none")
+
+
+@prop()
+def Stage5ButtonGlow(p):
+    for r, a in ((84, 0.25), (70, 0.3), (56, 0.35)):
+        p.dot("#ffe27a", 90, 90, r, alpha=a)
+
+
+@prop()
+def Stage5Eye(p):
+    for r, a in ((26, 0.3), (19, 0.5)):
+        p.dot("#ff5a3c", 28, 28, r, alpha=a)
+    p.dot("#fff0a0", 28, 28, 10)
+
+
+@part_of("Gorilla")
+def GorillaBody(p):
+    p.blob(DARK, "100,0 176,40 190,130 160,210 100,226 40,210 10,130 24,40", lamp=0.12, dim=0.75)
+    p.blob(GREY, "100,56 150,80 150,140 100,160 50,140 50,80", lit="none")
+    for x in (56, 144):
+        p.oval(BLACK, x, 226, 34, 18, lit="none")
+
+
+@part_of("Gorilla")
+def GorillaHead(p):
+    p.blob(DARK, "70,0 120,26 130,80 110,122 30,122 10,80 20,26", lamp=0.12, dim=0.8)
+    p.blob(GREY, "70,36 112,52 112,100 70,120 28,100 28,52", lit="none")
+    p.bar(DARK, "28,46 112,46", 14)
+    for x in (50, 90):
+        p.dot(WHITE, x, 62, 9)
+        p.dot(INK, x + 1, 63, 5)
+    p.dot(INK, 62, 80, 4)
+    p.dot(INK, 78, 80, 4)
+    p.flat(INK, "44,92 96,92 88,112 52,112", 6)
+    p.flat(WHITE, "50,92 58,92 54,102", 1)
+    p.flat(WHITE, "82,92 90,92 86,102", 1)
+
+
+@part_of("Gorilla")
+def GorillaArm(p):
+    p.bar(DARK, "30,26 24,90 34,150", 46, curve=True)
+    p.oval(GREY, 34, 170, 30, 26)
+
+
+@part_of("RuinsSnake")
+def RuinsSnakeBody(p):
+    p.bar(LEAF, "250,120 180,128 140,96 110,60 70,56", 42, curve=True)
+    for x, y in ((226, 122), (180, 122), (146, 98), (118, 66)):
+        p.dot(YELLOW, x, y, 9)
+
+
+@part_of("RuinsSnake")
+def RuinsSnakeHead(p):
+    p.blob(LEAF, "92,40 70,10 34,6 6,24 2,40 34,46 70,56", lamp=0.2, dim=0.8)
+    p.line(RED, "4,40 -18,44", 4)
+    p.line(RED, "-18,44 -26,38", 4)
+    p.dot(YELLOW, 48, 22, 9)
+    p.dot(INK, 46, 22, 4)
+
+
+@part_of("RuinsSnake")
+def RuinsSnakeBite(p):
+    p.blob(LEAF, "92,40 74,2 40,-16 8,-10 0,4 36,14 60,34", lamp=0.2, dim=0.8)
+    p.blob(LEAF, "92,44 60,40 34,62 14,72 22,84 56,78", lit="none")
+    p.flat(RED, "60,34 30,14 10,8 22,66 40,58", 4)
+    for x, y in ((16, 6), (34, 12)):
+        p.flat(WHITE, [(x - 5, y), (x + 5, y), (x, y + 22)], 1)
+    p.dot(YELLOW, 48, 2, 9)
+    p.dot(INK, 46, 3, 4)
+
+
+HIDE = "#6fae6a"
+
+
+@part_of("GreatDino")
+def GreatDinoLeg(p):
+    p.blob(HIDE, "20,0 150,0 200,110 176,230 150,300 150,420 110,440 70,420 74,310 30,220 0,110", lamp=0.08, dim=0.8)
+    p.blob(HIDE, "60,400 150,400 210,436 226,470 60,474 44,440", lit="top")
+    for x in (150, 184, 216):
+        p.poly(CREAM, [(x - 14, 452), (x + 12, 456), (x + 20, 478), (x - 12, 478)], 3, lit="none")
+    for x, y in ((60, 90), (120, 60), (130, 150), (80, 200)):
+        p.dot(shade(HIDE, 0.3), x, y, 13, 10)
+
+
+@part_of("GreatDino")
+def GreatDinoNeck(p):
+    p.bar(HIDE, "70,30 60,260 40,470 60,690", 124, curve=True)
+    for y in range(120, 680, 90):
+        p.dot(shade(HIDE, 0.3), 20 + (y % 4) * 8, y, 14, 18)
+
+
+@part_of("GreatDino")
+def GreatDinoHead(p):
+    p.blob(HIDE, "10,70 40,10 120,0 200,30 290,60 300,100 280,120 150,120 90,150 30,140", lamp=0.15, dim=0.8)
+    for x in (170, 206, 242, 272):
+        p.flat(WHITE, [(x - 11, 114), (x + 11, 114), (x, 136)], 1)
+    p.oval(YELLOW, 118, 44, 20, lit="none")
+    p.dot(INK, 124, 46, 8)
+    p.line(INK, "92,20 138,26", 7)
+    p.dot(INK, 272, 76, 7)
+
+
+@part_of("GreatDino")
+def GreatDinoBite(p):
+    p.blob(HIDE, "40,110 100,130 180,170 260,190 270,216 230,230 130,214 50,180", lit="none")
+    for x, y in ((170, 158), (206, 174), (240, 184)):
+        p.flat(WHITE, [(x - 11, y + 8), (x + 11, y + 10), (x + 2, y - 16)], 1)
+    p.flat(RED, "70,120 160,120 190,160 110,140", 6)
+    p.blob(HIDE, "10,70 40,0 120,-24 200,-10 290,0 306,36 290,60 160,92 90,140 30,140", lamp=0.15, dim=0.8)
+    for x, y in ((180, 82), (214, 72), (248, 64), (276, 56)):
+        p.flat(WHITE, [(x - 11, y), (x + 11, y - 4), (x + 2, y + 22)], 1)
+    p.oval(YELLOW, 118, 20, 20, lit="none")
+    p.dot(INK, 124, 22, 8)
+    p.line(INK, "92,-4 138,2", 7)
+
+
+@part_of("SmallDino")
+def SmallDinoBody(p):
+    p.blob(ORANGE, "0,60 50,50 90,30 130,40 140,70 110,100 70,104 40,84", lamp=0.2, dim=0.75)
+    for x, y in ((60, 58), (84, 46), (108, 48)):
+        p.flat(RED, [(x - 7, y), (x + 7, y - 2), (x + 2, y + 18), (x - 4, y + 18)], 2)
+    p.bar(ORANGE, "126,84 140,92 136,104", 9)
+
+
+@part_of("SmallDino")
+def SmallDinoHead(p):
+    p.bar(ORANGE, "10,80 24,40", 24)
+    p.blob(ORANGE, "6,30 20,4 50,2 88,20 90,34 50,46 20,48", lamp=0.2, dim=0.8)
+    p.flat(WHITE, "56,42 62,42 59,50", 1)
+    p.flat(WHITE, "70,38 76,37 74,46", 1)
+    p.dot(WHITE, 40, 18, 8)
+    p.dot(INK, 43, 19, 4)
+
+
+@part_of("SmallDino")
+def SmallDinoLeg(p):
+    p.bar(ORANGE, "14,8 4,34 18,60", 15, curve=True)
+    p.bar(ORANGE, "18,62 34,64", 11)
+
+
+@prop()
+def Stage6Car(p):
+    p.poly(TEAL, "70,0 210,0 250,60 250,70 60,70", 16)
+    p.poly(SKY, "82,12 136,12 136,58 70,58", 6, lit="none")
+    p.poly(SKY, "148,12 202,12 230,58 148,58", 6, lit="none")
+    p.poly(TEAL, "0,70 20,56 280,60 310,80 312,130 0,130", 12)
+    p.rect(GREY, -6, 116, 324, 16, 6)
+    for x in (62, 246):
+        p.oval(DARK, x, 132, 34)
+        p.oval(GREY, x, 132, 15)
+    p.flat(BROWN, "30,84 60,80 66,100 40,108", 6)
+    p.flat(BROWN, "180,92 200,86 214,104 190,112", 6)
+    p.oval(CREAM, 296, 94, 13, lit="none")
+
+
+@prop()
+def Stage6Vines(p):
+    p.bar(LEAF, "0,10 60,-6 130,8 200,-8 250,30", 9, curve=True)
+    for x, y, l in ((30, 4, 50), (90, 0, 76), (150, 2, 40), (216, 6, 66)):
+        p.bar(LEAF, [(x, y), (x + 6, y + l)], 7)
+        for k in range(12, l, 20):
+            p.flat(GREEN, [(x, y + k), (x + 18, y + k - 8), (x + 22, y + k + 6)], 4)
+            p.flat(GREEN, [(x + 4, y + k + 6), (x - 14, y + k), (x - 16, y + k + 12)], 4)
+
+
+@prop()
+def Stage6Headlight(p):
+    p.flat("#fff3b8", "0,40 150,0 150,100 0,62", 6, alpha=0.55)
+
+
+@prop()
+def Stage6Puddle(p):
+    p.flat("#5aa9c9", "0,26 40,6 120,0 200,10 226,30 180,48 80,52 20,44", 16)
+    p.flat("#a6ddf0", "50,18 110,10 120,16 60,26", 6)
+
+
+@part_of("GreatDino")
+def GreatDinoBelly(p):
+    p.blob(HIDE, "0,0 330,-30 460,60 470,190 380,280 180,300 0,290", lamp=0.1, dim=0.78)
+    for x, y in ((150, 70), (260, 40), (330, 120), (200, 160)):
+        p.dot(shade(HIDE, 0.3), x, y, 20, 15)
