@@ -161,4 +161,4 @@ REGISTER_COMPONENT(CloudWeaponScript);
 
 bool CloudWeaponScript::IsPoweredBulb(const Collider&) {
   return false;
-}  // TODO-BULB
+}  // TODO: once there are glowing bulbs

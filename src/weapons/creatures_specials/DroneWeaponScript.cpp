@@ -4,6 +4,7 @@
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/GunWeaponScript.h"
+#include "weapons/guns/FPSGun.h"
 
 REGISTER_COMPONENT(DroneWeaponScript);
 
@@ -71,7 +72,7 @@ void DroneWeaponScript::FlyOn() {
 }
 
 void DroneWeaponScript::OnTriggerEnter(Collider& other) {
-  if (other.object->Get<GunWeaponScript>()) ShootDown();
+  if (other.object->Get<GunWeaponScript>() || other.object->Get<FPSGunWeaponScript>()) ShootDown();
 }
 
 void DroneWeaponScript::ShootDown() {

@@ -95,7 +95,7 @@ class ParasiteWeaponScript : public WeaponScript {
   Routine StartAnimation() {
     co_await NextFrame();
     Loop("ParasiteIdle");
-      }
+  }
   // Once it walks, it is nothing to eat any more.
   void MeetBoss(Ref<BodyPart> part, Ref<BossScript> boss) {
     if (!boss || !part) return;
