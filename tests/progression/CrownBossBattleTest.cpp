@@ -19,9 +19,13 @@ namespace {
 class CrownBossBattleTest : public testing::Test {
  protected:
   void SetUp() override {
+    server.Answer("/server_time", [](const SeenRequest&) {
+      return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
+    });
     server.BecomeGameServer();
+    server.Answer("/server_time", CompactText({{"server_time", DateTime::UtcNow().ToIso()}}));
     StartGame();
-    SecurityModel::instance()->isTimeSynced = true;
+    ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
   }
