@@ -3,6 +3,7 @@
 
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
+#include "boss_behaviour/BossActionMachine.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
@@ -21,7 +22,6 @@ class CrownBossBattleTest : public testing::Test {
   void SetUp() override {
     server.BecomeGameServer();
     StartGame();
-    SecurityModel::instance()->isTimeSynced = true;
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
   }
@@ -52,7 +52,9 @@ class CrownBossBattleTest : public testing::Test {
 TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   ComeToDay(CrownBossModel::CALENDAR_DAYS);
   const auto ownLook = Boss()->currentBossInfo->Look();
-  OpenCalendar()->enageButton->Click();
+  const auto calendar = OpenCalendar();
+  SecurityModel::instance()->isTimeSynced = true;
+  calendar->enageButton->Click();
   World::RunFor(1);
   EXPECT_TRUE(Boss()->isCrownBoss);
   EXPECT_EQ(Boss()->currentHP, ServerVarsModel::crownBossHealth);
@@ -77,6 +79,18 @@ TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   ASSERT_TRUE(alert);
   EXPECT_TRUE(alert->description->text.starts_with("Thirty days")) << alert->description->text;
   EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(CrownBossBattleTest, HeDefendsHimselfAfterAWhile) {
+  fight->StartCrownBossBattle();
+  const auto isActing = [] {
+    const BossActionStateID state = Boss()->bossActionMachine->CurrentStateID();
+    return state == BossActionStateID::BossDefend || state == BossActionStateID::RunAroundScreen;
+  };
+  World::RunFor(14.8f);
+  EXPECT_FALSE(isActing());
+  World::RunFor(0.4f);
+  EXPECT_TRUE(isActing());
 }
 
 TEST_F(CrownBossBattleTest, EndsWhenAnotherBossTakesHisPlace) {
