@@ -20,8 +20,12 @@ namespace {
 class CrownBossBattleTest : public testing::Test {
  protected:
   void SetUp() override {
+    server.Answer("/server_time", [](const SeenRequest&) {
+      return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
+    });
     server.BecomeGameServer();
     StartGame();
+    ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
   }
@@ -52,9 +56,7 @@ class CrownBossBattleTest : public testing::Test {
 TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   ComeToDay(CrownBossModel::CALENDAR_DAYS);
   const auto ownLook = Boss()->currentBossInfo->Look();
-  const auto calendar = OpenCalendar();
-  SecurityModel::instance()->isTimeSynced = true;
-  calendar->enageButton->Click();
+  OpenCalendar()->enageButton->Click();
   World::RunFor(1);
   EXPECT_TRUE(Boss()->isCrownBoss);
   EXPECT_EQ(Boss()->currentHP, ServerVarsModel::crownBossHealth);
