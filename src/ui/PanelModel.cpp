@@ -8,7 +8,11 @@
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
+#include "ui/NoInternetPanel.h"
+#include "ui/OptionPanel.h"
 #include "ui/PlayerInfoPanel.h"
+#include "ui/RateGamePanel.h"
+#include "ui/TextInputPanelScript.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -205,7 +209,7 @@ Ref<CoinFundingPanel> PanelModel::CreateCoinFundingPanel(int iCoinNeeded) {
 }
 
 Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
-  return NotThereYet("options panel");
+  return Make<OptionPanel>("OptionsPanel");
 }
 
 Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
@@ -264,7 +268,9 @@ Ref<TextInputPanelScript> PanelModel::CreateTextInputPanel(const std::string& de
                                                            const std::string& label,
                                                            TextInputAction submitAction,
                                                            TextInputAction cancelAction) {
-  return NotThereYet("text input panel");
+  const Ref<TextInputPanelScript> panel = Make<TextInputPanelScript>("TextInputPanel");
+  panel->Init(description, label, std::move(submitAction), std::move(cancelAction));
+  return panel;
 }
 
 Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
@@ -284,7 +290,7 @@ Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonu
 }
 
 Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
-  return NotThereYet("rating panel");
+  return Make<RateGamePanel>("RateGamePanel");
 }
 
 void PanelModel::CreateBirdGame() {
@@ -317,7 +323,7 @@ Ref<VipPassPanel> PanelModel::CreateVipPassPanel() {
 }
 
 Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() {
-  return NotThereYet("no-internet panel");
+  return Make<NoInternetPanel>("NoInternetPanel");
 }
 
 Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() {

@@ -2,7 +2,7 @@
 #include "boss/BodyPart.h"
 #include "core/LWFSprite.h"
 #include "stages/framework/StageController.h"
-#include "weapons/framework/WeaponController.h"
+#include "stages/framework/StageWeapons.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {
@@ -103,17 +103,9 @@ class TheaterCashierScript : public Component {
   }
 
   Ref<TheaterCashierWeaponScript> CreateWeapon() {
-    const Ref<SceneObject> made = World::Copy(weaponPrefab, {-100, 0, 0});
-    const auto weapon = made->Get<TheaterCashierWeaponScript>();
-    if (!weapon) {
-      Log::Error("Unable to find WeaponScript in <{}>", made->Name());
-      World::Destroy(made);
-      return nullptr;
-    }
-    weapon->InitWeapon(0);
-    made->Get<Rigidbody>()->isKinematic = true;
-    WeaponController::instance()->RegisterWeapon(made);
-    return weapon;
+    const auto weapon = StageWeapons::Make(weaponPrefab, {-100, 0, 0});
+    if (weapon) weapon->object->Get<Rigidbody>()->isKinematic = true;
+    return weapon.As<TheaterCashierWeaponScript>();
   }
 
   // In his hand.

@@ -209,3 +209,123 @@ def Stage6Fern(p):
     for turn, n in ((-165, 80), (-140, 110), (-112, 120), (-84, 126), (-58, 116), (-34, 106), (-12, 78)):
         with p.at(90, 130, turn):
             p.blob(GREEN, [(0, 0), (n * 0.5, -13), (n, 0), (n * 0.5, 13)], lamp=0.3)
+
+
+@part_of("RuinsNative")
+def RuinsNativeBody(p):
+    """The people of the ruins: little lizards behind wooden masks."""
+    p.bar(LEAF, "20,70 -4,96 -26,92", 13, curve=True)
+    p.blob(GREEN, "36,0 62,24 64,66 50,92 22,92 8,66 10,24", lamp=0.15, dim=0.75)
+    p.blob(LIME, "36,22 50,42 48,76 36,86 24,76 22,42", lit="none")
+    for x in (18, 54):
+        p.oval(LEAF, x, 96, 14, 9, lit="none")
+
+
+@part_of("RuinsNative")
+def RuinsNativeHead(p):
+    for x, turn, c in ((14, -34, RED), (36, 0, YELLOW), (58, 34, RED)):
+        with p.at(x, 10, turn):
+            p.blob(c, "0,6 -10,-20 0,-48 10,-20", lit="left")
+    p.poly(WOOD, "2,4 70,4 76,46 54,88 18,88 -4,46", 10, lit="left")
+    for x in (20, 52):
+        p.flat(INK, [(x - 11, 34), (x + 11, 28 if x > 36 else 40), (x + 8, 48), (x - 8, 48)], 3)
+        p.dot(YELLOW, x, 41, 4)
+    p.flat(INK, "20,62 52,62 46,76 26,76", 4)
+    for x in (28, 36, 44):
+        p.flat(WHITE, [(x - 4, 62), (x + 4, 62), (x, 70)], 1)
+    p.line(RED, "36,10 36,28", 5)
+
+
+@part_of("RuinsNative")
+def RuinsNativeArm(p):
+    p.bar(GREEN, "8,8 10,44", 15)
+    p.oval(LIME, 10, 50, 10, lit="none")
+
+
+@prop()
+def Stage5Spear(p):
+    p.bar(WOOD, "12,30 12,130", 6)
+    p.poly(GREY, "12,0 24,26 12,40 0,26", 2, lit="left")
+    p.flat(RED, "4,42 20,42 16,52 8,52", 2)
+
+
+@prop()
+def Stage5Button(p):
+    p.poly(GREY, "0,20 20,0 100,0 120,20 120,100 100,120 20,120 0,100", 8)
+    p.oval(ORANGE, 60, 60, 36)
+    p.line(shade(ORANGE, 0.45), "60,60 72,60 72,74 50,74 50,46 82,46", 5)
+
+
+@prop()
+def Stage5ButtonPressed(p):
+    p.poly(GREY, "0,20 20,0 100,0 120,20 120,100 100,120 20,120 0,100", 8)
+    p.oval(shade(ORANGE, 0.4), 60, 62, 32, lit="none")
+
+
+@prop()
+def Stage5ButtonGlow(p):
+    for r, a in ((84, 0.25), (70, 0.3), (56, 0.35)):
+        p.dot("#ffe27a", 90, 90, r, alpha=a)
+
+
+@prop()
+def Stage5Eye(p):
+    for r, a in ((26, 0.3), (19, 0.5)):
+        p.dot("#ff5a3c", 28, 28, r, alpha=a)
+    p.dot("#fff0a0", 28, 28, 10)
+
+
+@part_of("Gorilla")
+def GorillaBody(p):
+    p.blob(DARK, "100,0 176,40 190,130 160,210 100,226 40,210 10,130 24,40", lamp=0.12, dim=0.75)
+    p.blob(GREY, "100,56 150,80 150,140 100,160 50,140 50,80", lit="none")
+    for x in (56, 144):
+        p.oval(BLACK, x, 226, 34, 18, lit="none")
+
+
+@part_of("Gorilla")
+def GorillaHead(p):
+    p.blob(DARK, "70,0 120,26 130,80 110,122 30,122 10,80 20,26", lamp=0.12, dim=0.8)
+    p.blob(GREY, "70,36 112,52 112,100 70,120 28,100 28,52", lit="none")
+    p.bar(DARK, "28,46 112,46", 14)
+    for x in (50, 90):
+        p.dot(WHITE, x, 62, 9)
+        p.dot(INK, x + 1, 63, 5)
+    p.dot(INK, 62, 80, 4)
+    p.dot(INK, 78, 80, 4)
+    p.flat(INK, "44,92 96,92 88,112 52,112", 6)
+    p.flat(WHITE, "50,92 58,92 54,102", 1)
+    p.flat(WHITE, "82,92 90,92 86,102", 1)
+
+
+@part_of("Gorilla")
+def GorillaArm(p):
+    p.bar(DARK, "30,26 24,90 34,150", 46, curve=True)
+    p.oval(GREY, 34, 170, 30, 26)
+
+
+@part_of("RuinsSnake")
+def RuinsSnakeBody(p):
+    p.bar(LEAF, "250,120 180,128 140,96 110,60 70,56", 42, curve=True)
+    for x, y in ((226, 122), (180, 122), (146, 98), (118, 66)):
+        p.dot(YELLOW, x, y, 9)
+
+
+@part_of("RuinsSnake")
+def RuinsSnakeHead(p):
+    p.blob(LEAF, "92,40 70,10 34,6 6,24 2,40 34,46 70,56", lamp=0.2, dim=0.8)
+    p.line(RED, "4,40 -18,44", 4)
+    p.line(RED, "-18,44 -26,38", 4)
+    p.dot(YELLOW, 48, 22, 9)
+    p.dot(INK, 46, 22, 4)
+
+
+@part_of("RuinsSnake")
+def RuinsSnakeBite(p):
+    p.blob(LEAF, "92,40 74,2 40,-16 8,-10 0,4 36,14 60,34", lamp=0.2, dim=0.8)
+    p.blob(LEAF, "92,44 60,40 34,62 14,72 22,84 56,78", lit="none")
+    p.flat(RED, "60,34 30,14 10,8 22,66 40,58", 4)
+    for x, y in ((16, 6), (34, 12)):
+        p.flat(WHITE, [(x - 5, y), (x + 5, y), (x, y + 22)], 1)
+    p.dot(YELLOW, 48, 2, 9)
+    p.dot(INK, 46, 3, 4)

@@ -1,0 +1,17 @@
+// How the things on a stage hurt a boss: damage, some coins on the ground, and a push.
+#pragma once
+#include "boss/BodyPart.h"
+
+class StageHit {
+ public:
+  float damage = 7;
+  int dropCoins = 5;
+  WoundID woundID = WoundID::Cut;
+  RECORD_FIELDS(damage, dropCoins, woundID)
+
+  void Land(const Ref<BodyPart>& part) const;
+  // What part of a boss this is, or none.
+  static Ref<BodyPart> PartOf(const Collider& collider);
+  // Throws him by his body.
+  static void Push(const Ref<BodyPart>& part, const Vec3& impulse);
+};

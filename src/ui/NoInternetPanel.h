@@ -1,0 +1,15 @@
+// Tells that something only works online.
+#pragma once
+#include "core/CoreEnums.h"
+#include "ui/PanelScript.h"
+
+class NoInternetPanel : public PanelScript {
+ public:
+  Ref<RichText> titleText, internetRequiredText;
+  TEMPLATE_FIELDS(PanelScript, titleText, internetRequiredText)
+
+  void UpdatePanel();
+
+  void OnCreate() override;
+  void OnFirstFrame() override;
+};

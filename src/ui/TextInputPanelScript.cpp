@@ -1,0 +1,34 @@
+#include "ui/TextInputPanelScript.h"
+
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(TextInputPanelScript);
+
+void TextInputPanelScript::Init(const std::string& description, const std::string& label, Action onSubmit,
+                                Action onCancel) {
+  inputDescription = description;
+  inputLabel = label;
+  submitAction = std::move(onSubmit);
+  cancelAction = std::move(onCancel);
+}
+
+void TextInputPanelScript::UpdateLanguage(Language) {
+  ShowLocalized(description, inputDescription);
+  ShowLocalized(textLabel, inputLabel);
+  ShowLocalized(yesButtonText, "Submit");
+}
+
+void TextInputPanelScript::SetEditable(bool canEdit) {
+  textInput->SetEnabled(canEdit);
+  textInputLine->SetActive(canEdit);
+}
+
+void TextInputPanelScript::YesButtonHandler() {
+  AlertPanelScript::YesButtonHandler();
+  if (submitAction) submitAction(this);
+}
+
+void TextInputPanelScript::NoButtonHandler() {
+  AlertPanelScript::NoButtonHandler();
+  if (cancelAction) cancelAction(this);
+}

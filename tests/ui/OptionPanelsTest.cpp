@@ -1,0 +1,106 @@
+// The options, and the small panels that ask something.
+#include <gtest/gtest.h>
+
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
+#include "platform/network/LocalServer.h"
+#include "server/AccountModel.h"
+#include "ui/OptionPanel.h"
+#include "ui/PanelModel.h"
+#include "ui/RateGamePanel.h"
+#include "ui/TextInputPanelScript.h"
+
+namespace {
+class OptionPanelsTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    StartGame();
+  }
+  LocalServer server;
+};
+
+TEST_F(OptionPanelsTest, SettingsAreWrittenAtOnce) {
+  const Ref<GameModel> settings = GameModel::instance();
+  settings->SetBossSoundLevel(SoundLevel::High);
+  const Ref<OptionPanel> panel = PanelModel::instance()->CreateOptionsPanel();
+  World::RunFor(0.5f);
+  EXPECT_EQ(panel->bossVolumeText->text, "Boss Volume: High");
+  const auto icons = [&] {
+    std::string shown;
+    for (const auto& icon : panel->bossVolumeIcons) shown += icon->IsActive() ? '1' : '0';
+    return shown;
+  };
+  std::string seen;
+  for (int i = 0; i < 4; ++i) {
+    panel->bossVolumeButton->Click();
+    seen += ToName(settings->bossSoundLevel) + " " + icons() + ",";
+  }
+  EXPECT_EQ(seen, "Mute 1000,Low 0100,Medium 0110,High 0111,");
+
+  panel->bossChatButton->Click();
+  EXPECT_FALSE(settings->bossChatOn);
+  EXPECT_TRUE(panel->bossChatMuteIcon->IsActive());
+
+  panel->languageButton->Click();
+  panel->languageChangeButtons[4]->Click();
+  EXPECT_EQ(LocalizationModel::instance()->currentLanguage, Language::Korean);
+  EXPECT_TRUE(panel->languageText->text.ends_with(": Korean"));
+  EXPECT_TRUE(panel->mainPanel->IsActive());
+}
+
+TEST_F(OptionPanelsTest, OurLogoHidesTheWayToSupport) {
+  AccountModel::instance()->loginName = "Ann";
+  const Ref<OptionPanel> panel = PanelModel::instance()->CreateOptionsPanel();
+  World::RunFor(0.5f);
+  for (const auto& [seconds, opens] : {std::pair{3.9f, false}, {4.1f, true}}) {
+    panel->vantrelButton->Touched(panel->vantrelButton, ControlTouch{ControlAction::Press, 0, Vec3(0), true});
+    World::RunFor(seconds);
+    panel->vantrelButton->Touched(panel->vantrelButton, ControlTouch{ControlAction::Release, 0, Vec3(0), true});
+    EXPECT_EQ(static_cast<bool>(World::FindFirst<AlertPanelScript>()), opens) << seconds;
+  }
+}
+
+TEST_F(OptionPanelsTest, OnlyLongFeedbackIsSentWithARating) {
+  const std::string address = "/support/report_feedback";
+  server.Answer(address, "{}");
+  int sent = 0;
+  for (const int length : {ServerVarsModel::minCharForFeedback, ServerVarsModel::minCharForFeedback + 1}) {
+    const Ref<RateGamePanel> panel = PanelModel::instance()->CreateRateGamePanel();
+    World::RunFor(0.5f);
+    panel->rateButtons[1]->Click();
+    EXPECT_TRUE(panel->FeedbackGO->IsActive());
+    panel->feedbackInput->SetText(std::string(static_cast<size_t>(length), 'x'));
+    panel->submitButton->Click();
+    ++sent;
+    ASSERT_TRUE(RunUntil([&] { return server.Count(address) == sent; }));
+    const auto requests = server.Seen();
+    const auto request = std::find_if(requests.rbegin(), requests.rend(), [&](const auto& r) { return r.path == address; });
+    const Json body = Json::parse(request->body);
+    EXPECT_EQ(body["rating"], 2);
+    EXPECT_EQ(body["feedback"].get<std::string>().empty(), sent == 1) << length;
+    World::RunFor(0.5f);
+    EXPECT_FALSE(panel);
+  }
+}
+
+TEST_F(OptionPanelsTest, TypedTextCanBeReadWhenItIsSent) {
+  std::string typed;
+  int cancelled = 0;
+  const auto open = [&] {
+    const Ref<TextInputPanelScript> panel = PanelModel::instance()->CreateTextInputPanel(
+        "ACCOUNT", "ACCOUNT", [&](Ref<TextInputPanelScript> asked) { typed = asked->GetTextInput(); },
+        [&](Ref<TextInputPanelScript>) { ++cancelled; });
+    World::RunFor(0.5f);
+    return panel;
+  };
+  const Ref<TextInputPanelScript> panel = open();
+  panel->textInput->Type("fred");
+  panel->yesButton->Click();
+  EXPECT_EQ(typed, "fred");
+  open()->smallCloseButton->Click();
+  EXPECT_EQ(cancelled, 0);
+}
+}  // namespace
