@@ -11,6 +11,7 @@
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
+#include "core/TextureHelpers.h"
 #include "core/VNConst.h"
 #include "progression/CrownBossModel.h"
 #include "progression/IAPModel.h"
@@ -223,13 +224,19 @@ Vec2 GameController::GetCameraPixelSize(bool forceRefresh) {
   return cameraPixelSize;
 }
 
-// The cameras draw straight into the window: only the boss mask needs pictures of its own.
+// The main camera draws straight into the window. Only for what shows on the boss alone, such as paint that hit him,
+// there are two pictures more: that paint, and him.
 void GameController::SetupRenderTexture(bool destroyOldTextures) {
-  GetCameraPixelSize(destroyOldTextures);
+  const Vec2 size = GetCameraPixelSize(destroyOldTextures);
   GetCameraAspestRatio(destroyOldTextures);
   for (Ref<Camera> camera : {bossMaskCamera, depthMaskCamera}) {
-    if (camera && disableMaskBuffer) camera->object->SetActive(false);
+    if (!camera) continue;
+    camera->object->SetActive(!disableMaskBuffer);
+    camera->halfHeight = mainCamera->halfHeight;
+    if (destroyOldTextures) camera->target = Texture::MakeTarget(static_cast<int>(size.x), static_cast<int>(size.y));
   }
+  const Ref<MaskTextureHelperScript> mask = MaskTextureHelperScript::instance();
+  if (mask && !disableMaskBuffer) mask->SetRenderTexture(bossMaskCamera->target, depthMaskCamera->target);
 }
 
 void GameController::OnFrame() {

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
@@ -105,5 +107,30 @@ TEST_F(PlayerSync, CreditsWhatTheServerHasGrantedOnce) {
   const Json sent = ParseJson(server.Seen().back().body).value();
   EXPECT_EQ(sent["gold"], player->gold);
   EXPECT_EQ(sent["maps_unlocked"], 1);
+}
+
+TEST(BossMask, PaintThatHitTheBossShowsOnHimAlone) {
+  StartGame();
+  const Ref<GameController> game = GameController::instance();
+  const Ref<BodyPart> head = BossController::instance()->GetLocalBoss()->head;
+  const Ref<SceneObject> paint = World::Create("Paint");
+  const Ref<Sprite> sprite = paint->Add<Sprite>();
+  sprite->SetSprite(SpriteCollection::Load("HUD"), "white");
+  sprite->color = Color(0, 1, 0);
+  paint->SetPosition(head->object->Position());
+  paint->SetLocalScale(Vec3(1000));  // over the whole view
+  head->AttachGameObject(paint, true);
+  World::RunFrame();
+
+  game->mainCamera->target = Texture::MakeTarget(320, 180);
+  for (const Ref<Camera>& camera : {game->bossMaskCamera, game->depthMaskCamera, game->mainCamera})
+    camera->DrawNow();
+  const auto colorAt = [&](const Vec3& place) {
+    const Vec3 point = game->mainCamera->WorldToView(place) * Vec3(320, 180, 1);
+    return game->mainCamera->target->Pixel(static_cast<int>(point.x), static_cast<int>(point.y));
+  };
+  const ColorBytes green = sprite->color.ToBytes();
+  EXPECT_EQ(colorAt(head->object->Position()), green);
+  EXPECT_NE(colorAt(head->object->Position() + Vec3(3, 0, 0)), green);
 }
 }  // namespace
