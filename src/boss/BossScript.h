@@ -133,6 +133,7 @@ class BossScript : public Component {
                       bool highPriority);
   void PlayExpressionWithText(const std::string& text, BossExpression bossExpression,
                               float expressionDuration, BossSound playBossSound, bool highPriority);
+  void Vomit(float duration);
   void ShowText(const std::string& iString, float time);
   void PlayBossTextFromID(BossTextID bossTextID);
   void ToggleAllowBossSpeech(bool toggle) { allowBossSpeech = toggle; }

@@ -111,6 +111,14 @@ void BossScript::PlayExpressionWithText(const std::string& text, BossExpression 
 
 // Speech.
 
+void BossScript::Vomit(float duration) {
+  if (bossDead) return;
+  PlayExpression(BossExpression::Puke, duration, BossSound::Puke, true);
+  const Ref<SceneObject> face = head->object;
+  const Vec3 mouth = face->Position() + Vec3(0, 0, -0.1f) + face->DirectionToWorld({0, -0.8f, 0});
+  World::Copy(Templates::Load("Boss/BossPukePS"), mouth, face->Rotation(), face);
+}
+
 void BossScript::CreateBubble() {
   if (MultiplayerController::instance()->playerCount > 1) return;  // a crowd that talks at once is no fun
   const Ref<SceneObject> bubble = World::Copy(bubblePrefab, Vec3(0));

@@ -6,6 +6,7 @@
 #include "platform/maths/Decimal.h"
 #include "progression/AttributionModel.h"
 #include "progression/IAPModel.h"
+#include "progression/KORewardsModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(AnalyticsModel);
@@ -92,4 +93,13 @@ void AnalyticsModel::XPUpdated(int level, int, int, bool hasLevelUp) {
 void AnalyticsModel::BossTrophyUpdated(int total, int) {
   LogEvent("BossTrophy.Received." + std::to_string(total));
   AnalyticsService::Get().SendProgression("Complete", "boss" + std::to_string(total));
+}
+
+void AnalyticsModel::LogKORewardVideoEvent(KORewardEventType event, WeaponID weapon) {
+  LogEvent(fmt::format("KOWeaponRewardVideo.{}.{}", ToName(event), ToName(weapon)));
+}
+
+void AnalyticsModel::LogKORewardVideoEvent(KORewardEventType event, const KORandomRewardsInfo& gift) {
+  LogEvent(
+      fmt::format("KORandomRewardVideo.{}.{}.{}", ToName(event), ToName(gift.RandomRewardType), gift.Amount));
 }

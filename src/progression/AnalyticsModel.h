@@ -18,6 +18,11 @@ ENUM(AnalyticsEvent,
      PayUser  // paid for the first time
 )
 
+// What became of the offer to watch a video for a knock-out reward.
+ENUM(KORewardEventType, Shown, Accepted, RewardReceived, NoInternet, Timeout, FailedToDisplay, Dismissed)
+
+struct KORandomRewardsInfo;
+
 // A purchase that the game server has found good.
 struct ValidPurchase {
   IAPItem item;
@@ -39,8 +44,19 @@ class AnalyticsModel : public Singleton<AnalyticsModel> {
   static void LogTutorialFinished(const std::string& tutorialID) {
     LogEvent("Tutorial.Finished." + tutorialID);
   }
+  static void NewObjectiveCompletedEvent(int completedObjectiveCount) {
+    LogEvent("Objective.Completed." + std::to_string(completedObjectiveCount));
+  }
+  static void LogFairyShown() { LogEvent("Fairy.Shown"); }
+  static void LogFairyClicked() { LogEvent("Fairy.Clicked"); }
+  static void LogFairyVideoShown() { LogEvent("FairyVideo.Shown"); }
+  static void LogFairyVideoAccepted() { LogEvent("FairyVideo.Accepted"); }
+  static void LogBirdGameVideoCompleted() { LogEvent("BirdGameVideo.Completed"); }
   static void LogFreeDiamondsVideoCompleted() { LogEvent("FreeDiamondVideo.Completed"); }
   static void LogFirstMapBossSpawned() { LogUniqueAttributionEvent(AnalyticsEvent::LvXY); }
+
+  static void LogKORewardVideoEvent(KORewardEventType event, WeaponID weapon);
+  static void LogKORewardVideoEvent(KORewardEventType event, const KORandomRewardsInfo& gift);
 
   static void LogAttributionEvent(AnalyticsEvent event);
   static void LogUniqueAttributionEvent(AnalyticsEvent event);  // once on this device

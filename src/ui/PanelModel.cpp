@@ -5,6 +5,7 @@
 #include "progression/AdsModel.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
+#include "progression/ObjectivePanel.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -179,7 +180,7 @@ Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec
 }
 
 Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
-  return NotThereYet("objectives panel");
+  return Make<ObjectivePanel>("ObjectivePanel");
 }
 
 Ref<DiamondFundingPanel> PanelModel::CreateDiamondFundingPanel(int iJustEnough, PurchaseType purchaseType,

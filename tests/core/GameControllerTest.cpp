@@ -110,6 +110,8 @@ TEST_F(PlayerSync, CreditsWhatTheServerHasGrantedOnce) {
 }
 
 TEST(BossMask, PaintThatHitTheBossShowsOnHimAlone) {
+  setenv("SDL_VIDEODRIVER", "offscreen", 0);
+  ASSERT_TRUE(Window::Open("test", 320, 180));
   StartGame();
   const Ref<GameController> game = GameController::instance();
   const Ref<BodyPart> head = BossController::instance()->GetLocalBoss()->head;
@@ -132,5 +134,7 @@ TEST(BossMask, PaintThatHitTheBossShowsOnHimAlone) {
   const ColorBytes green = sprite->color.ToBytes();
   EXPECT_EQ(colorAt(head->object->Position()), green);
   EXPECT_NE(colorAt(head->object->Position() + Vec3(3, 0, 0)), green);
+  World::Clear();  // while there is a window to draw in
+  Window::Close();
 }
 }  // namespace

@@ -12,13 +12,17 @@ float Camera::Aspect() const {
   return size.x / size.y;
 }
 
-Vec2 Camera::PixelSize() const { return target ? Vec2(target->Width(), target->Height()) : Window::PictureSize(); }
+Vec2 Camera::PixelSize() const {
+  return target ? Vec2(target->Width(), target->Height()) : Window::PictureSize();
+}
 
 bool Camera::Sees(const SceneObject& seen) const {
   return layers.Has(seen.Layer()) && seen.Position().z >= object->Position().z;
 }
 
-bool Camera::IsOnScreen() const { return IsActive() && (!target || Main() == this); }
+bool Camera::IsOnScreen() const {
+  return IsActive() && (!target || Main() == this);
+}
 
 Vec3 Camera::ScreenToWorld(const Vec3& point) const {
   return ViewToWorld(Vec3((Vec2(point) - Window::PictureCorner()) / Window::PictureSize(), point.z));
@@ -41,7 +45,7 @@ Vec3 Camera::WorldToView(const Vec3& point) const {
 }
 
 void Camera::DrawNow() {
-  if (target) Drawing::DrawCamera(*this, nullptr);
+  if (target && Window::IsOpen()) Drawing::DrawCamera(*this, nullptr);
 }
 
 Ref<Camera> Camera::Main() {

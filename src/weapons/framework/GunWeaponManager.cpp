@@ -113,13 +113,17 @@ Ref<WeaponScript> GunWeaponManager::ShootOnce(const Vec3& aimVector) {
 Ref<WeaponScript> GunWeaponManager::MakeBullet(const Vec3& aimVector, float speed) {
   const Vec3 muzzle = muzzleTransform->Position();
   Ref<WeaponScript> bullet = CreateWeapon({muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation());
-  const Ref<Rigidbody> body = bullet ? bullet->object->Get<Rigidbody>() : nullptr;
-  if (!body) return bullet;
+  if (bullet) SendOff(bullet, aimVector, speed);
+  return bullet;
+}
+
+void GunWeaponManager::SendOff(const Ref<WeaponScript>& bullet, const Vec3& aimVector, float speed) {
+  const Ref<Rigidbody> body = bullet->object->Get<Rigidbody>();
+  if (!body) return;
   const float spread = Random::Range(-accuracyOffset[weaponLevel], accuracyOffset[weaponLevel]);
   bullet->object->Turn({0, 0, spread});
   body->AddForce(Roll(spread) * aimVector * (minimumLaunchForce * launchForceMultiplier * speed),
                  ForceMode::VelocityChange);
-  return bullet;
 }
 
 Ref<SceneObject> GunWeaponManager::ShowMuzzleFlash(const Vec3& aimVector) {
@@ -247,7 +251,9 @@ Routine GunWeaponManager::executeReloadAnimation() {
   ammoClip->SetPosition(VNConst::POS_OFF_SCREEN);
   co_await Seconds(duration * 0.1f);
   if (dropped) {
-    Ref<Rigidbody> body = dropped->Add<Rigidbody>();
+    const Ref<Rigidbody> own = dropped->Get<Rigidbody>();
+    const Ref<Rigidbody> body = own ? own : dropped->Add<Rigidbody>();
+    body->isKinematic = false;
     Ref<CapsuleCollider> skin = dropped->Add<CapsuleCollider>();
     skin->surface = WeaponController::instance()->itemDropMaterial;
     body->AddLocalForce(Vec3(0, -clipEjectForce, 0), ForceMode::VelocityChange);

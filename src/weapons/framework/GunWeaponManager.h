@@ -73,10 +73,11 @@ class GunWeaponManager : public WeaponManager {
  protected:
   void ShowGun(const Vec3& finger);
   virtual void HideGun();
-  void Fire(const Vec3& finger, bool isAutoFire);
+  virtual void Fire(const Vec3& finger, bool isAutoFire);
   virtual Ref<WeaponScript> ShootOnce(const Vec3& aimVector);  // without the trigger
   // One that leaves the muzzle along the aim, give or take the spread, at a fraction of its full speed.
   Ref<WeaponScript> MakeBullet(const Vec3& aimVector, float speed = 1);
+  void SendOff(const Ref<WeaponScript>& bullet, const Vec3& aimVector, float speed = 1);
   Ref<SceneObject> ShowMuzzleFlash(const Vec3& aimVector);
   void ReloadIfEmpty();
   Routine DoFireBurstShots(Vec3 aimVector, int burstShots);

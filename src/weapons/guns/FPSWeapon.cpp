@@ -157,6 +157,12 @@ void FPSWeaponScript::Place(const Vec2& place, float scale) {
   object->SetLocalScale(Vec3(scale));
 }
 
+void FPSWeaponScript::PlaceOnArc(float fraction, float height) {
+  const float angle = fraction * static_cast<float>(M_PI);
+  const Vec2 straight = Lerp(Vec2(launchPosition), Vec2(targetPosition), fraction);
+  Place(straight + Vec2(0, std::sin(angle) * height), Lerp(1.0f, endScale, std::sin(angle / 2)));
+}
+
 void FPSWeaponScript::DoAttack() {
   if (!StrikeBosses()) CollideWall(nullptr, object->Position());
 }

@@ -76,6 +76,7 @@ class FPSWeaponScript : public WeaponScript {
   // The look of the flight at a fraction of its time.
   virtual void Fly(float fraction);
   void Place(const Vec2& place, float scale);
+  void PlaceOnArc(float fraction, float height);
   // Whether a boss within the radius was hit.
   bool StrikeBosses();
   virtual void StrikeOther(const Ref<Collider>& other) {}

@@ -1,9 +1,8 @@
 // The frag cannon and its shells.
 #include "boss/BodyPart.h"
-#include "core/AudioController.h"
 #include "core/VNConst.h"
-#include "weapons/framework/GunWeaponScript.h"
 #include "weapons/guns/ShotgunWeaponManager.h"
+#include "weapons/guns/UnstableBullet.h"
 
 // Tells by lights and a number how many shots are left.
 class FragCannonWeaponManager : public ShotgunWeaponManager {
@@ -30,44 +29,23 @@ class FragCannonWeaponManager : public ShotgunWeaponManager {
 };
 REGISTER_COMPONENT(FragCannonWeaponManager);
 
-// Bounces about and explodes at its fourth contact at the latest.
-class FragCannonWeaponScript : public GunWeaponScript {
+// It also hurts the boss when it only bounces off him.
+class FragCannonWeaponScript : public UnstableBullet {
  public:
-  float explode = CHANCE_PER_CONTACT;  // the chance at the next contact
-  TEMPLATE_FIELDS(GunWeaponScript, explode)
-
-  void OnContactStart(const Contact& contact) override {
-    if (isDestroyed) return;
-    if (Random::Range(0.0f, 1.0f) < explode) {
-      DoExplosion();
-      return;
-    }
-    explode += CHANCE_PER_CONTACT;
-    if (contact.points.empty()) return;
-    const Vec3 place = contact.points.front().position;
-    if (contact.OtherObject()->tag != VNConst::TAG_BODY_PART) {
-      Bounce(explosionPSOnWallPrefab, collideWallSounds, place);
-    } else if (contact.Speed() >= collisionBossVelocity) {
-      AttackBoss(contact.OtherObject()->Get<BodyPart>(), place);
-    }
-  }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
-    Bounce(explosionPSOnBossPrefab, collideBossSounds, position);
+    ShowBounce(explosionPSOnBossPrefab, collideBossSounds, position);
     SendBossDamage(bodyPart, 1, 1, actionStateID);
     return true;
   }
-  void OnRecycle() override {
-    explode = CHANCE_PER_CONTACT;
-    GunWeaponScript::OnRecycle();
-  }
 
- private:
-  static constexpr float CHANCE_PER_CONTACT = 0.25f;
-
-  static void Bounce(const Prefabs& effects, const Sounds& sounds, const Vec3& place) {
-    if (!effects.empty() && effects.front()) World::Copy(effects.front(), place, Roll(0));
-    AudioController::instance()->PlaySound(sounds, place, 1);
+ protected:
+  void Bounce(const Contact& contact, const Vec3& place) override {
+    if (contact.OtherObject()->tag != VNConst::TAG_BODY_PART) {
+      UnstableBullet::Bounce(contact, place);
+    } else if (contact.Speed() >= collisionBossVelocity) {
+      AttackBoss(contact.OtherObject()->Get<BodyPart>(), place);
+    }
   }
 };
 REGISTER_COMPONENT(FragCannonWeaponScript);

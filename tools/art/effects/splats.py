@@ -47,9 +47,8 @@ def SplatPaint(p):
     splat(p, WHITE, 44, 8)
 
 
-@effects(**FINE)
-def PaintballSplash(p):
-    splat(p, WHITE, 34, 12, 11)
+for n, (size, seed, arms) in enumerate(((34, 12, 11), (36, 5, 9), (32, 21, 13))):
+    effects.add("PaintballSplash%d" % n, lambda p, look=(size, seed, arms): splat(p, WHITE, *look), **FINE)
 
 
 @effects(**FINE)

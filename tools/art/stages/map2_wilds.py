@@ -65,9 +65,6 @@ def dinosaurs(p):
     p.poly("#b98a7c", "940,780 1210,260 1380,260 1680,780", 10, lit="left", lamp=0, dim=0.5)
     p.flat("#ff7d4a", "1206,266 1384,266 1416,330 1376,390 1340,330 1300,440 1262,330 1230,350 1180,320", 9)
     hills(p, "#c9c98a", 690, 120, 4)
-    # a long neck in the distance
-    p.flat("#94bd8a", "250,774 270,640 350,580 470,570 560,600 600,560 610,430 640,380 700,372 742,396 720,424 672,424 656,560 620,690 600,774 560,774 550,700 360,700 340,774", 24)
-    p.dot(INK, 700, 394, 6)
     for x, k in ((120, 1.3), (820, 0.7), (1760, 1.35)):
         with p.at(x, FLOOR + 4, 0, k):
             p.poly(WOOD, "-16,0 -6,-210 14,-210 16,0", 5, lit="left")
@@ -329,3 +326,115 @@ def RuinsSnakeBite(p):
         p.flat(WHITE, [(x - 5, y), (x + 5, y), (x, y + 22)], 1)
     p.dot(YELLOW, 48, 2, 9)
     p.dot(INK, 46, 3, 4)
+
+
+HIDE = "#6fae6a"
+
+
+@part_of("GreatDino")
+def GreatDinoLeg(p):
+    p.blob(HIDE, "20,0 150,0 200,110 176,230 150,300 150,420 110,440 70,420 74,310 30,220 0,110", lamp=0.08, dim=0.8)
+    p.blob(HIDE, "60,400 150,400 210,436 226,470 60,474 44,440", lit="top")
+    for x in (150, 184, 216):
+        p.poly(CREAM, [(x - 14, 452), (x + 12, 456), (x + 20, 478), (x - 12, 478)], 3, lit="none")
+    for x, y in ((60, 90), (120, 60), (130, 150), (80, 200)):
+        p.dot(shade(HIDE, 0.3), x, y, 13, 10)
+
+
+@part_of("GreatDino")
+def GreatDinoNeck(p):
+    p.bar(HIDE, "70,30 60,260 40,470 60,690", 124, curve=True)
+    for y in range(120, 680, 90):
+        p.dot(shade(HIDE, 0.3), 20 + (y % 4) * 8, y, 14, 18)
+
+
+@part_of("GreatDino")
+def GreatDinoHead(p):
+    p.blob(HIDE, "10,70 40,10 120,0 200,30 290,60 300,100 280,120 150,120 90,150 30,140", lamp=0.15, dim=0.8)
+    for x in (170, 206, 242, 272):
+        p.flat(WHITE, [(x - 11, 114), (x + 11, 114), (x, 136)], 1)
+    p.oval(YELLOW, 118, 44, 20, lit="none")
+    p.dot(INK, 124, 46, 8)
+    p.line(INK, "92,20 138,26", 7)
+    p.dot(INK, 272, 76, 7)
+
+
+@part_of("GreatDino")
+def GreatDinoBite(p):
+    p.blob(HIDE, "40,110 100,130 180,170 260,190 270,216 230,230 130,214 50,180", lit="none")
+    for x, y in ((170, 158), (206, 174), (240, 184)):
+        p.flat(WHITE, [(x - 11, y + 8), (x + 11, y + 10), (x + 2, y - 16)], 1)
+    p.flat(RED, "70,120 160,120 190,160 110,140", 6)
+    p.blob(HIDE, "10,70 40,0 120,-24 200,-10 290,0 306,36 290,60 160,92 90,140 30,140", lamp=0.15, dim=0.8)
+    for x, y in ((180, 82), (214, 72), (248, 64), (276, 56)):
+        p.flat(WHITE, [(x - 11, y), (x + 11, y - 4), (x + 2, y + 22)], 1)
+    p.oval(YELLOW, 118, 20, 20, lit="none")
+    p.dot(INK, 124, 22, 8)
+    p.line(INK, "92,-4 138,2", 7)
+
+
+@part_of("SmallDino")
+def SmallDinoBody(p):
+    p.blob(ORANGE, "0,60 50,50 90,30 130,40 140,70 110,100 70,104 40,84", lamp=0.2, dim=0.75)
+    for x, y in ((60, 58), (84, 46), (108, 48)):
+        p.flat(RED, [(x - 7, y), (x + 7, y - 2), (x + 2, y + 18), (x - 4, y + 18)], 2)
+    p.bar(ORANGE, "126,84 140,92 136,104", 9)
+
+
+@part_of("SmallDino")
+def SmallDinoHead(p):
+    p.bar(ORANGE, "10,80 24,40", 24)
+    p.blob(ORANGE, "6,30 20,4 50,2 88,20 90,34 50,46 20,48", lamp=0.2, dim=0.8)
+    p.flat(WHITE, "56,42 62,42 59,50", 1)
+    p.flat(WHITE, "70,38 76,37 74,46", 1)
+    p.dot(WHITE, 40, 18, 8)
+    p.dot(INK, 43, 19, 4)
+
+
+@part_of("SmallDino")
+def SmallDinoLeg(p):
+    p.bar(ORANGE, "14,8 4,34 18,60", 15, curve=True)
+    p.bar(ORANGE, "18,62 34,64", 11)
+
+
+@prop()
+def Stage6Car(p):
+    p.poly(TEAL, "70,0 210,0 250,60 250,70 60,70", 16)
+    p.poly(SKY, "82,12 136,12 136,58 70,58", 6, lit="none")
+    p.poly(SKY, "148,12 202,12 230,58 148,58", 6, lit="none")
+    p.poly(TEAL, "0,70 20,56 280,60 310,80 312,130 0,130", 12)
+    p.rect(GREY, -6, 116, 324, 16, 6)
+    for x in (62, 246):
+        p.oval(DARK, x, 132, 34)
+        p.oval(GREY, x, 132, 15)
+    p.flat(BROWN, "30,84 60,80 66,100 40,108", 6)
+    p.flat(BROWN, "180,92 200,86 214,104 190,112", 6)
+    p.oval(CREAM, 296, 94, 13, lit="none")
+
+
+@prop()
+def Stage6Vines(p):
+    p.bar(LEAF, "0,10 60,-6 130,8 200,-8 250,30", 9, curve=True)
+    for x, y, l in ((30, 4, 50), (90, 0, 76), (150, 2, 40), (216, 6, 66)):
+        p.bar(LEAF, [(x, y), (x + 6, y + l)], 7)
+        for k in range(12, l, 20):
+            p.flat(GREEN, [(x, y + k), (x + 18, y + k - 8), (x + 22, y + k + 6)], 4)
+            p.flat(GREEN, [(x + 4, y + k + 6), (x - 14, y + k), (x - 16, y + k + 12)], 4)
+
+
+@prop()
+def Stage6Headlight(p):
+    p.flat("#fff3b8", "0,40 150,0 150,100 0,62", 6, alpha=0.55)
+
+
+@prop()
+def Stage6Puddle(p):
+    p.flat("#5aa9c9", "0,26 40,6 120,0 200,10 226,30 180,48 80,52 20,44", 16)
+    p.flat("#a6ddf0", "50,18 110,10 120,16 60,26", 6)
+
+
+@part_of("GreatDino")
+def GreatDinoBelly(p):
+    p.blob(HIDE, "0,0 330,-30 460,60 470,190 380,280 180,300 0,290", lamp=0.1, dim=0.78)
+    for x, y in ((150, 70), (260, 40), (330, 120), (200, 160)):
+        p.dot(shade(HIDE, 0.3), x, y, 20, 15)

@@ -235,3 +235,47 @@ def OpenHand(p):
     p.blob(SKIN, "-44,24 -20,8 22,8 44,26 40,66 28,92 -28,92 -42,62", lit="ball")
     with p.at(46, 40, 52):
         p.rect(SKIN, -11, -30, 22, 58, 11, lit="left")
+
+
+# ---- the mech: its cockpit, and the cannon outside ----
+
+@details()
+def MechCockpit(p):
+    """The lower edge of the window, with the instruments in it."""
+    p.poly(GUN, "-500,110 -440,20 -150,0 -120,-40 120,-40 150,0 440,20 500,110", 14)
+    p.rect(YELLOW, -470, 92, 940, 30, 4)
+    for x in range(-450, 451, 60):
+        p.flat(INK, [(x, 94), (x + 24, 94), (x + 4, 120), (x - 20, 120)], 1)
+    for x, colour in ((-330, RED), (-290, YELLOW), (-250, LIME), (250, SKY), (290, PINK), (330, ORANGE)):
+        p.oval(colour, x, 52, 13)
+    p.rect(INK, -104, -24, 208, 104, 8, lit="none")
+
+
+@details(outer=0, inner=0)
+def MechScreen(p):
+    p.box(TEAL, -96, -44, 192, 88, 6, alpha=0.9)
+    for y in range(-36, 44, 12):
+        p.line(SKY, [(-92, y), (92, y)], 1.4, alpha=0.5)
+
+
+@details(outer=0, inner=0)
+def MechRadar(p):
+    p.line(LIME, [(30 * math.cos(i * math.tau / 24), 30 * math.sin(i * math.tau / 24)) for i in range(25)], 3)
+    p.line(LIME, "0,0 0,-30", 4)
+
+
+@details(outer=0, inner=0)
+def MechBars(p):
+    for i, height in enumerate((18, 34, 26, 40, 22)):
+        p.box(LIME if i % 2 else YELLOW, i * 13, -height, 9, height, 1)
+
+
+@details()
+def MechCannon(p):
+    for x in (-30, 30, 0):
+        run(p, GUN, 18, 13, 130, 0 if x else -14, 5)
+        p.shapes[-1].path = moved(p.shapes[-1].path, matrix(x=x))
+        hole(p, x, 5 if x else -9, 8)
+    run(p, YELLOW, 74, 58, 230, 112, 12)
+    p.rect(RED, -40, 150, 80, 14, 5)
+    end(p, YELLOW, 74, 216, 60, 12)

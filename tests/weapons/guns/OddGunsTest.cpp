@@ -1,0 +1,236 @@
+#include "core/VNConst.h"
+#include "weapons/Armed.h"
+
+namespace {
+
+class OddGuns : public Armed {
+ protected:
+  // A shot that meets something as it would in flight.
+  static void Hit(const Ref<WeaponScript>& shot, Ref<SceneObject> other, float speed = 50) {
+    Contact contact;
+    contact.other = other->Get<Collider>();
+    contact.relativeVelocity = {speed, 0, 0};
+    contact.points.push_back({.position = shot->object->Position()});
+    shot->OnContactStart(contact);
+  }
+  Ref<SceneObject> Head() const { return boss->head->object; }
+  Ref<SceneObject> Wall(Ref<SceneObject> StageScript::*which) const { return (*stages->currentStage).*which; }
+  // Stands on the middle of a wall.
+  Ref<WeaponScript> Portal(Ref<SceneObject> StageScript::*which) {
+    const auto portal = Make("PortalGun", Wall(which)->Get<Collider>()->NearestPoint({6, 2, 0}));
+    Hit(portal, Wall(which));
+    return portal;
+  }
+};
+
+TEST_F(OddGuns, TheLastPixelsAreSpentEvenWhenTheFingerLifts) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::BitGun);
+  const auto greatShots = [] {
+    return std::ranges::count_if(
+        InPlay(), [](const auto& shot) { return shot->object->Name().starts_with("BitGunCharge"); });
+  };
+  int charged[2] = {0, 0};
+  for (int i = 0; i < 60; ++i) {
+    const bool lifts = i % 2 == 0;
+    gun->ammoLeft = 1;
+    gun->ammoReloadTimer = 0;
+    Press({-8, 4, 0}, 0.27f);  // the charge begins with the automatic fire
+    if (gun->ammoLeft == 1) {
+      if (lifts) Touch(TouchType::Ended, {-8, 4, 0});
+      if (lifts) {
+        World::RunFor(0.8f);
+      } else {
+        KeepDown({-8, 4, 0}, 0.8f);
+      }
+      EXPECT_EQ(greatShots(), lifts ? 0 : 1);
+      EXPECT_EQ(gun->ammoLeft, 0);
+      ++charged[lifts];
+    }
+    Touch(TouchType::Ended, {-8, 4, 0});
+    World::RunFor(2);
+    controller->ResetWeapons();
+  }
+  EXPECT_GT(charged[0], 2);
+  EXPECT_GT(charged[1], 2);
+}
+
+TEST_F(OddGuns, ADiscEndsAtTheBossTheSecondTimeOrAtTheEleventhBounce) {
+  const auto wall = Wall(&StageScript::leftWallGO);
+  const auto disc = Make("DiscBlaster", {-7, 3, 0});
+  Hit(disc, Head());
+  EXPECT_FALSE(disc->isDestroyed);
+  World::RunFor(0.2f);
+  Hit(disc, Head());
+  EXPECT_TRUE(disc->isDestroyed);
+  const auto other = Make("DiscBlaster", {-7, 3, 0});
+  for (int bounce = 1; bounce <= 11; ++bounce) {
+    EXPECT_FALSE(other->isDestroyed);
+    Hit(other, wall);
+  }
+  EXPECT_TRUE(other->isDestroyed);
+}
+
+TEST_F(OddGuns, TheEleventhSnowballMakesASnowmanForAMinute) {
+  Take(WeaponID::SnowballGun);
+  World::RunFrame();
+  const auto splat = [&] {
+    const auto remains = Templates::Load("Prefabs/Weapons/Remains/Snow");
+    World::RunFor(0.1f);
+    Make("SnowballGun", {-7, 3, 0})->CreateRemains(bosses->GetLocalBoss()->body, Vec3(0), remains);
+  };
+  const auto before = bosses->GetLocalBoss();
+  for (int i = 0; i < 10; ++i) splat();
+  World::RunFrame();
+  ASSERT_EQ(bosses->GetLocalBoss(), before);
+  splat();
+  World::RunFrame();
+  const auto snowman = bosses->GetLocalBoss();
+  EXPECT_NE(snowman, before);
+  World::RunFor(61);
+  EXPECT_NE(bosses->GetLocalBoss(), snowman);
+  EXPECT_EQ(typeid(*bosses->GetLocalBoss()), typeid(BossScript));
+}
+
+TEST_F(OddGuns, OnlyTheBlastOfADiamondHurts) {
+  for (int i = 0; i < 30; ++i) {
+    const auto diamond = Make("GDaddy", Head()->Position());
+    const float before = boss->currentHP;
+    int contacts = 0;
+    while (!diamond->isDestroyed) {
+      EXPECT_EQ(boss->currentHP, before);
+      Hit(diamond, Head());
+      ASSERT_LE(++contacts, 4);
+    }
+    EXPECT_LT(boss->currentHP, before);
+    if (i % 5 == 4) MeetFreshBoss();
+    World::RunFor(0.2f);
+  }
+}
+
+TEST_F(OddGuns, ABeamHitsOnceAShotAndGoesWithTheFinger) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::BeamGun);
+  Press(leftOfBoss, 0.33f);
+  EXPECT_TRUE(InPlay().empty());
+  const int clip = gun->ammoLeft;
+  KeepDown(leftOfBoss, 1);
+  ASSERT_EQ(InPlay().size(), 1);
+  const float aShot = InPlay().front()->damage[0];
+  EXPECT_GT(Lost(), 0);
+  EXPECT_LE(Lost(), aShot * static_cast<float>(clip - gun->ammoLeft) + 0.01f);
+  Touch(TouchType::Ended, leftOfBoss);
+  EXPECT_TRUE(InPlay().empty());
+}
+
+TEST_F(OddGuns, SomeBoltsExplodeSoonAfterTheyHaveStuck) {
+  for (const bool explodes : {false, true}) {
+    MeetFreshBoss();
+    const std::string name = explodes ? "CrossbowExplodingBolt" : "CrossbowWeaponPrefab";
+    const auto bolt =
+        World::Copy(Templates::Load("Prefabs/Weapons/" + name), Head()->Position() - Vec3(1, 0, 0))
+            ->Get<WeaponScript>();
+    bolt->InitWeapon(0);
+    Strike(bolt);
+    const float hit = Lost();
+    EXPECT_GT(hit, 0);
+    World::RunFor(1.9f);
+    EXPECT_EQ(Lost(), hit);
+    World::RunFor(0.2f);
+    EXPECT_EQ(Lost() > hit, explodes);
+  }
+}
+
+TEST_F(OddGuns, TheWireOfATaserStaysWithTheBossWhenTheGunIsPutAway) {
+  Take(WeaponID::Taser);
+  Press(leftOfBoss, 0.6f);
+  ASSERT_FALSE(InPlay().empty());
+  const auto lastPiece = InPlay().front()->object->Child("Wire5");
+  EXPECT_TRUE(lastPiece->GetAll<SpringJoint>().size() == 2);
+  Touch(TouchType::Ended, leftOfBoss);
+  World::RunFor(0.5f);
+  EXPECT_LT(glm::distance(lastPiece->Position(), Head()->Position()), 8);
+}
+
+TEST_F(OddGuns, AFlareSplitsOnceInThree) {
+  Make("FlareGun", {-7, 3, 0});
+  World::RunFor(0.2f);
+  EXPECT_EQ(InPlay().size(), 3);
+  World::RunFor(0.5f);
+  EXPECT_EQ(InPlay().size(), 3);
+}
+
+TEST_F(OddGuns, TheBossComesOutOfTheOtherPortal) {
+  const auto floor = Portal(&StageScript::bottomWallGO), left = Portal(&StageScript::leftWallGO);
+  EXPECT_EQ(Lost(), 0);
+  boss->SetBossVelocityTo({2, -10, 0});
+  floor->OnTriggerEnter(*Head()->Get<Collider>());
+  EXPECT_GT(Lost(), 0);
+  World::RunFrame();
+  World::RunFrame();
+  World::RunFrame();
+  EXPECT_LT(boss->body->object->Position().x, -5);
+  EXPECT_NEAR(boss->body->myRigidBody->velocity.x, 10, 3);  // he fell in, and shoots out of the side
+
+  Portal(&StageScript::rightWallGO);  // the oldest one goes
+  World::RunFrame();
+  EXPECT_FALSE(floor);
+  EXPECT_TRUE(left);
+  const auto atTheBoss = Make("PortalGun", {-6, 3, 0});
+  Hit(atTheBoss, Head());
+  World::RunFor(0.3f);
+  EXPECT_FALSE(atTheBoss);
+}
+
+TEST_F(OddGuns, ARecordBouncesTenTimesAndHurtsOnceASecond) {
+  Take(WeaponID::RecordGun);
+  Press(leftOfBoss, 0.1f);  // the first record is still sliding onto the turntable
+  Touch(TouchType::Ended, leftOfBoss);
+  for (const auto& record : InPlay()) EXPECT_TRUE(record->object->Parent());
+  const auto record = Make("RecordGun", {-6, 3, 0});
+  const auto hit = [&](const Ref<SceneObject>& other) { record->OnTriggerEnter(*other->Get<Collider>()); };
+  record->object->Get<Rigidbody>()->velocity = {10, 5, 0};
+  hit(Head());
+  const float once = Lost();
+  hit(Head());
+  EXPECT_EQ(Lost(), once);
+  EXPECT_EQ(record->object->Get<Rigidbody>()->velocity, Vec3(-10, -5, 0));
+  hit(Wall(&StageScript::leftWallGO));
+  EXPECT_EQ(record->object->Get<Rigidbody>()->velocity, Vec3(10, -5, 0));
+  for (int bounce = 3; bounce <= 10; ++bounce) {
+    EXPECT_FALSE(record->isDestroyed);
+    hit(Wall(&StageScript::topWallGO));
+  }
+  EXPECT_TRUE(record->isDestroyed);
+}
+
+TEST_F(OddGuns, TheCannonRollsInFirstAndThrowsTheFartherTheFingerIs) {
+  Take(WeaponID::Cannon);
+  World::RunFrame();
+  Tap({0, 3, 0});
+  World::RunFor(2.1f);
+  EXPECT_TRUE(InPlay().empty());
+  std::vector<float> speeds;
+  for (const float height : {-1.0f, 4.0f}) {
+    Tap({0, height, 0});
+    World::RunFor(0.9f);
+    EXPECT_TRUE(InPlay().empty());
+    World::RunFor(0.15f);
+    ASSERT_EQ(InPlay().size(), 1);
+    speeds.push_back(glm::length(InPlay().front()->object->Get<Rigidbody>()->velocity));
+    World::RunFor(1);
+    controller->ResetWeapons();
+  }
+  EXPECT_GT(speeds[1], speeds[0]);
+}
+
+TEST_F(OddGuns, AMissileComesDownOnTheMark) {
+  Take(WeaponID::JavelinLauncher);
+  Tap(boss->body->object->Position());
+  ASSERT_EQ(InPlay().size(), 1);
+  World::RunFor(1.6f);
+  EXPECT_EQ(Lost(), 0);
+  World::RunFor(0.3f);
+  EXPECT_GT(Lost(), 0);
+  EXPECT_TRUE(InPlay().empty());
+}
+
+}  // namespace
