@@ -53,7 +53,7 @@ void AdsModel::OnFirstFrame() {
   GameModel::instance()->VolumeChangedDelegate.Subscribe(this, &AdsModel::ApplyMute);
   const std::string& playerID = AccountModel::instance()->playerID();
   if (!playerID.empty()) AdService::Get().SetUserId(playerID);
-  AdService::Get().Initialise(Configuration::Text("adKey"));
+  AdService::Get().Initialise(Configuration::Text("adsKey"));
 }
 
 void AdsModel::Initialised() {

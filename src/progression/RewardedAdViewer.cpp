@@ -7,30 +7,30 @@ REGISTER_COMPONENT(RewardedAdViewer);
 
 namespace {
 constexpr float LONGEST_WAIT = 30;
-
-void Run(const RewardedAdViewer::Action& action) {
-  if (action) action();
-}
 }  // namespace
 
 void RewardedAdViewer::OnCreate() {
   const Ref<AdsModel> ads = AdsModel::instance();
+  const auto pass = [this](Event<VideoTrigger>& event, Action RewardedAdViewer::*action) {
+    event.Subscribe(this, [this, action](VideoTrigger shown) {
+      if (shown == trigger && this->*action) (this->*action)();
+    });
+  };
   ads->VideoLoadedDelegate.Subscribe(this, &RewardedAdViewer::VideoLoaded);
-  ads->VideoWatchedDelegate.Subscribe(this, [this](VideoTrigger t) { Forward(t, VideoWatchedAction); });
-  ads->VideoFailedToDisplayDelegate.Subscribe(this,
-                                              [this](VideoTrigger t) { Forward(t, FailedToDisplayAction); });
-  ads->VideoDismissedDelegate.Subscribe(this, [this](VideoTrigger t) { Forward(t, VideoDismissedAction); });
+  pass(ads->VideoWatchedDelegate, &RewardedAdViewer::watched);
+  pass(ads->VideoFailedToDisplayDelegate, &RewardedAdViewer::failedToDisplay);
+  pass(ads->VideoDismissedDelegate, &RewardedAdViewer::dismissed);
 }
 
 void RewardedAdViewer::Init(VideoTrigger videoTrigger, Action videoWatchedAction, Action noInternetAction,
                             Action videoTimeoutAction, Action failedToDisplayAction,
                             Action videoDismissedAction) {
   trigger = videoTrigger;
-  VideoWatchedAction = std::move(videoWatchedAction);
-  NoInternetAction = std::move(noInternetAction);
-  VideoTimeoutAction = std::move(videoTimeoutAction);
-  FailedToDisplayAction = std::move(failedToDisplayAction);
-  VideoDismissedAction = std::move(videoDismissedAction);
+  watched = std::move(videoWatchedAction);
+  noInternet = std::move(noInternetAction);
+  timeout = std::move(videoTimeoutAction);
+  failedToDisplay = std::move(failedToDisplayAction);
+  dismissed = std::move(videoDismissedAction);
 }
 
 void RewardedAdViewer::ShowRewardedVideo() {
@@ -39,39 +39,38 @@ void RewardedAdViewer::ShowRewardedVideo() {
     return;
   }
   StopWaiting();
+  isWaitingForAdLoad = true;
   blockerId = HUD::instance()->AddScreenBlocker();
-  // Without a connection there is no use in waiting.
-  ServerAPI::ServerTime({this, [this](ServerResponse& response) { ServerAnswered(response.IsSuccess); }});
+  ServerAPI::ServerTime(
+      {this, &RewardedAdViewer::ServerAnswered});  // only to see whether there is a connection
 }
 
-void RewardedAdViewer::ServerAnswered(bool isReachable) {
-  if (!isReachable) {
+void RewardedAdViewer::ServerAnswered(ServerResponse& response) {
+  if (!isWaitingForAdLoad) return;
+  if (response.IsSuccess) {
+    CancelCalls("CancelWaitingForAdToLoad");
+    CallLater(CALL(CancelWaitingForAdToLoad), LONGEST_WAIT);
+    AdsModel::instance()->LoadRewardedAd();
+  } else {
     StopWaiting();
-    Run(NoInternetAction);
-    return;
+    noInternet();
   }
-  CancelCalls("CancelWaitingForAdToLoad");
-  CallLater(CALL(CancelWaitingForAdToLoad), LONGEST_WAIT);
-  AdsModel::instance()->LoadRewardedAd();
 }
 
 void RewardedAdViewer::VideoLoaded() {
-  if (!blockerId) return;
+  if (!isWaitingForAdLoad) return;
   StopWaiting();
   AdsModel::instance()->ShowRewardedVideo(trigger);
 }
 
 void RewardedAdViewer::CancelWaitingForAdToLoad() {
   StopWaiting();
-  Run(VideoTimeoutAction);
+  timeout();
 }
 
 void RewardedAdViewer::StopWaiting() {
+  if (!std::exchange(isWaitingForAdLoad, false)) return;
   CancelCalls("CancelWaitingForAdToLoad");
-  if (const Ref<HUD> hud = HUD::instance(); hud && blockerId) hud->RemoveScreenBlocker(*blockerId);
-  blockerId.reset();
-}
-
-void RewardedAdViewer::Forward(VideoTrigger watched, const Action& action) const {
-  if (watched == trigger) Run(action);
+  if (const auto hud = HUD::instance()) hud->RemoveScreenBlocker(blockerId);
+  blockerId = -1;
 }

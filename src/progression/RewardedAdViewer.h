@@ -1,14 +1,15 @@
-// Shows a rewarded video for one feature. When none is ready, the player waits up to half a minute for it
-// behind a blocked screen.
+// Shows a video on behalf of a panel or controller that pays for watching it. When none has been loaded the
+// player waits behind a screen blocker, for half a minute at most.
 #pragma once
-#include "platform/Platform.h"
 #include "progression/AdsModel.h"
+
+class ServerResponse;
 
 class RewardedAdViewer : public Component {
  public:
   using Action = std::function<void()>;
 
-  // Actions may be none. A viewer can be given others later.
+  // The last action may be left out. May be called again, for another video.
   void Init(VideoTrigger videoTrigger, Action videoWatchedAction, Action noInternetAction,
             Action videoTimeoutAction, Action failedToDisplayAction, Action videoDismissedAction);
   void ShowRewardedVideo();
@@ -17,14 +18,13 @@ class RewardedAdViewer : public Component {
   void OnDestroy() override { StopWaiting(); }
 
  private:
-  void ServerAnswered(bool isReachable);
+  void ServerAnswered(ServerResponse& response);
   void VideoLoaded();
   void CancelWaitingForAdToLoad();
   void StopWaiting();
-  void Forward(VideoTrigger trigger, const Action& action) const;
 
   VideoTrigger trigger = VideoTrigger::None;
-  Action VideoWatchedAction, NoInternetAction, VideoTimeoutAction, FailedToDisplayAction,
-      VideoDismissedAction;
-  std::optional<int> blockerId;  // while it waits
+  Action watched, noInternet, timeout, failedToDisplay, dismissed;
+  bool isWaitingForAdLoad = false;
+  int blockerId = -1;  // none
 };
