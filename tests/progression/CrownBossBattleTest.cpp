@@ -6,6 +6,7 @@
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
+#include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
@@ -21,6 +22,7 @@ class CrownBossBattleTest : public testing::Test {
   void SetUp() override {
     server.BecomeGameServer();
     StartGame();
+    RunUntil([] { return Http::IsIdle(); });  // a late answer would change what comes next
     SecurityModel::instance()->isTimeSynced = true;
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
