@@ -6,7 +6,6 @@
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
-#include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
@@ -20,10 +19,13 @@ namespace {
 class CrownBossBattleTest : public testing::Test {
  protected:
   void SetUp() override {
+    server.Answer("/server_time", [](const SeenRequest&) {
+      return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
+    });
     server.BecomeGameServer();
+    server.Answer("/server_time", CompactText({{"server_time", DateTime::UtcNow().ToIso()}}));
     StartGame();
-    RunUntil([] { return Http::IsIdle(); });  // a late answer would change what comes next
-    SecurityModel::instance()->isTimeSynced = true;
+    ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
   }
