@@ -19,6 +19,14 @@ void PlaceAtEdge(Ref<SceneObject> wall, float side) {
   place->animDuration = 0;
   VNPlacementTool::MoveIn(wall);
 }
+
+// A shaking camera looks past the edges of the picture. There it sees the same one again, a little larger.
+void WidenPicture(const Sprite& picture) {
+  const Ref<SceneObject> margin = World::Create("Margin", picture.object);
+  margin->SetLocalPosition({0, 0, 0.1f});
+  margin->SetLocalScale({1.1f, 1.1f, 1});
+  margin->Add<Sprite>()->SetSprite(picture.Collection(), picture.SpriteName());
+}
 }  // namespace
 
 void StageScript::OnCreate() {
@@ -31,10 +39,13 @@ void StageScript::OnFirstFrame() {
     place.y = TOP_WALL_ON_TABLETS;
     topWallGO->SetLocalPosition(place);
   }
+  if (background) WidenPicture(*background);
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
-  for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left}, {rightWallGO, WallID::Right},
-                          {topWallGO, WallID::Top}, {bottomWallGO, WallID::Bottom}}) {
+  for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left},
+                          {rightWallGO, WallID::Right},
+                          {topWallGO, WallID::Top},
+                          {bottomWallGO, WallID::Bottom}}) {
     wall->Add<WallScript>()->wallId = id;
     wall->tag = VNConst::TAG_WALL;
   }
@@ -66,12 +77,13 @@ bool AttachTo(Ref<StageSplatterArea> area, Ref<SceneObject> splat, bool adjust) 
 }
 }  // namespace
 
-Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
-                                                bool adjustGameObject) {
+Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
+                                                const Quat& rotation, bool adjustGameObject) {
   return SplatOn(AreaAt(position, std::nullopt), prefab, position, rotation, adjustGameObject);
 }
-Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
-                                                SplatterAreaOrientation whereToSplat, bool adjustGameObject) {
+Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
+                                                const Quat& rotation, SplatterAreaOrientation whereToSplat,
+                                                bool adjustGameObject) {
   return SplatOn(AreaAt(position, whereToSplat), prefab, position, rotation, adjustGameObject);
 }
 bool StageScript::AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject) {

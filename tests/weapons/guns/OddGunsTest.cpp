@@ -222,6 +222,26 @@ TEST_F(OddGuns, TheCannonRollsInFirstAndThrowsTheFartherTheFingerIs) {
   EXPECT_GT(speeds[1], speeds[0]);
 }
 
+TEST_F(OddGuns, TheDubstepGunFiresToItsMusic) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::DubstepGun);
+  Press({-8, 4, 0}, 2.2f);
+  EXPECT_EQ(gun->ammoLeft, gun->ammoCount[0]);  // the intro
+  std::vector<float> beats;
+  for (float time = 0; beats.size() < 13; time += Clock::FRAME) {
+    ASSERT_LT(time, 12);
+    const int before = gun->ammoLeft;
+    KeepDown({-8, 4, 0}, Clock::FRAME);
+    if (gun->ammoLeft < before) beats.push_back(time / 0.6f);
+  }
+  const float first = beats.front();
+  const float rhythm[] = {0, 1, 2, 2.5f, 3, 3.5f, 4, 5, 6, 7, 8, 9, 10};
+  for (size_t i = 0; i < beats.size(); ++i) EXPECT_NEAR(beats[i] - first, rhythm[i], 0.1f) << i;
+  Touch(TouchType::Ended, {-8, 4, 0});
+  const int left = gun->ammoLeft;
+  World::RunFor(3);
+  EXPECT_EQ(gun->ammoLeft, left);
+}
+
 TEST_F(OddGuns, AMissileComesDownOnTheMark) {
   Take(WeaponID::JavelinLauncher);
   Tap(boss->body->object->Position());
