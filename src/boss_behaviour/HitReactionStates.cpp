@@ -42,10 +42,7 @@ class FluReactionBossActionState : public BossActionState {
       return;
     }
     actionTime = pukeTime;
-    boss.PlayExpression(BossExpression::Puke, pukeTime, BossSound::Puke, true);
-    const Ref<SceneObject> head = boss.head->object;
-    const Vec3 mouth = head->Position() + Vec3(0, 0, -0.1f) + head->DirectionToWorld({0, -0.8f, 0});
-    World::Copy(Templates::Load("Boss/BossPukePS"), mouth, head->Rotation(), head);
+    boss.Vomit(pukeTime);
   }
 
  private:

@@ -6,6 +6,7 @@
 #include "core/ServerVarsModel.h"
 #include "platform/Platform.h"
 #include "progression/CrownBossModel.h"
+#include "progression/ObjectiveController.h"
 #include "server/AccountModel.h"
 #include "ui/HUD.h"
 
@@ -61,6 +62,7 @@ Routine CrownBossController::CrownBossBattle(Ref<BossScript> crownBoss) {
 
 void CrownBossController::WinBattle() {
   Log::Debug("BEAT CROWN BOSS");
+  ObjectiveController::instance()->TryAndAddGroupProgress(ObjectiveCategory::CrownKill, 1);
   CrownBossModel::instance()->BeatCrownBoss();
 }
 

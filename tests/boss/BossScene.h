@@ -3,11 +3,9 @@
 #include "boss/BossCustomizationModel.h"
 #include "boss/BossModel.h"
 #include "core/GameController.h"
-#include "core/InfoDocs.h"
 #include "core/PlayScene.h"
 #include "core/PlayerModel.h"
-#include "core/VNEncryption.h"
-#include "platform/files/Files.h"
+#include "core/StoreTable.h"
 #include "server/SecurityModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -20,10 +18,6 @@ class BossScene : public testing::Test {
     scene.AddAsleep<SecurityModel>();
   }
 
-  // In place of the built-in table.
-  static void StoreTable(const std::string& name, const Json& rows) {
-    Files::Write(InfoDocs::CachePath(name), VNEncryption::SimpleEncrypt(CompactText(rows)));
-  }
   static Json BuiltIn(const std::string& name) {
     Json rows = Json::array();
     const auto table = InfoDocs::GetInfoDoc(name);

@@ -1,23 +1,17 @@
 #include "core/ABTestingModel.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
-#include "core/InfoDocs.h"
 #include "core/InfoDocsUpdater.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
 #include "core/ServerVarsModel.h"
-#include "core/VNEncryption.h"
-#include "platform/files/Files.h"
+#include "core/StoreTable.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
 #include "ui/PanelModel.h"
 
 namespace {
-void StoreCopy(const std::string& table, const Json& rows) {
-  Files::Write(InfoDocs::CachePath(table), VNEncryption::SimpleEncrypt(CompactText(rows)));
-}
-
 class ServerVars : public testing::Test {
  protected:
   void SetUp() override {
@@ -28,7 +22,7 @@ class ServerVars : public testing::Test {
   void Load(const std::map<std::string, Json>& values) {
     Json rows = Json::array();
     for (const auto& [key, value] : values) rows.push_back({{"ServerVarsKey", key}, {"Google", value}});
-    StoreCopy("ServerVarsInfo", rows);
+    StoreTable("ServerVarsInfo", rows);
     vars->LoadServerVarsFromInfoDoc();
   }
 
@@ -85,7 +79,7 @@ TEST(InfoDocsUpdater, StoresOnlyWhatTheServerVouchesFor) {
   const auto entry = [&](const std::string& path, const std::string& text) {
     return Json{{"hash", VNEncryption::Md5Sum(text)}, {"url", server.Address() + path}};
   };
-  StoreCopy("MapInfo", Json::array({{{"MapID", "Map1"}}}));
+  StoreTable("MapInfo", Json::array({{{"MapID", "Map1"}}}));
   server.Answer("/info_files", CompactText({{"WeaponInfo", entry("/weapons", weapons)},
                                             {"StageInfo", entry("/stages", stages)},
                                             {"BossInfo", entry("/bosses", "no table")},

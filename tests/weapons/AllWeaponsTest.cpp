@@ -34,7 +34,15 @@ class EveryWeapon : public Armed {
       }
       return tool->TouchAction(0, TouchType::Ended, Vec3(0));
     }
-    World::RunFor(seconds);
+    // Some want to be tapped before they do anything.
+    for (float t = 0; t < seconds; t += 0.2f) {
+      for (const auto& skin : World::FindAll<TouchableObject>()) {
+        if (!skin->object->GetAbove<WeaponScript>()) continue;
+        skin->TouchAction(0, TouchType::Began, skin->object->Position());
+        skin->TouchAction(0, TouchType::Ended, skin->object->Position());
+      }
+      World::RunFor(0.2f);
+    }
   }
 };
 

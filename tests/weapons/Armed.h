@@ -25,8 +25,8 @@ class Armed : public LiveBoss {
     scene.AddAsleep<TouchController>();
     scene.Add<BloodModel>();
     scene.Add<CameraController>();
-    objectives = scene.Add<ObjectiveModel>();
-    scene.Add<ObjectiveController>();
+    objectives = scene.AddAsleep<ObjectiveModel>();
+    scene.AddAsleep<ObjectiveController>();
     controller = scene.Add<WeaponController>();
     MeetFreshBoss();
   }

@@ -51,6 +51,11 @@ void StageScript::OnFirstFrame() {
   }
 }
 
+float StageScript::FloorHeight() const {
+  const Ref<BoxCollider> floor = bottomWallGO ? bottomWallGO->Get<BoxCollider>() : nullptr;
+  return floor ? bottomWallGO->Position().y + floor->size.y / 2 : 0;
+}
+
 void StageScript::ShowFeature(int featureID, bool, bool justUnlocked) {
   if (featureID < 0 || featureID >= static_cast<int>(stageFeatures.size())) return;
   if (const auto& feature = stageFeatures[static_cast<size_t>(featureID)]) feature->ShowFeature(justUnlocked);

@@ -25,6 +25,7 @@ class StageScript : public Component {
                   moveTopOnIpad, splatterAreas)
 
   void ShowFeature(int featureID, bool show, bool justUnlocked);
+  float FloorHeight() const;  // where things lie
 
   // None, or false, where no area is at that place.
   Ref<SceneObject> CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,

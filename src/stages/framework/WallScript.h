@@ -9,6 +9,12 @@ class WallScript : public Component {
   float collisionSpeed = -1;  // from which it knocks; below 0: as the first boss that touches it says
   TEMPLATE_FIELDS(Component, wallId, collisionSpeed)
 
+  // None for a thing that is no wall.
+  static WallID IdOf(const SceneObject& thing) {
+    const Ref<WallScript> wall = thing.Get<WallScript>();
+    return wall ? wall->wallId : WallID::None;
+  }
+
   void OnContactStart(const Contact& contact) override;
 
  private:

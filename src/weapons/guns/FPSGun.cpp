@@ -6,6 +6,7 @@
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
+#include "weapons/creatures_specials/DroneWeaponScript.h"
 #include "weapons/framework/HomingWeapon.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/guns/FPSInteractionScript.h"
@@ -173,6 +174,7 @@ void FPSGunWeaponScript::DoAttack() {
 }
 
 void FPSGunWeaponScript::StrikeOther(const Ref<Collider>& other) {
+  if (const auto drone = other->object->Get<DroneWeaponScript>()) drone->ShootDown();
   if (other->object->tag != "HomingChicken") return;
   other->object->Get<HomingWeaponScript>()->DoExplosion();
   ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objDuckHunt, 1);

@@ -1,0 +1,186 @@
+#include "progression/ObjectivePanel.h"
+
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/VNTool.h"
+#include "progression/AnalyticsModel.h"
+#include "progression/ObjectiveController.h"
+#include "progression/ObjectiveLook.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(ObjectivePanel);
+REGISTER_COMPONENT(ObjectiveContainer);
+DEFINE_TEMPLATE_FIELDS(ObjectiveContainer, Component, skipCollectButton, skipCollectBG, categoryIcon, title,
+                       description, currentProgress, totalProgress, rewardIcon1, rewardIcon2, rewardAmout1,
+                       rewardAmout2, skipIcon, skipAmount, skipText, collectText)
+
+namespace {
+const char* IconOf(ObjectiveCategory category) {
+  switch (category) {
+    case ObjectiveCategory::BossKill:
+    case ObjectiveCategory::WeaponKill:
+    case ObjectiveCategory::WeaponCategoryKill:
+      return "BossKill";
+    case ObjectiveCategory::CrownKill:
+      return "CrownKill";
+    case ObjectiveCategory::MultiplierYouJoin:
+    case ObjectiveCategory::MultiplierTheyJoin:
+      return "Multiplayer";
+    case ObjectiveCategory::BirdSpin:
+    case ObjectiveCategory::BirdSecondSpin:
+      return "BirdSpin";
+    case ObjectiveCategory::Money:
+      return "Money";
+    case ObjectiveCategory::BossWakeUp:
+      return "BossWakeUp";
+    case ObjectiveCategory::Stage:
+    case ObjectiveCategory::Map:
+      return "Stage_Map";
+    case ObjectiveCategory::Weapon:
+      return "weapon";
+    case ObjectiveCategory::WeaponCustomization:
+      return "weaponCustomization";
+    case ObjectiveCategory::BossCustomization:
+      return "bossCustomization";
+    case ObjectiveCategory::WeaponUpgrade:
+      return "weaponUpgrade";
+    case ObjectiveCategory::Level:
+      return "LevelBoss";
+  }
+  throw std::invalid_argument("no such objective category");
+}
+}  // namespace
+
+void ObjectivePanel::OnFirstFrame() {
+  AlertPanelScript::OnFirstFrame();
+  const Ref<GameController> game = GameController::instance();
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  game->UpdateObjectivePanel.Subscribe(this, &ObjectivePanel::UpdateAllContainers);
+  game->GoldUpdatedDelegate.Subscribe(this,
+                                      [this](int total, int) { coinText->SetText(std::to_string(total)); });
+  game->DiamondUpdatedDelegate.Subscribe(
+      this, [this](int total, int) { diamondText->SetText(std::to_string(total)); });
+  coinText->SetText(std::to_string(player->gold));
+  diamondText->SetText(std::to_string(player->diamonds));
+  ShowLocalized(titleText, "OBJECTIVE_TITLE");
+  UpdateProgressBar();
+  CreateAllContainers();
+}
+
+void ObjectivePanel::Destroy() {
+  HUD::instance()->showingObjectivePanel = false;
+  AlertPanelScript::Destroy();
+}
+
+void ObjectivePanel::UpdateProgressBar() {
+  const Ref<ObjectiveModel> model = ObjectiveModel::instance();
+  totalText->SetText("/ " + std::to_string(model->totalObjectives));
+  completeText->SetText(std::to_string(model->GetTotalComplete()) + " ");
+  progressBar->dimensions.x = model->GetGlobleProgress() * totalWidth;
+}
+
+// The cards.
+
+void ObjectivePanel::CreateAllContainers() {
+  containers.resize(spots.size());
+  size_t spot = 0;
+  for (const auto& objective : ObjectiveModel::instance()->GetCurrentObjective()) {
+    if (CreateContainer(spot, objective)) ++spot;
+  }
+}
+
+// False: there is nothing to show.
+bool ObjectivePanel::CreateContainer(size_t iSpot, const ObjectiveModel::Objective& iInfo) {
+  if (iInfo->objectiveID == ObjectiveID::Done) return false;
+  const Ref<SceneObject> card = World::Copy(objectiveContainerPrefab, spots.at(iSpot)->Position());
+  card->SetParent(object);
+  card->SetLocalScale(Vec3(1));
+  containers.at(iSpot) = card->Get<ObjectiveContainer>();
+  containers[iSpot]->InitContainer(iInfo, this);
+  return true;
+}
+
+void ObjectivePanel::UpdateAllContainers() {
+  for (const auto& container : containers) {
+    if (container) container->UpdateProgress();
+  }
+}
+
+void ObjectivePanel::RemoveContainer(const ObjectiveModel::Objective& iInfo) {
+  for (auto& container : containers) {
+    if (!container || container->objInfo != iInfo) continue;
+    World::Destroy(container->object);
+    container = nullptr;
+  }
+}
+
+// Whether a card has moved up into a gap.
+bool ObjectivePanel::ShiftContainer() {
+  bool moved = false;
+  for (size_t i = 1; i < containers.size(); ++i) {
+    if (containers[i - 1] || !containers[i]) continue;
+    VNTool::MoveTo(containers[i]->object, spots[i - 1]->LocalPosition(), newContainerTime);
+    containers[i - 1] = std::exchange(containers[i], nullptr);
+    moved = true;
+  }
+  return moved;
+}
+
+void ObjectivePanel::ClickedOn(ObjectiveModel::Objective iInfo) {
+  AudioController::instance()->PlayUISound(SoundEnum::soundGetItem, 1);
+  if (!buttonsActive) return;
+  const Ref<ObjectiveController> objectives = ObjectiveController::instance();
+  const bool isComplete = iInfo->isCollectable();
+  if (!(isComplete ? objectives->CollectObjective(iInfo) : objectives->PayToSkipObjective(iInfo))) return;
+  StartRoutine("Animate", Animate(iInfo));
+  UpdateProgressBar();
+  if (isComplete) AnalyticsModel::NewObjectiveCompletedEvent(ObjectiveModel::instance()->GetTotalComplete());
+}
+
+Routine ObjectivePanel::Animate(ObjectiveModel::Objective iInfo) {
+  buttonsActive = false;
+  RemoveContainer(iInfo);
+  co_await Seconds(0.25f);
+  if (ShiftContainer()) co_await Seconds(newContainerTime);
+  const Ref<ObjectiveModel> model = ObjectiveModel::instance();
+  CreateContainer(spots.size() - 1,
+                  model->GetCurrentObjective().at(static_cast<size_t>(model->newestObjective - 1)));
+  buttonsActive = true;
+}
+
+// One card.
+
+void ObjectiveContainer::InitContainer(ObjectiveModel::Objective iInfo, Ref<ObjectivePanel> iPanel) {
+  objInfo = iInfo;
+  panel = iPanel;
+  OnClick(skipCollectButton, this, &ObjectiveContainer::ButtonHandler);
+  categoryIcon->SetSprite(IconOf(objInfo->objectiveCategory));
+  ShowText(title, ObjectiveTitle(*objInfo));
+  ShowText(description, ObjectiveDescription(*objInfo, objInfo->totalProgress));
+  ShowLocalized(skipText, "SKIP");
+  ShowLocalized(collectText, "COLLECT");
+  skipAmount->SetText(std::to_string(objInfo->skipDiamond));
+  totalProgress->SetText("/ " + std::to_string(objInfo->totalProgress));
+  ShowObjectiveRewards(*objInfo, {rewardIcon1, rewardAmout1}, {rewardIcon2, rewardAmout2});
+  ShowState();
+}
+
+void ObjectiveContainer::ShowState() {
+  const bool isComplete = objInfo->isCollectable();
+  currentProgress->SetText(std::to_string(objInfo->currentProgress) + " ");
+  collectText->object->SetActive(isComplete);
+  skipText->object->SetActive(!isComplete);
+  skipIcon->SetActive(!isComplete);
+  skipCollectBG->SetSprite(isComplete ? "objectivePanelSkipButton" : "hudYesButton");
+}
+
+void ObjectiveContainer::UpdateProgress() {
+  ShowState();
+  ShowText(description, ObjectiveDescription(*objInfo, objInfo->totalProgress - objInfo->currentProgress));
+}
+
+void ObjectiveContainer::ButtonHandler() {
+  panel->ClickedOn(objInfo);
+}

@@ -1,0 +1,126 @@
+// What counts towards the objectives, and the panel that pays for them.
+#include <gtest/gtest.h>
+
+#include "boss/BossController.h"
+#include "boss/BossCustomizationController.h"
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "core/VNConst.h"
+#include "platform/network/LocalServer.h"
+#include "progression/ObjectiveController.h"
+#include "progression/ObjectivePanel.h"
+#include "ui/HUD.h"
+#include "weapons/framework/WeaponModel.h"
+
+namespace {
+
+class ObjectiveControllerTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    StartGame();
+    player = PlayerModel::instance();
+    player->level = VNConst::LEVEL_UNLOCK_OBJECTIVES;
+    model = ObjectiveModel::instance();
+    objectives = ObjectiveController::instance();
+  }
+  static void Ask(const ObjectiveModel::Objective& objective, ObjectiveCategory category, int total,
+                  WeaponID weapon = WeaponID::None) {
+    objective->objectiveCategory = category;
+    objective->totalProgress = total;
+    objective->currentProgress = 0;
+    objective->weapon = weapon;
+  }
+  static void KnockOutWith(WeaponID weapon) {
+    BossController::instance()->bossDeathDelegate("", false, weapon, nullptr, false);
+  }
+
+  LocalServer server;
+  Ref<PlayerModel> player;
+  Ref<ObjectiveModel> model;
+  Ref<ObjectiveController> objectives;
+};
+
+TEST_F(ObjectiveControllerTest, CountsWhatHappens) {
+  using enum ObjectiveCategory;
+  const auto bosses = BossController::instance();
+  struct Case {
+    ObjectiveCategory category;
+    std::function<void()> event;
+    int progress;
+    WeaponID weapon = WeaponID::None;
+  };
+  const std::vector<Case> cases{
+      {BossKill, [] { KnockOutWith(WeaponID::Egg); }, 1},
+      {WeaponKill, [] { KnockOutWith(WeaponID::Egg); }, 1, WeaponID::Egg},
+      {WeaponKill, [] { KnockOutWith(WeaponID::Apple); }, 0, WeaponID::Egg},
+      {WeaponCategoryKill, [] { KnockOutWith(WeaponID::Apple); }, 1, WeaponID::Egg},
+      {WeaponCategoryKill, [] { KnockOutWith(WeaponID::Luger); }, 0, WeaponID::Egg},
+      {WeaponCategoryKill, [] { KnockOutWith(WeaponID::None); }, 0, WeaponID::Egg},
+      {BossWakeUp, [&] { bosses->bossWokeUpDelegate("", true); }, 1},
+      {BossWakeUp, [&] { bosses->bossWokeUpDelegate("", false); }, 0},
+      {Money, [&] { player->AddGold(120); }, 120},
+      {Money, [&] { player->AddGold(-120); }, 0},
+      {BirdSpin, [&] { objectives->AddToBirdSpins(true); }, 1},
+      {BirdSecondSpin, [&] { objectives->AddToBirdSpins(true); }, 0},
+      {BirdSecondSpin, [&] { objectives->AddToBirdSpins(false); }, 1},
+      {Level, [&] { player->AddXP(1); }, VNConst::LEVEL_UNLOCK_OBJECTIVES},
+  };
+  for (const Case& c : cases) {
+    Ask(model->objectiveB, c.category, 1000, c.weapon);
+    player->xp = 0;
+    player->level = VNConst::LEVEL_UNLOCK_OBJECTIVES - 1;
+    c.event();
+    EXPECT_EQ(model->objectiveB->currentProgress, 0) << "a beginner: " << ToName(c.category);
+    player->level = VNConst::LEVEL_UNLOCK_OBJECTIVES;
+    c.event();
+    EXPECT_EQ(model->objectiveB->currentProgress, c.progress) << ToName(c.category);
+  }
+}
+
+TEST_F(ObjectiveControllerTest, PayAndMakeRoomForTheNext) {
+  const auto first = model->objectiveA;
+  Ask(first, ObjectiveCategory::Money, 10);
+  first->rewardCoin = 500;
+  Ask(model->objectiveB, ObjectiveCategory::Money, 1000);
+  const int gold = player->gold;
+  EXPECT_TRUE(objectives->CollectObjective(first));
+  EXPECT_EQ(player->gold - gold, 500);
+  EXPECT_EQ(model->objectiveB->currentProgress, 500);
+  EXPECT_NE(model->objectiveA, first);
+  EXPECT_FALSE(objectives->CollectObjective(first)) << "it pays once";
+  EXPECT_FALSE(objectives->PayToSkipObjective(first));
+  EXPECT_EQ(player->gold - gold, 500);
+
+  player->diamonds = model->objectiveB->skipDiamond - 1;
+  EXPECT_FALSE(objectives->PayToSkipObjective(model->objectiveB));
+  ++player->diamonds;
+  EXPECT_TRUE(objectives->PayToSkipObjective(model->objectiveB));
+  EXPECT_EQ(player->diamonds, 0);
+  EXPECT_EQ(player->gold - gold, 500);
+}
+
+TEST_F(ObjectiveControllerTest, TheCardsMoveUp) {
+  model->objectiveA->SetProgress(model->objectiveA->totalProgress);
+  EXPECT_TRUE(HUD::instance()->objectiveCheckMark->IsSwitchedOn());
+  HUD::instance()->ObjectivesButtonClicked();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(HUD::instance()->objectiveCheckMark->IsSwitchedOn());
+  const auto panel = World::FindFirst<ObjectivePanel>();
+  ASSERT_TRUE(panel);
+  const auto second = panel->containers[1], third = panel->containers[2];
+  panel->containers[0]->skipCollectButton->Click();
+  second->skipCollectButton->Click();  // not while the cards move
+  World::RunFor(1);
+  EXPECT_EQ(panel->containers[0], second);
+  EXPECT_EQ(panel->containers[1], third);
+  EXPECT_EQ(panel->containers[2]->objInfo, model->objectiveA);
+  EXPECT_NEAR(second->object->LocalPosition().y, panel->spots[0]->LocalPosition().y, 1e-4f);
+  EXPECT_EQ(panel->completeText->text, "1 ");
+  panel->Destroy();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(HUD::instance()->showingObjectivePanel);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+}  // namespace
