@@ -158,6 +158,19 @@ TEST_F(OddGuns, AFlareSplitsOnceInThree) {
   EXPECT_EQ(InPlay().size(), 3);
 }
 
+TEST_F(OddGuns, WhoShootsIntoTheSkyOftenEnoughIsSeen) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::FlareGun);
+  const auto shoot = [&](const Vec3& aim, int times) {
+    return ProgressOf(ObjectiveID::objFlareGun, [&] {
+      for (int i = 0; i < times; ++i) gun->FireGun(Normalized(aim), false);
+    });
+  };
+  EXPECT_EQ(shoot({0.2f, 1, 0}, 20), 0);  // too far from straight up
+  EXPECT_EQ(shoot({0.1f, 1, 0}, 10), 0);
+  EXPECT_EQ(shoot({0, 1, 0}, 5), 1);
+  EXPECT_TRUE(World::Find("UFOWeaponPrefab(Clone)"));
+}
+
 TEST_F(OddGuns, TheBossComesOutOfTheOtherPortal) {
   const auto floor = Portal(&StageScript::bottomWallGO), left = Portal(&StageScript::leftWallGO);
   EXPECT_EQ(Lost(), 0);
