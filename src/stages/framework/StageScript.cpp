@@ -20,12 +20,11 @@ void PlaceAtEdge(Ref<SceneObject> wall, float side) {
   VNPlacementTool::MoveIn(wall);
 }
 
-// A shaking camera looks past the edges of the picture. There it sees the same one again, a little larger.
-void WidenPicture(const Sprite& picture) {
-  const Ref<SceneObject> margin = World::Create("Margin", picture.object);
-  margin->SetLocalPosition({0, 0, 0.1f});
-  margin->SetLocalScale({1.1f, 1.1f, 1});
-  margin->Add<Sprite>()->SetSprite(picture.Collection(), picture.SpriteName());
+// A shaken camera sees past the edges of the picture: a larger copy goes on there.
+void ContinueBackground(Ref<SceneObject> background) {
+  const Ref<SceneObject> beyond = World::Copy(background, background->Parent());
+  beyond->SetLocalPosition(background->LocalPosition() + Vec3(0, 0, 1));
+  beyond->SetLocalScale(background->LocalScale() * Vec3(1.2f, 1.2f, 1));
 }
 }  // namespace
 
@@ -39,13 +38,11 @@ void StageScript::OnFirstFrame() {
     place.y = TOP_WALL_ON_TABLETS;
     topWallGO->SetLocalPosition(place);
   }
-  if (background) WidenPicture(*background);
+  ContinueBackground(background->object);
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
-  for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left},
-                          {rightWallGO, WallID::Right},
-                          {topWallGO, WallID::Top},
-                          {bottomWallGO, WallID::Bottom}}) {
+  for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left}, {rightWallGO, WallID::Right},
+                          {topWallGO, WallID::Top}, {bottomWallGO, WallID::Bottom}}) {
     wall->Add<WallScript>()->wallId = id;
     wall->tag = VNConst::TAG_WALL;
   }
@@ -82,13 +79,12 @@ bool AttachTo(Ref<StageSplatterArea> area, Ref<SceneObject> splat, bool adjust) 
 }
 }  // namespace
 
-Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
-                                                const Quat& rotation, bool adjustGameObject) {
+Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
+                                                bool adjustGameObject) {
   return SplatOn(AreaAt(position, std::nullopt), prefab, position, rotation, adjustGameObject);
 }
-Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
-                                                const Quat& rotation, SplatterAreaOrientation whereToSplat,
-                                                bool adjustGameObject) {
+Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
+                                                SplatterAreaOrientation whereToSplat, bool adjustGameObject) {
   return SplatOn(AreaAt(position, whereToSplat), prefab, position, rotation, adjustGameObject);
 }
 bool StageScript::AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject) {
