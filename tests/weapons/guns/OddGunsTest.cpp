@@ -1,5 +1,6 @@
 #include "core/VNConst.h"
 #include "weapons/Armed.h"
+#include "weapons/melee_thrown_explosive/PokerCardWeaponScript.h"
 
 namespace {
 
@@ -253,6 +254,43 @@ TEST_F(OddGuns, TheDubstepGunFiresToItsMusic) {
   const int left = gun->ammoLeft;
   World::RunFor(3);
   EXPECT_EQ(gun->ammoLeft, left);
+}
+
+TEST_F(OddGuns, OnlyWhatIsNotSeenLeavesPuddles) {
+  const auto puddles = [] {
+    return std::ranges::count_if(World::FindAll<Sprite>(), [](const auto& picture) {
+      return picture->SpriteName().starts_with("DiarrheaPuddle");
+    });
+  };
+  for (const bool isSeen : {true, false}) {
+    const auto dropping = Make("DiarrheaGun", {-6, -3, 0});
+    dropping->object->Child("WeaponSprite")->Get<Sprite>()->visible = isSeen;
+    Hit(dropping, Wall(&StageScript::leftWallGO));
+    EXPECT_EQ(puddles(), 0);
+    Hit(dropping, Wall(&StageScript::bottomWallGO));
+    EXPECT_EQ(puddles(), isSeen ? 0 : 1);
+    if (!isSeen) {
+      Hit(dropping, Head());
+      EXPECT_EQ(Lost(), 0);
+    }
+    controller->ResetWeapons();
+    World::Destroy(dropping->object);
+  }
+  World::RunFor(11.1f);
+  EXPECT_EQ(puddles(), 0);
+}
+
+TEST_F(OddGuns, TenCardsOnTheBossAreARoyalFlush) {
+  Take(WeaponID::DiarrheaGun);
+  for (const int cards : {9, 10}) {
+    PokerCardWeaponScript::numCardsAttachedToBoss = cards;
+    const auto flush = [&] {
+      Press(leftOfBoss, 1);
+      Touch(TouchType::Ended, leftOfBoss);
+    };
+    EXPECT_EQ(ProgressOf(ObjectiveID::objRoyalFlush, flush), cards == 10);
+  }
+  PokerCardWeaponScript::numCardsAttachedToBoss = 0;
 }
 
 TEST_F(OddGuns, AMissileComesDownOnTheMark) {
