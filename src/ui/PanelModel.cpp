@@ -7,6 +7,7 @@
 #include "progression/CrownBossRewardPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
+#include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -15,6 +16,7 @@
 #include "ui/PlayerInfoPanel.h"
 #include "ui/RateGamePanel.h"
 #include "ui/TextInputPanelScript.h"
+#include "weapons/framework/InventoryPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -221,7 +223,7 @@ Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
-  return NotThereYet("weapon skin confirmation");
+  return Make<CustomizationConfirmScript>("CustomizationConfirmPanel");
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
@@ -285,7 +287,9 @@ Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
-  return NotThereYet("inventory panel");
+  const auto panel = Make<InventoryPanel>("InventoryPanel");
+  panel->Initialize();
+  return panel;
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
