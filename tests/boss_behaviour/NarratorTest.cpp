@@ -312,6 +312,6 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
   EXPECT_FALSE(narrator->runningTutorial);
   const auto& sent = dynamic_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
-  EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial.Start"), 1);
+  EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial:Start"), 1);
 }
 }  // namespace
