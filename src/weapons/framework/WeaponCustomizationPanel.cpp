@@ -151,7 +151,8 @@ bool WeaponCustomizationPanel::TakePayment(const WeaponCustomizationInfo& info) 
   const std::string skin = ToName(info.customizationID);
   if (!player->HaveEnoughDiamond(price, true, PurchaseType::WeaponCustomizaion, skin)) return false;
   player->AddDiamond(-price);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponCustomizaion) + "." + skin, true, price, 1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponCustomizaion) + "." + skin,
+                                  ResourceType::Diamond, price, 1);
   return true;
 }
 
