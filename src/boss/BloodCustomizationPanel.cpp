@@ -95,8 +95,8 @@ bool BloodCustomizationPanel::Pay(const BloodCustomizationInfo& kind) {
       return false;
     player->AddGold(-kind.unlockPrice);
   }
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::Blood) + "." + ToName(kind.bloodID), withDiamonds,
-                                  kind.unlockPrice, 1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::Blood) + "." + ToName(kind.bloodID),
+                                  withDiamonds ? ResourceType::Diamond : ResourceType::Coin, kind.unlockPrice, 1);
   return true;
 }
 

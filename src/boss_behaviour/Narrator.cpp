@@ -5,7 +5,6 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
-#include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "ui/HUD.h"
 
@@ -50,7 +49,8 @@ void Narrator::OnFirstFrame() {
   game->XPUpdatedDelegate.Subscribe(this, &Narrator::PlayerXPUpdatedHandler);
   game->WeaponChangedDelegate.Subscribe(this, &Narrator::WeaponSelectedDelegate);
   game->WeaponLevelChangedDelegate.Subscribe(this, &Narrator::WeaponLevelChangedDelegate);
-  if (PlayerModel::instance()->level >= VNConst::LEVEL_TO_VERIFY_RESET_BUTTON_USED) PrimeResetButtonSoftTutorial();
+  PrimeResetButtonSoftTutorial();
+  PrimeBirdGameSoftTutorial();
   clearAllMessages();  // of what happened while the game was away
 }
 

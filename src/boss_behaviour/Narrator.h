@@ -51,7 +51,9 @@ class Narrator : public Component {
   void PlayerXPUpdatedHandler(int level, int xp, int levelUpXP, bool hasLevelUp);
   void ShowFirstLevelUpUI();
   void DoObjectiveButtonTutorial();
+  void StartStageTutorial();
   void StartCreateAccountTutorial();
+  void StartMultiplayerTutorial();
   void StartWeaponAssemblyTutorial();
 
   // Weapons and the quick bar.
@@ -59,8 +61,11 @@ class Narrator : public Component {
   void WeaponLevelChangedDelegate(WeaponID weaponID, WeaponLevel weaponLevel);
   void DoFavMenuTutorial();
 
-  // Waits until the menu opens, and then shows the reset button.
+  // These wait until the menu opens. Nothing happens before the player's level is high enough.
   void PrimeResetButtonSoftTutorial();
+  void PrimeBirdGameSoftTutorial();
+
+  void DoFinisherTutorial();  // as a finisher begins
 
   void OnFirstFrame() override;
   void OnFrame() override;
@@ -91,13 +96,17 @@ class Narrator : public Component {
   static Routine WaitForLevelUpPanel();
   // Until the player has pressed it, or it is gone. The handler is the one that notes the press.
   Routine WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>), bool Narrator::*isPressed);
+  void MapButtonClicked(Ref<Button>) { introMapButtonPressed = true; }
   void ObjectiveButtonPressedDelegate(Ref<Button>) { objectiveButtonPressed = true; }
   void AccountButtonClicked(Ref<Button>) { introAccountButtonPressed = true; }
+  void PublicButtonClicked(Ref<Button>) { publicButtonPressed = true; }
   void IntroSequenceOtherButtonClicked(Ref<Button>) { introWeaponBought = true; }
   Routine FirstLevelUpUIIphoneHelper();
   Routine ObjectiveButtonTutorialHelper();
+  Routine StageTutorialHelper();
   Routine LeadToMultiplayerButton();
   Routine CreateAccountHelper();
+  Routine MultiplayerHelper();
   static bool HasAssembledWeapon();
   Routine WeaponAssemblyTutorialHelper();
   void GiveAssemblyGifts(WeaponID weapon);
@@ -108,9 +117,14 @@ class Narrator : public Component {
   Routine FavMenuTutorialHelper();
 
   Ref<ToggleGroup> MenuTabs() const;
+  bool ShowsTab(int tab) const;
   void UnprimeResetButtonTutorial();
   void ResetMenuButtonPressedHandler(Ref<Button> button);
   Routine ResetTutorialHelper();
+  void UnprimeBirdGameTutorial();
+  void BirdGameMenuButtonPressedHandler(Ref<Button> button);
+  Routine BirdGameTutorialHelper();
+  Routine FinisherTutorialHelper();
 
   Ref<HUD> hud;
   std::deque<std::string> textMessages;
@@ -121,8 +135,8 @@ class Narrator : public Component {
   Ref<SceneObject> tutorialBlocker, tutorialArrow;
 
   Ref<SceneObject> tapToStartGO, introLWFGO;
-  bool resetButtonSoftTutorialPrimed = false;
+  bool resetButtonSoftTutorialPrimed = false, birdGameSoftTutorialPrimed = false;  // at most one
   // Presses that lessons wait for.
-  bool introMenuOpened = true, introWeaponBought = true, objectiveButtonPressed = true,
-       introAccountButtonPressed = true;
+  bool introMenuOpened = true, introWeaponBought = true, introMapButtonPressed = true, objectiveButtonPressed = true,
+       introAccountButtonPressed = true, publicButtonPressed = true;
 };

@@ -6,11 +6,17 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
 #include "progression/AnalyticsModel.h"
+#include "server/AccountModel.h"
+#include "server/SecurityModel.h"
+#include "social/FriendsPanelScript.h"
+#include "stages/framework/DroppedItem.h"
+#include "stages/framework/MapScript.h"
 #include "ui/HUD.h"
 
 namespace {
 constexpr int FIRST_LEVEL_UP = 2;
 constexpr float SLIDE_TIME = 0.5f;
+const Vec3 BELOW{0, -0.5f, 0};
 }  // namespace
 
 void Narrator::PlayerXPUpdatedHandler(int level, int, int, bool hasLevelUp) {
@@ -24,6 +30,12 @@ void Narrator::PlayerXPUpdatedHandler(int level, int, int, bool hasLevelUp) {
         break;
       case VNConst::LEVEL_TO_VERIFY_RESET_BUTTON_USED:
         PrimeResetButtonSoftTutorial();
+        break;
+      case VNConst::LEVEL_UNLOCK_MAP:
+        StartStageTutorial();
+        break;
+      case VNConst::LEVEL_TO_VERIFY_BIRD_GAME_PLAYED:
+        PrimeBirdGameSoftTutorial();
         break;
       case VNConst::LEVEL_UNLOCK_WORKSHOP:
         if (HasAssembledWeapon()) {
@@ -41,6 +53,9 @@ void Narrator::PlayerXPUpdatedHandler(int level, int, int, bool hasLevelUp) {
     Log::Debug("Skipping multiplayer tutorial because the button is disabled");
   } else if (!PlayerModel::instance()->shownAccountCreationPrompt) {
     StartCreateAccountTutorial();
+  } else if (SecurityModel::instance()->isTimeSynced && AccountModel::AccountExists() &&
+             !NarratorModel::instance()->HasDoneMultiplayerTutorial()) {
+    StartMultiplayerTutorial();
   }
 }
 
@@ -93,6 +108,44 @@ Routine Narrator::ObjectiveButtonTutorialHelper() {
   runningTutorial = false;
 }
 
+void Narrator::StartStageTutorial() {
+  hud->SetMapButtonHidden(false);
+  StartRoutine("StageTutorialHelper", StageTutorialHelper());
+}
+
+Routine Narrator::StageTutorialHelper() {
+  const auto isOnMap = [] { return GameController::instance()->currentGameState == GameState::Map; };
+  runningTutorial = true;
+  co_await WaitForLevelUpPanel();
+  clearAllMessages();
+  introMenuOpened = false;
+  Log::Debug("Play stage sequence 1");
+  HoldMessage(NarratorMessageID::NewStageSequence1);
+  HighlightObject(hud->menuButton->object, false, true, false, BELOW);
+  co_await Until([this] { return introMenuOpened; });
+  DroppedItem::CollectAllItemsNow();
+  ReleaseMessage(NarratorMessageID::NewStageSequence1);
+  UnhighlightAll();
+  HoldMessage(NarratorMessageID::NewStageSequence2);
+  co_await Seconds(0.3f);
+  HighlightObject(hud->mapButton->object, true, true, false, BELOW);
+  co_await WaitForPress(hud->mapButton, &Narrator::MapButtonClicked, &Narrator::introMapButtonPressed);
+  ReleaseMessage(NarratorMessageID::NewStageSequence2);
+
+  co_await Until(isOnMap);
+  HoldMessage(NarratorMessageID::NewStageSequence3);
+  const Ref<MapScript> map = World::FindFirst<MapScript>();
+  HighlightObject(map->mapBuilding2->bossPositions.at(0)->object, true, true, false, {0.05f, 1.25f, 0});
+  co_await Until([=] { return !isOnMap(); });
+  closeImmunity = false;
+  PlayMessage(NarratorMessageID::NewStageSequence4);
+  RemoveMessage(NarratorMessageID::NewStageSequence3);
+  UnhighlightAll();
+  hud->SetMultiplayerButtonHidden(false, SLIDE_TIME);
+  AnalyticsModel::LogTutorialFinished("StageTutorial");
+  runningTutorial = false;
+}
+
 Routine Narrator::LeadToMultiplayerButton() {
   runningTutorial = true;
   co_await WaitForLevelUpPanel();
@@ -113,5 +166,21 @@ void Narrator::StartCreateAccountTutorial() {
 
 Routine Narrator::CreateAccountHelper() {
   co_await LeadToMultiplayerButton();
+  runningTutorial = false;
+}
+
+void Narrator::StartMultiplayerTutorial() {
+  StartRoutine("MultiplayerHelper", MultiplayerHelper());
+}
+
+Routine Narrator::MultiplayerHelper() {
+  co_await LeadToMultiplayerButton();
+  co_await Seconds(0.3f);
+  const Ref<FriendsPanelScript> friends = World::FindFirst<FriendsPanelScript>();
+  if (friends) {
+    HighlightObject(friends->publicMatchButton->object, true, true, false, {0, 0.05f, 0});
+    co_await WaitForPress(friends->publicMatchButton, &Narrator::PublicButtonClicked, &Narrator::publicButtonPressed);
+    if (publicButtonPressed) NarratorModel::instance()->MarkHasDoneMultiplayerTutorial();
+  }
   runningTutorial = false;
 }

@@ -11,12 +11,16 @@
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
+#include "core/TextureHelpers.h"
 #include "core/VNConst.h"
-#include "platform/device/NotificationService.h"
 #include "progression/CrownBossModel.h"
+#include "progression/IAPModel.h"
+#include "progression/LocalNotificationController.h"
+#include "progression/VipPassModel.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "server/ServerAPI.h"
+#include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
@@ -90,7 +94,7 @@ void GameController::SaveLoop() { SaveModel::instance()->Save(false); }
 
 void GameController::OnAppPaused(bool paused) {
   if (!paused) {
-    NotificationService::Get().CancelAll();
+    LocalNotificationController::instance()->ClearAllLocalNotifications();
     return;
   }
   StageController::instance()->PayAllDroppedItems();
@@ -114,7 +118,8 @@ void GameController::SyncPlayerData(std::function<void()> onCompleteAction) {
   }
   const Ref<PlayerModel> player = PlayerModel::instance();
   ServerAPI::SyncData(player->gold, player->diamonds, WeaponModel::instance()->numUnlockedWeapon, player->bossTrophies,
-                      BossModel::instance()->bossKills, 0, player->bonusEarnRate, player->level,
+                      BossModel::instance()->bossKills, MapModel::instance()->UnlockedMapsCount(),
+                      player->bonusEarnRate, player->level,
                       {this, [this, onCompleteAction](ServerResponse& response) {
                          SyncPlayerDataCallBack(response);
                          if (onCompleteAction) onCompleteAction();
@@ -123,6 +128,7 @@ void GameController::SyncPlayerData(std::function<void()> onCompleteAction) {
 
 void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
   if (GameModel::isTestMode) Log::Debug("SyncPlayerDataCallBack:{}", response.ToString());
+  IAPModel::instance()->SyncServerPurchasesByString(response.GetString("all_purchases"), false);
   Ref<PlayerModel> player = PlayerModel::instance();
   // The server counts all that it ever granted; what this device has not credited yet is news.
   struct Grant {
@@ -148,6 +154,7 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
                  : VNTool::Format(text, news);
       PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
     }
+    VipPassModel::instance()->Sync(response.data);
   }
   if (response.ErrorCode == "401") {
     PanelModel::instance()->CreateReloginPanel([this] { SyncPlayerData(nullptr); });
@@ -155,8 +162,6 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
 }
 
 namespace {
-enum NotificationKind { Retention1, Retention2, Retention3, General1, General2, General3 };
-
 // Each phone system words its notices in its own way.
 std::string TitleFor(const char* iosKey) {
   return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey : "NOTIFICATION_RETENTION_ANDROID_TITLE");
@@ -164,39 +169,39 @@ std::string TitleFor(const char* iosKey) {
 std::string BodyFor(const char* iosKey, const char* androidKey) {
   return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey : androidKey);
 }
+int WholeSeconds(TimeSpan span) { return static_cast<int>(span.TotalSeconds()); }
 }  // namespace
 
 void GameController::SetNotifications() {
-  NotificationService& notifications = NotificationService::Get();
-  notifications.CancelAll();
+  using enum LocalNotificationController::LocalNotificationType;
+  const Ref<LocalNotificationController> notifications = LocalNotificationController::instance();
+  notifications->ClearAllLocalNotifications();
   const Ref<PlayerModel> player = PlayerModel::instance();
   const Ref<CrownBossModel> crownBoss = CrownBossModel::instance();
   if (player->level >= VNConst::LEVEL_UNLOCK_CROWN_BOSS && crownBoss->crownBossNotificationsEnabled &&
       !crownBoss->IsCrownBossAvailable()) {
-    notifications.Schedule(General2, static_cast<int>(crownBoss->GetCurrentTimeSpan().TotalSeconds()),
-                           TitleFor("NOTIFICATION_CROWN_BOSS_TITLE_IOS"),
-                           BodyFor("NOTIFICATION_CROWN_BOSS_BODY_IOS", "NOTIFICATION_CROWN_BOSS_BODY_ANDROID"));
+    notifications->SetLocalNotification(
+        WholeSeconds(crownBoss->GetCurrentTimeSpan()), TitleFor("NOTIFICATION_CROWN_BOSS_TITLE_IOS"),
+        BodyFor("NOTIFICATION_CROWN_BOSS_BODY_IOS", "NOTIFICATION_CROWN_BOSS_BODY_ANDROID"), General2);
   }
   if (!player->optionPushNotifications) return;
+  notifications->SetRetentionNotification(2, Retention1);
+  notifications->SetRetentionNotification(5, Retention2);
+  notifications->SetRetentionNotification(7, Retention3);
   const DateTime now = GetCurrentTimeUTC();
-  for (auto [days, kind] : {std::pair{2, Retention1}, {5, Retention2}, {7, Retention3}}) {
-    const std::string line = Localized("StartUpComment_" + std::to_string(Random::Range(1, 9)));
-    notifications.Schedule(kind, days * 86400, TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"), line);
-  }
   const auto& timers = WeaponModel::instance()->weaponAssemblyTimers;
   const auto first = std::min_element(timers.begin(), timers.end(),
                                       [](const auto& a, const auto& b) { return a.second < b.second; });
   if (first != timers.end()) {
     const std::string body =
         BodyFor("NOTIFICATION_ASSEMBLY_DONE_IOS_BODY", "NOTIFICATION_ASSEMBLY_DONE_ANDROID_BODY");
-    notifications.Schedule(General1, static_cast<int>((first->second - now).TotalSeconds()),
-                           TitleFor("NOTIFICATION_ASSEMBLY_DONE_IOS_SWIPE"),
-                           VNTool::ReplaceStringInString(body, "[XXX]", Localized(ToName(first->first) + "_WEAPON")));
+    notifications->SetLocalNotification(
+        WholeSeconds(first->second - now), TitleFor("NOTIFICATION_ASSEMBLY_DONE_IOS_SWIPE"),
+        VNTool::ReplaceStringInString(body, "[XXX]", Localized(ToName(first->first) + "_WEAPON")), General1);
   }
-  const double untilTicket = (player->GetNextTicketTime() - now).TotalSeconds();
-  if (untilTicket > 0) {
-    notifications.Schedule(General3, static_cast<int>(untilTicket), TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"),
-                           Localized("NOTIFICATION_BIRD_GAME"));
+  if (const TimeSpan untilTicket = player->GetNextTicketTime() - now; untilTicket > TimeSpan()) {
+    notifications->SetLocalNotification(WholeSeconds(untilTicket), TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"),
+                                        Localized("NOTIFICATION_BIRD_GAME"), General3);
   }
 }
 
@@ -219,13 +224,19 @@ Vec2 GameController::GetCameraPixelSize(bool forceRefresh) {
   return cameraPixelSize;
 }
 
-// The cameras draw straight into the window: only the boss mask needs pictures of its own.
+// The main camera draws straight into the window. Only for what shows on the boss alone, such as paint that hit him,
+// there are two pictures more: that paint, and him.
 void GameController::SetupRenderTexture(bool destroyOldTextures) {
-  GetCameraPixelSize(destroyOldTextures);
+  const Vec2 size = GetCameraPixelSize(destroyOldTextures);
   GetCameraAspestRatio(destroyOldTextures);
   for (Ref<Camera> camera : {bossMaskCamera, depthMaskCamera}) {
-    if (camera && disableMaskBuffer) camera->object->SetActive(false);
+    if (!camera) continue;
+    camera->object->SetActive(!disableMaskBuffer);
+    camera->halfHeight = mainCamera->halfHeight;
+    if (destroyOldTextures) camera->target = Texture::MakeTarget(static_cast<int>(size.x), static_cast<int>(size.y));
   }
+  const Ref<MaskTextureHelperScript> mask = MaskTextureHelperScript::instance();
+  if (mask && !disableMaskBuffer) mask->SetRenderTexture(bossMaskCamera->target, depthMaskCamera->target);
 }
 
 void GameController::OnFrame() {

@@ -1,55 +1,123 @@
 #include "progression/AdsModel.h"
 
+#include "core/GameController.h"
 #include "core/GameModel.h"
+#include "core/ServerVarsModel.h"
 #include "platform/device/AdService.h"
 #include "platform/device/Device.h"
 #include "platform/files/Settings.h"
+#include "progression/AnalyticsModel.h"
+#include "progression/IAPModel.h"
 #include "progression/VipPassModel.h"
+#include "server/AccountModel.h"
+#include "stages/framework/BossBattleController.h"
 
 REGISTER_COMPONENT(AdsModel);
+REGISTER_SAVABLE(AdsModel);
 
 namespace {
+constexpr int VIDEOS_OF_A_FAN = 5;
 constexpr const char* GVX_BUNDLE_IDENTIFIER = "com.vantrelcorp.gorvaths2";
 
-std::string StorePage(const std::string& bundle) {
-  return (GameModel::isAmazonAppStore ? "amzn://apps/android?p=" : "market://details?id=") + bundle;
-}
-
-std::string RewardedAdUnit() {
+std::string RewardedUnit() {
   return Configuration::Text("rewardedAdUnit");
+}
+std::string InterstitialUnit() {
+  return Configuration::Text("interstitialAdUnit");
 }
 }  // namespace
 
 void AdsModel::OnCreate() {
   Singleton::OnCreate();
   AdService& ads = AdService::Get();
-  ads.Initialised.Subscribe(this, &AdsModel::LoadRewardedAd);
-  ads.Loaded.Subscribe(this, [this](const std::string& unit) {
-    if (unit == RewardedAdUnit()) VideoLoadedDelegate();
+  ads.Initialised.Subscribe(this, &AdsModel::Initialised);
+  ads.Loaded.Subscribe(this, &AdsModel::AdLoaded);
+  ads.LoadFailed.Subscribe(this, &AdsModel::AdFailedToLoad);
+  ads.Displayed.Subscribe(this, [](const std::string& unit) {
+    Log::Debug("[AdsModel] OnRewardedAdDisplayedEvent adUnitId: {}", unit);
   });
-  ads.RewardReceived.Subscribe(
-      this, [this](const std::string&, const std::string&) { VideoWatchedDelegate(adCurrentlyWatching); });
-  const auto isOver = [this](const std::string& unit, Event<VideoTrigger>& told) {
-    if (unit != RewardedAdUnit()) return;
-    LoadRewardedAd();
-    told(std::exchange(adCurrentlyWatching, VideoTrigger::None));
-  };
-  ads.Hidden.Subscribe(this,
-                       [this, isOver](const std::string& unit) { isOver(unit, VideoDismissedDelegate); });
-  ads.DisplayFailed.Subscribe(
-      this, [this, isOver](const std::string& unit, int) { isOver(unit, VideoFailedToDisplayDelegate); });
+  ads.DisplayFailed.Subscribe(this, &AdsModel::AdFailedToDisplay);
+  ads.Clicked.Subscribe(this, [](const std::string& unit) {
+    Log::Debug("[AdsModel] OnRewardedAdClickedEvent adUnitId: {}", unit);
+  });
+  ads.RewardReceived.Subscribe(this, &AdsModel::RewardReceived);
+  ads.Hidden.Subscribe(this, &AdsModel::AdHidden);
+  AccountModel::instance()->PlayerIdSetDelegate.Subscribe(this, [](std::string id) {
+    if (!id.empty()) AdService::Get().SetUserId(id);
+  });
 }
 
 void AdsModel::OnFirstFrame() {
+  bossDeathAdChance = ServerVarsModel::bossDeathAdsChance;
+  GameController::instance()->BossKilledDelegate.Subscribe(this, &AdsModel::BossKilled);
+  GameModel::instance()->VolumeChangedDelegate.Subscribe(this, &AdsModel::ApplyMute);
+  const std::string& playerID = AccountModel::instance()->playerID();
+  if (!playerID.empty()) AdService::Get().SetUserId(playerID);
   AdService::Get().Initialise(Configuration::Text("adsKey"));
 }
 
-bool AdsModel::CanShowRewardedVideo() const {
-  return AdService::Get().IsReady(RewardedAdUnit());
+void AdsModel::Initialised() {
+  AdService::Get().SetConsent(true);  // given before the game began
+  ApplyMute();
+  LoadRewardedAd();
+  LoadInterstitial();
 }
 
+void AdsModel::ApplyMute() {
+  const Ref<GameModel> options = GameModel::instance();
+  AdService::Get().SetMuted(options->mainSoundLevel == SoundLevel::Mute &&
+                            options->bossSoundLevel == SoundLevel::Mute);
+}
+
+// Loading.
+
 void AdsModel::LoadRewardedAd() {
-  if (!VipPassModel::instance()->VipPassActive()) AdService::Get().Load(RewardedAdUnit());
+  if (VipPassModel::instance()->VipPassActive()) return;
+  Log::Debug("[AdsModel] Loading RewardedAd...");
+  AdService::Get().Load(RewardedUnit());
+}
+
+void AdsModel::LoadInterstitial() {
+  if (VipPassModel::instance()->VipPassActive()) return;
+  Log::Debug("[AdsModel] Loading Interstitial...");
+  AdService::Get().Load(InterstitialUnit());
+}
+
+void AdsModel::AdLoaded(const std::string& unit) {
+  if (unit == InterstitialUnit()) {
+    retryAttemptInterstitial = 0;
+    return;
+  }
+  Log::Debug("[AdsModel] OnRewardedAdLoadedEvent adUnitId: {}", unit);
+  retryAttemptRewardedAd = 0;
+  VideoLoadedDelegate();
+}
+
+void AdsModel::AdFailedToLoad(const std::string& unit, int errorCode) {
+  if (unit == InterstitialUnit()) {
+    LoadAgainLater(CALL(LoadInterstitial), retryAttemptInterstitial,
+                   ServerVarsModel::maxNumInterstitialAdRetries, "interstitial");
+    return;
+  }
+  Log::Debug("[AdsModel] OnRewardedAdFailedEvent adUnitId: {}, errorCode: {}", unit, errorCode);
+  LoadAgainLater(CALL(LoadRewardedAd), retryAttemptRewardedAd, ServerVarsModel::maxNumRewardedAdRetries,
+                 "rewarded ad");
+}
+
+// After 2 seconds, then 4, 8 and so on.
+void AdsModel::LoadAgainLater(NamedCall load, int& retryAttempt, int limit, const char* what) {
+  if (retryAttempt > limit) {
+    Log::Debug("We've retried loading failed {} {} times now, stop retrying.", what, limit);
+    return;
+  }
+  ++retryAttempt;
+  CallLater(std::move(load), std::exp2(static_cast<float>(retryAttempt)));
+}
+
+// Rewarded videos.
+
+bool AdsModel::CanShowRewardedVideo() const {
+  return AdService::Get().IsReady(RewardedUnit());
 }
 
 void AdsModel::ShowRewardedVideo(VideoTrigger trigger) {
@@ -58,8 +126,85 @@ void AdsModel::ShowRewardedVideo(VideoTrigger trigger) {
     return;
   }
   adCurrentlyWatching = trigger;
-  AdService::Get().Show(RewardedAdUnit(), "QVZ_RV_" + ToName(trigger));
+  AdService::Get().Show(RewardedUnit(), "QVZ_RV_" + ToName(trigger));
+  ++NumRewardedVideosWatched;
+  AnalyticsModel::LogAttributionEvent(AnalyticsEvent::LvXX);
+  if (NumRewardedVideosWatched == VIDEOS_OF_A_FAN)
+    AnalyticsModel::LogUniqueAttributionEvent(AnalyticsEvent::LvXYZ);
 }
+
+void AdsModel::RewardReceived(const std::string& unit, const std::string& reward) {
+  if (unit != RewardedUnit()) return;
+  Log::Debug("[AdsModel] OnRewardedAdReceivedRewardEvent adUnitId: {}, reward: {}", unit, reward);
+  VideoWatchedDelegate(adCurrentlyWatching);
+}
+
+void AdsModel::AdHidden(const std::string& unit) {
+  if (unit == InterstitialUnit()) {
+    LoadInterstitial();
+    return;
+  }
+  Log::Debug("[AdsModel] OnRewardedAdDismissedEvent adUnitId: {}", unit);
+  LoadRewardedAd();
+  VideoDismissedDelegate(adCurrentlyWatching);
+  adCurrentlyWatching = VideoTrigger::None;
+}
+
+void AdsModel::AdFailedToDisplay(const std::string& unit, int errorCode) {
+  if (unit == InterstitialUnit()) {
+    LoadInterstitial();
+    return;
+  }
+  Log::Debug("[AdsModel] OnRewardedAdFailedToDisplayEvent adUnitId: {}, errorCode: {}", unit, errorCode);
+  LoadRewardedAd();
+  VideoFailedToDisplayDelegate(adCurrentlyWatching);
+  adCurrentlyWatching = VideoTrigger::None;
+}
+
+// Videos between two fights.
+
+void AdsModel::ShowInterstitial() {
+  if (!AdService::Get().IsReady(InterstitialUnit())) {
+    LoadInterstitial();
+    return;
+  }
+  CanShowInterstitial = false;
+  AdService::Get().Show(InterstitialUnit(), "");
+  AnalyticsModel::LogAttributionEvent(AnalyticsEvent::LvXXX);
+}
+
+void AdsModel::BossKilled(BossID) {
+  if (!CanShowInterstitial) return;
+  if (VipPassModel::instance()->VipPassActive()) {
+    Log::Debug("[AdsModel] Skipping interstitial because the player has the VIP Pass");
+    return;
+  }
+  if (BossBattleController::IsDoingBattleSequence()) return;
+  const DateTime now = DateTime::UtcNow();
+  const float drawn = Random::Range(0.0f, 1.0f);
+  if (IAPModel::instance()->IsPlayerVERYCheap()) {
+    if (drawn >= ServerVarsModel::bossDeathAdsChanceForVeryCheap) return;
+    lastAdsShownTime = now;
+    ShowInterstitial();
+    return;
+  }
+  if (now - lastAdsShownTime < TimeSpan::FromMinutes(ServerVarsModel::minAdShownGapMinutes2)) return;
+  if (drawn >= bossDeathAdChance) {
+    bossDeathAdChance += ServerVarsModel::bossDeathAdsChanceIncrement;
+    return;
+  }
+  lastAdsShownTime = now;
+  ShowInterstitial();
+  bossDeathAdChance = ServerVarsModel::bossDeathAdsChance;
+}
+
+// The store's pages.
+
+namespace {
+std::string StorePage(const std::string& bundle) {
+  return (GameModel::isAmazonAppStore ? "amzn://apps/android?p=" : "market://details?id=") + bundle;
+}
+}  // namespace
 
 void AdsModel::ShowAppPage() {
   Device::OpenAddress(StorePage(GameModel::bundleIdentifier));
@@ -75,4 +220,16 @@ void AdsModel::ShowGVXPage() {
   const std::string page = StorePage(GVX_BUNDLE_IDENTIFIER);
   if (GameModel::isTestMode) Log::Debug("Opening GVX game page:{}", page);
   Device::OpenAddress(page);
+}
+
+// What is kept.
+
+SaveDict AdsModel::GetSaveDict() {
+  SaveDict saveDict;
+  saveDict.Set("NumRewardedVideosWatched", NumRewardedVideosWatched);
+  return saveDict;
+}
+
+void AdsModel::LoadSaveDict(const SaveDict& saveDict) {
+  NumRewardedVideosWatched = saveDict.GetValueOrDefault("NumRewardedVideosWatched", 0);
 }

@@ -4,8 +4,8 @@
 #include "core/InfoDocs.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
-#include "platform/device/NotificationService.h"
 #include "progression/CrownBossController.h"
+#include "progression/LocalNotificationController.h"
 #include "server/SecurityModel.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
@@ -168,7 +168,7 @@ void CrownBossModel::Pay(const DailyCrownBossRewardInfo& reward) {
 
 void CrownBossModel::ToggleCrownBossNotifications() {
   crownBossNotificationsEnabled = !crownBossNotificationsEnabled;
-  if (crownBossNotificationsEnabled) NotificationService::Get().AskPermission();
+  if (crownBossNotificationsEnabled) LocalNotificationController::instance()->RegisterLocalNotifications();
 }
 
 void CrownBossModel::ClearLastDefeatTime() {

@@ -50,6 +50,9 @@ ENUM(ObjectiveCategory, BossKill, WeaponKill, WeaponCategoryKill, CrownKill, Mul
      MultiplierTheyJoin, BirdSpin, BirdSecondSpin, Money, BossWakeUp, Stage, Weapon, WeaponCustomization,
      BossCustomization, WeaponUpgrade, Map, Level)
 
+// What the phone's store sells for money: six packs of diamonds, the starter pack and the VIP pass.
+ENUM(IAPItem, diamonds1, diamonds2, diamonds3, diamonds4, diamonds5, diamonds6, special1, delivery)
+
 // What diamonds were wanted for; the names go to the analytics service as they are.
 ENUM(PurchaseType, Coin, WeaponPart, WeaponCustomizaion, WeaponAssemblySpeedup, Customization, CoinWeapon,
      SpeedUp, Bank, SkipObjective, BirdGame, Unknown, Blood)

@@ -22,3 +22,7 @@ void StorePanel::SetLayout() {
   const Vec3 mask = bottomMaskTransform->LocalPosition();
   bottomMaskTransform->SetLocalPosition({mask.x, -8.31f, mask.z});
 }
+
+void StorePanel::RemoveStarterPackButton() {
+  if (starterPackButtonListItem) storeScollList->Remove(starterPackButtonListItem, true);
+}

@@ -12,9 +12,11 @@ class StorePanel : public Component {
                   heartsPriceText)
 
   void ShowScrollList(bool iShow) { storeScollList->object->SetActive(iShow); }
+  void RemoveStarterPackButton();  // it is bought, or the offer is over
 
   void OnFirstFrame() override;
 
  private:
   void SetLayout();
+  Ref<ScrollItem> starterPackButtonListItem;  // while it is on offer
 };

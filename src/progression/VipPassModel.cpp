@@ -1,12 +1,128 @@
 #include "progression/VipPassModel.h"
 
+#include "core/GameController.h"
+#include "core/InfoDocs.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "progression/IAPModel.h"
+#include "server/ServerAPI.h"
+#include "stages/framework/StageController.h"
+#include "ui/HUD.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+
 REGISTER_COMPONENT(VipPassModel);
 REGISTER_SAVABLE(VipPassModel);
 
-// One delivery each day, by the date in UTC; the last one is due on the day on which the pass ends.
+namespace {
+constexpr const char* LAST_COLLECT_TIME = "last_delivery_collect_time";
+constexpr const char* EXPIRY_TIME = "vip_expiry_time";
+}  // namespace
+
+void VipPassModel::OnCreate() {
+  Singleton::OnCreate();
+  LoadVipPassInfo();
+  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, [this](GameState) { OfferVipPass(); });
+  IAPModel::instance()->iAPLoadedDelegate.Subscribe(this, &VipPassModel::OfferVipPass);
+}
+
+void VipPassModel::LoadVipPassInfo() {
+  const auto table = InfoDocs::GetInfoDoc("VipPassInfo");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    std::string name;
+    float value = 0;
+    if (!row.TryGetCell("VipVar", name, true)) {
+      Log::Error("VipVar parsing failed at {}", name);
+    } else if (!row.TryGetCell("Value", value, true)) {
+      Log::Error("Value parsing failed at {}", name);
+    } else {
+      allVipPassInfo[name] = value;
+    }
+  }
+}
+
+float VipPassModel::GetVipVar(const std::string& vipVar) const {
+  const auto found = allVipPassInfo.find(vipVar);
+  if (found != allVipPassInfo.end()) return found->second;
+  Log::Error("No VipVar {}", vipVar);
+  return 0;
+}
+
+void VipPassModel::OfferVipPass() {
+  if (GameController::instance()->lastGameState == GameState::NewGame || !IAPModel::IsInitialized() ||
+      hasShownVipPopUp || VipPassActive()) {
+    return;
+  }
+  hasShownVipPopUp = true;
+  PanelModel::instance()->CreateVipPassPanel();
+}
+
+// The daily delivery.
+
+// One each day, by the date in UTC; the last one is due on the day on which the pass ends.
 bool VipPassModel::CanCollectDailyDelivery() const {
   return DateTime::UtcNow().Date() > LastDeliveryCollectTime.Date() &&
          LastDeliveryCollectTime.Date() < VipExpiryTime.Date();
+}
+
+void VipPassModel::CollectDailyDelivery(std::function<void()> onCompleteAction) {
+  ServerAPI::CollectVipDailyDelivery({this, [this, onCompleteAction](ServerResponse& response) {
+                                        if (response.IsSuccess) {
+                                          ParseVipServerResponse(response);
+                                        } else {
+                                          DeliveryRefused(response.ErrorCode);
+                                        }
+                                        onCompleteAction();
+                                      }});
+}
+
+void VipPassModel::DeliveryRefused(const std::string& errorCode) {
+  static const std::map<std::string, const char*> REASONS{
+      {"403", "NO_VIP_PASS"}, {"406", "VIP_DELIVERY_EXPIRED"}, {"409", "VIP_DELIVERY_ALREADY_COLLECTED"}};
+  const auto reason = REASONS.find(errorCode);
+  if (reason == REASONS.end()) {
+    PanelModel::instance()->CreateNoInternetPanel();
+    return;
+  }
+  PanelModel::instance()->CreateAlertPanel("", reason->second, AlertPanelSize::Normal);
+  // This device had the times wrong: the server tells them anew.
+  const int blocker = HUD::instance()->AddScreenBlocker();
+  GameController::instance()->SyncPlayerData([blocker] { HUD::instance()->RemoveScreenBlocker(blocker); });
+}
+
+void VipPassModel::ParseVipServerResponse(ServerResponse& response) {
+  const int diamonds = response.GetInt("server_diamonds_rewarded"),
+            gold = response.GetInt("server_gold_rewarded");
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  const Ref<StageController> stage = StageController::instance();
+  const bool isOnStage = GameController::instance()->currentGameState == GameState::InGame;
+  if (diamonds > 0 && isOnStage) {
+    player->AddDiamondReceivedServer(stage->DropDiamonds(diamonds, Vec2(0), false, true));
+  } else if (diamonds > 0) {
+    player->ClaimDiamondReceivedServer(diamonds);
+  }
+  if (gold > 0 && isOnStage) {
+    player->AddGoldReceivedServer(stage->DropCoins(gold, Vec2(0), true));
+  } else if (gold > 0) {
+    player->ClaimGoldReceivedServer(gold);
+  }
+  const DateTime lastCollected = response.GetDateTime(LAST_COLLECT_TIME),
+                 expiry = response.GetDateTime(EXPIRY_TIME);
+  if (lastCollected != DateTime() && expiry != DateTime()) UpdateVipDates(lastCollected, expiry);
+  if (diamonds > 0 || gold > 0) {
+    const std::string text = LocalizationModel::instance()->GetLocalizedString("DIAMOND_AND_GOLD_REWARD");
+    NotificationModel::instance()->CreateNotification(VNTool::Format(text, diamonds, gold));
+  }
+}
+
+// The times.
+
+void VipPassModel::Sync(const Json& data) {
+  const DateTime lastCollected = VNTool::GetValueOrDefault(LAST_COLLECT_TIME, data, LastDeliveryCollectTime);
+  const DateTime expiry = VNTool::GetValueOrDefault(EXPIRY_TIME, data, VipExpiryTime);
+  if (lastCollected != LastDeliveryCollectTime || expiry != VipExpiryTime)
+    UpdateVipDates(lastCollected, expiry);
 }
 
 void VipPassModel::UpdateVipDates(DateTime lastDeliveryCollectTime, DateTime vipExpiryTime) {

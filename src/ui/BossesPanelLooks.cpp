@@ -94,7 +94,7 @@ bool BossesPanel::TakePayment(const BossCustomizationInfo& look) {
     case CustomizationUnlockType::Diamond:
       if (!player->HaveEnoughDiamond(look.unlockPrice, true, PurchaseType::Customization, name)) return false;
       player->AddDiamond(-look.unlockPrice);
-      AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::Customization) + "." + name, true,
+      AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::Customization) + "." + name, ResourceType::Diamond,
                                       look.unlockPrice, 1);
       return true;
     case CustomizationUnlockType::Coin:
@@ -110,8 +110,8 @@ bool BossesPanel::TakePayment(const BossCustomizationInfo& look) {
 }
 
 void BossesPanel::BoughtThoughPanel(Category iCategory, int iCustomization) {
-  AnalyticsModel::LogPurchaseItem(fmt::format("Bought Though Panel iCategory.{}", iCustomization), false, 0,
-                                  1);
+  AnalyticsModel::LogPurchaseItem(fmt::format("Bought Though Panel iCategory.{}", iCustomization), ResourceType::Coin,
+                                  0, 1);
   GiveLook(iCategory, iCustomization);
 }
 

@@ -5,6 +5,7 @@
 #include "progression/AdsModel.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
+#include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
@@ -74,7 +75,8 @@ Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& po
   if (!panel || !hud) return panel;
   panel->SetParent(hud->object);
   const Vec2 middle = Vec2(hud->hudCamera->object->LocalPosition());
-  panel->SetLocalPosition(Vec3(position + middle, panel->LocalPosition().z));
+  panel->SetLocalPosition(Vec3(position + middle, 0));
+  panel->SetPosition({panel->Position().x, panel->Position().y, GetNextVisibleZ()});
   return panel;
 }
 
@@ -333,5 +335,7 @@ Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() {
 
 Ref<KORewardsPanel> PanelModel::CreateKORewardsPanel(KORewardType koRewardType,
                                                      std::function<void()> onDestroyAction) {
-  return NotThereYet("knock-out reward panel");
+  const Ref<KORewardsPanel> panel = Make<KORewardsPanel>("KORewardsPanel");
+  panel->Init(koRewardType, std::move(onDestroyAction));
+  return panel;
 }

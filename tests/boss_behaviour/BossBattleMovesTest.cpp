@@ -10,8 +10,8 @@ namespace {
 class BossBattleMovesTest : public testing::Test {
  protected:
   void SetUp() override {
-    Random::Seed(5);
     StartGame();
+    Random::Seed(5);
     boss = BossController::instance()->GetLocalBoss();
     machine = boss->bossActionMachine;
     boss->actionTimer = 1000;

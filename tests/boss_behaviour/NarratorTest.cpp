@@ -3,11 +3,14 @@
 #include <gtest/gtest.h>
 
 #include "boss/BossController.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
+#include "progression/BirdGameButton.h"
+#include "progression/StorePanel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -32,6 +35,12 @@ class NarratorTest : public testing::Test {
   }
   static int TimesShown(NarratorMessageID message) {
     return NarratorModel::instance()->GetNarratorMessageInfo(message)->timesHasShown;
+  }
+
+  static void Reach(int level) {
+    PlayerModel::instance()->level = level;
+    GameController::instance()->XPUpdatedDelegate(level, 0, 100, true);
+    World::RunFor(2);
   }
 
   Ref<HUD> hud;
@@ -140,15 +149,10 @@ TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
 }
 
 TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
-  const auto reach = [this](int level) {
-    PlayerModel::instance()->level = level;
-    GameController::instance()->XPUpdatedDelegate(level, 0, 100, true);
-    World::RunFor(2);
-  };
   EXPECT_TRUE(hud->hidePlayerInfoButton && hud->hideObjectivesButton);
-  reach(2);
+  Reach(2);
   EXPECT_FALSE(hud->hidePlayerInfoButton);
-  reach(4);
+  Reach(4);
   EXPECT_TRUE(narrator->runningTutorial);
   EXPECT_EQ(narrator->highlightedObject, hud->objectivesButton->object);
   hud->objectivesButton->Click();
@@ -156,7 +160,7 @@ TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
   EXPECT_FALSE(narrator->runningTutorial);
 
   // The reset button is pointed out whenever the menu shows it, until it has been used.
-  reach(6);
+  Reach(6);
   hud->storeTab->SetOn(true);
   hud->menuButton->Click();
   World::RunFor(0.5f);
@@ -175,6 +179,65 @@ TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
   hud->menuButton->Click();
   World::RunFor(0.5f);
   EXPECT_FALSE(narrator->highlightedObject);
+}
+
+TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
+  const auto hasLine = [this](NarratorMessageID line) { return narrator->currentMessage == line; };
+  Reach(7);
+  EXPECT_FALSE(hud->hideMapButton);
+  EXPECT_TRUE(hasLine(NewStageSequence1));
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_EQ(narrator->highlightedObject, hud->mapButton->object);
+  hud->mapButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(narrator->highlightedObject);
+
+  World::Copy(Templates::Read("Map1", R"({
+    "components": {"MapScript": {"mapBuilding2": "./Mall"}},
+    "children": {"Mall": {"components": {"MapBuildingScript": {"bossPositions": ["./Door"]}},
+                          "children": {"Door": {"components": {"MapBossPositionScript": {}}}}}}})"));
+  GameController::instance()->ChangeGameState(GameState::Map);
+  World::RunFor(0.1f);
+  EXPECT_TRUE(hasLine(NewStageSequence3));
+  EXPECT_EQ(narrator->highlightedObject->Name(), "Door");
+  GameController::instance()->ChangeGameState(GameState::InGame);
+  World::RunFor(0.1f);
+  EXPECT_TRUE(hasLine(NewStageSequence4));
+  EXPECT_FALSE(narrator->runningTutorial);
+}
+
+TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
+  NarratorModel::instance()->MarkResetButtonUsed();
+  const Ref<SceneObject> list = hud->storePanel->Get<StorePanel>()->storeScollList->object;
+  const Ref<BirdGameButton> entry = World::Create("Entry", list)->Add<BirdGameButton>();
+  entry->birdGameButton = World::Create("Play", entry->object)->Add<Button>();
+  Reach(8);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_EQ(narrator->highlightedObject, hud->storeTab->object);
+  hud->storeTab->SetOn(true);
+  World::RunFor(0.1f);
+  EXPECT_EQ(narrator->highlightedObject, entry->birdGameButton->object);
+  NarratorModel::instance()->MarkBirdGamePlayed();
+  World::RunFor(0.1f);
+  EXPECT_FALSE(narrator->highlightedObject || narrator->isShowingBubble);
+}
+
+TEST_F(NarratorTest, TheFirstFinisherCannotFail) {
+  const Ref<FinisherController> finisher = World::Create("FinisherController")->Add<FinisherController>();
+  narrator->DoFinisherTutorial();
+  World::RunFor(4);
+  EXPECT_FALSE(finisher->failable);
+  EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
+  EXPECT_TRUE(narrator->runningTutorial);  // until he has done something
+  finisher->hasPerformedFirstAction = true;
+  World::RunFor(0.1f);
+  EXPECT_FALSE(narrator->runningTutorial);
+  finisher->failable = true;
+  narrator->DoFinisherTutorial();
+  World::RunFor(0.1f);
+  EXPECT_TRUE(finisher->failable);
 }
 
 TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
@@ -249,6 +312,6 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
   EXPECT_FALSE(narrator->runningTutorial);
   const auto& sent = dynamic_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
-  EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial.Start"), 1);
+  EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial:Start"), 1);
 }
 }  // namespace

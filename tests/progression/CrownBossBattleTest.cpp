@@ -3,6 +3,7 @@
 
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
+#include "boss_behaviour/BossActionMachine.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
@@ -19,9 +20,13 @@ namespace {
 class CrownBossBattleTest : public testing::Test {
  protected:
   void SetUp() override {
+    server.Answer("/server_time", [](const SeenRequest&) {
+      return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
+    });
     server.BecomeGameServer();
+    server.Answer("/server_time", CompactText({{"server_time", DateTime::UtcNow().ToIso()}}));
     StartGame();
-    SecurityModel::instance()->isTimeSynced = true;
+    ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();
   }
@@ -77,6 +82,18 @@ TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   ASSERT_TRUE(alert);
   EXPECT_TRUE(alert->description->text.starts_with("Thirty days")) << alert->description->text;
   EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(CrownBossBattleTest, HeDefendsHimselfAfterAWhile) {
+  fight->StartCrownBossBattle();
+  const auto isActing = [] {
+    const BossActionStateID state = Boss()->bossActionMachine->CurrentStateID();
+    return state == BossActionStateID::BossDefend || state == BossActionStateID::RunAroundScreen;
+  };
+  World::RunFor(14.8f);
+  EXPECT_FALSE(isActing());
+  World::RunFor(0.4f);
+  EXPECT_TRUE(isActing());
 }
 
 TEST_F(CrownBossBattleTest, EndsWhenAnotherBossTakesHisPlace) {

@@ -1,7 +1,6 @@
 #include "stages/framework/StageHit.h"
 
 #include "boss/BodyPartKinds.h"
-#include "boss/BossScript.h"
 #include "core/VNConst.h"
 
 void StageHit::Land(const Ref<BodyPart>& part) const {

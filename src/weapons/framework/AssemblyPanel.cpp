@@ -125,7 +125,7 @@ void AssemblyPanel::GetItNowButtonClicked(Ref<Button>) {
   if (!player->HaveEnoughDiamond(price, true, PurchaseType::WeaponPart, "WeaponAssembly")) return;
   Play(SoundEnum::soundPurchase);
   player->AddDiamond(-price);
-  AnalyticsModel::LogPurchaseItem(ToName(weaponInfo.weaponID), true, price, 1);
+  AnalyticsModel::LogPurchaseItem(ToName(weaponInfo.weaponID), ResourceType::Diamond, price, 1);
 
   const Ref<WeaponModel> weapons = WeaponModel::instance();
   for (const auto& part : assemblyParts) {

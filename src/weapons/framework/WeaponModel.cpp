@@ -141,7 +141,7 @@ bool WeaponModel::BuyWeapon(Ref<WeaponPanelItem> cell) {
   }
   PayGold(info->unlockCost);
   UnlockWeapon(weapon);
-  AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), false, info->unlockCost, 1);
+  AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), ResourceType::Coin, info->unlockCost, 1);
   return true;
 }
 
@@ -162,7 +162,7 @@ void WeaponModel::BoughtThoughPanel(Ref<WeaponPanelItem> cell) {
   if (!cell) return;
   const WeaponID weapon = cell->weapon;
   if (!HasWeapon(weapon)) UnlockWeapon(weapon);
-  AnalyticsModel::LogPurchaseItem("Bought Though Panel Weapon." + ToName(weapon), false, 0, 1);
+  AnalyticsModel::LogPurchaseItem("Bought Though Panel Weapon." + ToName(weapon), ResourceType::Coin, 0, 1);
   cell->Initialize(weapon);
 }
 
@@ -224,7 +224,8 @@ void WeaponModel::BuyWeaponPart(WeaponPartID part) {
     return;
   UpdateWeaponPartCountByOffset(part, 1);
   PlayerModel::instance()->AddDiamond(-price);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponPart) + "." + ToName(part), true, price, 1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponPart) + "." + ToName(part), ResourceType::Diamond, price,
+                                  1);
 }
 
 void WeaponModel::SellWeaponPart(WeaponPartID part) {
@@ -332,7 +333,7 @@ DateTime WeaponModel::AssembleWeapon(WeaponID weapon, bool skipAssembleTime) {
     PanelModel::instance()->CreateNewWeaponNotificationPanel();
   }
   PlayerModel::instance()->AddGold(-info->unlockCost);
-  AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), false, info->unlockCost, 1);
+  AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), ResourceType::Coin, info->unlockCost, 1);
   for (const WeaponPart& part : info->weaponParts)
     ownedWeaponParts[part.weaponPartID] -= part.weaponPartCount;
   return end;
@@ -389,8 +390,8 @@ void WeaponModel::SpeedUpAssembly(WeaponID weapon) {
   if (!player->HaveEnoughDiamond(cost, true, PurchaseType::WeaponAssemblySpeedup, ToName(weapon))) return;
   AudioController::instance()->PlaySound(SoundEnum::soundPurchase, 1);
   player->AddDiamond(-cost);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon), true,
-                                  cost, 1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon),
+                                  ResourceType::Diamond, cost, 1);
   weaponAssemblyTimers[weapon] = Now();
   UpdateAssemblyTimers();
 }

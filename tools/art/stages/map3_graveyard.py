@@ -153,9 +153,7 @@ def Stage7BatHang(p):
 
 @prop()
 def Stage7BatBase(p):
-    for flip in (False, True):
-        with p.at(60, 30, flip=flip):
-            p.poly(PURPLE, "8,0 34,-26 70,-14 62,20 48,8 36,24 24,10 10,20", 3)
+    """In flight; its wings are a picture of their own."""
     p.oval(PURPLE, 60, 34, 18, 21)
     p.poly(PURPLE, "46,20 46,0 58,14", 2, lit="none")
     p.poly(PURPLE, "74,20 74,0 62,14", 2, lit="none")
@@ -163,6 +161,124 @@ def Stage7BatBase(p):
         p.dot(YELLOW, x, 30, 4.5)
     p.line(WHITE, "56,44 56,49", 3)
     p.line(WHITE, "64,44 64,49", 3)
+
+
+@prop()
+def Stage7BatWing(p):
+    p.poly(PURPLE, "0,26 34,0 70,12 62,46 48,34 36,50 24,36 6,42", 3)
+
+
+@prop()
+def Stage7CoffinOpen(p):
+    p.poly(WOOD, "-30,16 34,0 34,270 -20,262 -46,80", 5, lit="left")
+    p.poly(BROWN, "40,0 110,0 150,70 116,270 34,270 0,70", 5, lit="left")
+    p.poly(BLACK, "50,16 100,16 130,72 102,252 48,252 20,72", 4, lit="none")
+    p.flat(PURPLE, "50,150 100,150 104,240 48,240", 4)
+
+
+@prop()
+def Stage7Flash(p):
+    p.box("#fdfbff", 0, 0, 64, 36, 0)
+
+
+@part_of("Zombie")
+def ZombieBody(p):
+    p.poly("#5f7fa8", "10,0 90,0 104,130 -4,130", 14)
+    p.poly(WHITE, "34,0 66,0 60,60 40,60", 3, lit="none")
+    p.flat(RED, "46,4 54,4 56,44 50,54 44,44", 2)
+    p.flat(INK, "70,80 92,74 88,96 74,100", 3)
+
+
+@part_of("Zombie")
+def ZombieHead(p):
+    p.blob("#9cc76b", "50,0 94,22 100,70 76,104 24,104 0,70 6,22", lamp=0.15, dim=0.8)
+    p.flat("#4f4a3a", "10,26 20,-2 34,12 46,-8 60,10 76,-4 92,28 70,18 50,24 30,16", 4)
+    p.oval(WHITE, 30, 48, 14, lit="none")
+    p.oval(WHITE, 70, 46, 10, lit="none")
+    p.dot(INK, 34, 50, 4)
+    p.dot(INK, 70, 46, 4)
+    p.flat(INK, "28,78 74,74 70,94 34,94", 4)
+    p.flat(WHITE, "36,78 46,77 44,86 38,86", 1)
+    p.flat(WHITE, "58,76 66,75 64,84 59,84", 1)
+
+
+@part_of("Zombie")
+def ZombieArm(p):
+    p.bar("#5f7fa8", "14,12 12,60", 26)
+    p.bar("#9cc76b", "12,64 14,100", 18)
+    for dx in (-10, 0, 10):
+        p.bar("#9cc76b", [(14 + dx * 0.5, 106), (14 + dx, 124)], 8)
+
+
+@part_of("Zombie")
+def ZombieHand(p):
+    p.bar("#9cc76b", "30,60 30,130", 22)
+    for x, y in ((8, 22), (22, 6), (38, 6), (54, 24)):
+        p.bar("#9cc76b", [(30 + (x - 30) * 0.4, 52), (x, y)], 10)
+
+
+@part_of("Zombie")
+def ZombieEarth(p):
+    p.blob("#6b5a4a", "0,40 20,14 50,22 80,4 116,18 150,12 176,40 90,50", lit="none")
+
+
+@part_of("Wisp")
+def WispGlow(p):
+    for r, a in ((46, 0.18), (36, 0.28), (27, 0.4)):
+        p.dot("#c9fff0", 48, 48, r, alpha=a)
+
+
+@part_of("Wisp")
+def WispBody(p):
+    p.blob("#e8fff8", "30,60 4,44 4,18 24,0 50,8 58,30 80,36 62,48 46,62", lit="none")
+    p.dot(INK, 20, 24, 4)
+    p.dot(INK, 38, 24, 4)
+    p.line(INK, "24,36 30,40 36,36", 3, curve=True)
+
+
+@part_of("Worm")
+def WormHead(p):
+    p.oval(PINK, 40, 40, 38, 42)
+    for x in (24, 56):
+        p.oval(WHITE, x, 26, 13, lit="none")
+        p.dot(INK, x, 22, 6)
+    p.line(INK, "26,56 40,64 54,56", 4, curve=True)
+
+
+@part_of("Worm")
+def WormRing(p):
+    p.oval(PINK, 34, 30, 34, 28)
+
+
+@prop()
+def Stage8Hive(p):
+    p.bar(BROWN, "75,-20 75,8", 10)
+    for x, y, w in ((75, 112, 34), (75, 92, 58), (75, 66, 70), (75, 40, 62), (75, 18, 38)):
+        p.oval(GOLD, x, y, w, 19, lit="top", lamp=0.25)
+    p.oval(INK, 75, 78, 17, lit="none")
+
+
+@prop()
+def Stage8Bee(p):
+    p.oval(YELLOW, 30, 24, 26, 18)
+    for x in (22, 36):
+        p.line(INK, [(x, 9), (x, 39)], 7)
+    p.dot(WHITE, 48, 20, 6)
+    p.dot(INK, 50, 20, 3)
+    p.poly(INK, "4,20 -8,24 4,28", 1, lit="none")
+
+
+@prop()
+def Stage8BeeWing(p):
+    p.blob("#e2f6ff", "14,36 0,12 14,0 28,12", lit="none")
+
+
+@prop()
+def Stage8Thorn(p):
+    p.bar("#6f5a86", "60,40 200,36 420,50", 44, curve=True)
+    p.poly("#cdbfe0", "0,38 74,8 90,40 74,74", 4, lit="top")
+    for x, y, s in ((140, 14, -1), (220, 62, 1), (310, 18, -1)):
+        p.poly("#cdbfe0", [(x - 14, y), (x + 14, y), (x - 12, y + s * 26)], 2, lit="none")
 
 
 @prop()

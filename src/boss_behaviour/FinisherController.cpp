@@ -1,0 +1,3 @@
+#include "boss_behaviour/FinisherController.h"
+
+REGISTER_COMPONENT(FinisherController);

@@ -1,0 +1,3 @@
+#include "progression/BirdGameButton.h"
+
+REGISTER_COMPONENT(BirdGameButton);

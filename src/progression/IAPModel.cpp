@@ -1,0 +1,265 @@
+#include "progression/IAPModel.h"
+
+#include <sstream>
+
+#include "core/GameModel.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "core/ServerVarsModel.h"
+#include "progression/AnalyticsModel.h"
+#include "progression/StorePanel.h"
+#include "progression/VipPassModel.h"
+#include "server/AccountModel.h"
+#include "server/ServerAPI.h"
+#include "stages/framework/StageController.h"
+#include "ui/HUD.h"
+#include "ui/NotificationModel.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(IAPModel);
+REGISTER_SAVABLE(IAPModel);
+
+namespace {
+// Of each purchase so many diamonds rain down on the boss; the rest is credited at once.
+constexpr int DROPPED_DIAMONDS = 15;
+constexpr float SAVE_DELAY = 0.5f;
+constexpr std::array<float, VNConst::IAP_TYPE_COUNT> US_DOLLARS{1.99f,  4.99f,  9.99f, 24.99f,
+                                                                49.99f, 99.99f, 9.99f, 9.99f};
+
+std::string Localized(const std::string& key) {
+  return LocalizationModel::instance()->GetLocalizedString(key);
+}
+
+// Parts of a receipt are objects, or texts that hold one. Null for anything else.
+Json ObjectIn(const Json& value) {
+  const Json object =
+      value.is_string() ? ParseJson(value.get_ref<const std::string&>()).value_or(Json()) : value;
+  return object.is_object() ? object : Json();
+}
+}  // namespace
+
+// The store.
+
+void IAPModel::OnFirstFrame() {
+  PurchaseService& store = PurchaseService::Get();
+  store.ProductsKnown.Subscribe(this, &IAPModel::OnInitialized);
+  store.ProductsFailed.Subscribe(this, &IAPModel::OnInitializeFailed);
+  store.Delivered.Subscribe(this, &IAPModel::ProcessPurchase);
+  store.Failed.Subscribe(this, &IAPModel::OnPurchaseFailed);
+  std::vector<std::string> identifiers;
+  for (IAPItem item : ValuesIn<IAPItem>()) identifiers.push_back(GetIAPIdentifier(item));
+  store.Register(identifiers);
+}
+
+void IAPModel::OnInitialized(const std::vector<StoreProduct>& products) {
+  allIAPProducts.clear();
+  for (const StoreProduct& product : products) {
+    if (const auto item = GetIAPItemFromProductIdentifier(product.id)) {
+      allIAPProducts[product.id] = {*item, product};
+    }
+  }
+  isInitialized = true;
+  iAPLoadedDelegate();
+}
+
+void IAPModel::OnInitializeFailed(const std::string& reason) {
+  Log::Error("VN: IAP OnInitializeFailed InitializationFailureReason: {}", reason);
+}
+
+void IAPModel::PurchaseIAP(IAPItem item, PurchaseType _purchaseType, const std::string& _itemName) {
+  lastIAPConvertType = _purchaseType;
+  lastConvertNote = _itemName;
+  if (!isInitialized) {
+    Log::Error("Shop not initialized yet");
+    return;
+  }
+  const auto product = allIAPProducts.find(GetIAPIdentifier(item));
+  if (product == allIAPProducts.end()) {
+    Log::Error("IAP item does not exist: {}", ToName(item));
+  } else if (product->second.storeProduct.available) {
+    PurchaseService::Get().Buy(product->first);
+  }
+}
+
+void IAPModel::OnPurchaseFailed(const std::string& productID, const std::string& reason) {
+  Log::Error("VN: Failed to purchase product <{}>: {}", productID, reason);
+  if (const IAPProduct* product = GetIAPProduct(productID)) IAPPurchaseFailedDelegate(*product);
+}
+
+// The receipt goes to the game server. Until that has judged it the purchase stays open, and the store
+// delivers it again at the next start.
+void IAPModel::ProcessPurchase(const Purchase& purchase) {
+  Log::Debug("VN: IAP purchased successfully, validating receipt...");
+  const Json receipt = ObjectIn(purchase.receipt);
+  if (receipt.is_null()) return;
+  const std::string data = TextOf(Member(ObjectIn(Member(receipt, "Payload")), "json"));
+  const auto verify =
+      GameModel::isAmazonAppStore ? &ServerAPI::VerifyReceiptAmazon : &ServerAPI::VerifyReceiptAndroid;
+  verify(TextOf(Member(receipt, "TransactionID")), purchase.productId, AccountModel::GetAdvertisingID(), data,
+         {this, &IAPModel::VerifyReceiptHander}, purchase);
+}
+
+void IAPModel::VerifyReceiptHander(ServerResponse& response) {
+  if (!response.IsSuccess) return;
+  const Purchase purchase = std::any_cast<Purchase>(response.Sender);
+  PurchaseService::Get().Confirm(purchase.productId);
+  SyncServerPurchasesByString(response.GetString("all_purchases"), false);
+  if (!response.GetBool("purchase_valid", false)) return;
+  LogValidPurchase(purchase);
+  if (purchase.productId == GetIAPIdentifier(IAPItem::delivery)) {
+    VipPassModel::instance()->ParseVipServerResponse(response);
+  }
+}
+
+void IAPModel::LogValidPurchase(const Purchase& purchase) {
+  const Json payload = ObjectIn(Member(ObjectIn(purchase.receipt), "Payload"));
+  const IAPProduct* product = GetIAPProduct(purchase.productId);
+  if (payload.is_null() || !product) return;
+  ValidPurchase valid{product->iapItem,   product->storeProduct, purchase.receipt, CompactText(payload), "",
+                      lastIAPConvertType, lastConvertNote};
+  if (GameModel::isAmazonAppStore) {
+    if (payload.contains("receiptId") && payload.contains("userId"))
+      valid.receipt = TextOf(payload["receiptId"]);
+  } else if (payload.contains("json")) {
+    valid.receipt = TextOf(payload["json"]);
+    valid.signature = TextOf(Member(payload, "signature"));
+  }
+  AnalyticsModel::instance()->LogIAP(valid);
+}
+
+// What is paid.
+
+void IAPModel::SyncServerPurchasesByString(const std::string& iServerListString,
+                                           bool iNeedToForceSyncAndNotRewardIAP) {
+  if (GameModel::isTestMode) Log::Debug("VN:SyncServerPurchases:{}", iServerListString);
+  if (iServerListString.empty()) return;
+  std::map<IAPItem, int> serverCounts;
+  std::istringstream names(iServerListString);
+  for (std::string name; std::getline(names, name, ',');) {
+    if (const auto item = VNTool::GetEnum<IAPItem>(name)) {
+      ++serverCounts[*item];
+    } else {
+      Log::Error("{} is not a valid iap item", name);
+    }
+  }
+  for (IAPItem item : ValuesIn<IAPItem>()) {
+    if (!iNeedToForceSyncAndNotRewardIAP) {
+      for (int missing = serverCounts[item] - allRewardedIAPs[item]; missing > 0; --missing) RewardIAP(item);
+    }
+    allRewardedIAPs[item] = serverCounts[item];
+  }
+}
+
+void IAPModel::RewardIAP(IAPItem iIAPItem) {
+  const int amount = GetIAPAmount(iIAPItem);
+  std::string text =
+      VNTool::ReplaceStringInString(Localized("IAP_PURCHASED_DESCRIPTION"), "[XXX]", std::to_string(amount));
+  ++allRewardedIAPs[iIAPItem];
+  PlayerModel::instance()->AddDiamond(amount - DROPPED_DIAMONDS);
+  if (iIAPItem == IAPItem::special1) {
+    RewardStarterPack();
+    text = Localized("STARTER_PACK");
+  }
+  if (iIAPItem != IAPItem::delivery) NotificationModel::instance()->CreateNotification(text);
+  StageController::instance()->DropDiamonds(DROPPED_DIAMONDS, Vec2(0), true, false);
+  ++iapPurchaseCount;
+  iapSpendingInUSD += US_DOLLARS.at(static_cast<size_t>(iIAPItem));
+  SaveSoon();
+}
+
+void IAPModel::RewardStarterPack() {
+  PlayerModel::instance()->AddGold(ServerVarsModel::specialIAPCoinRewards[0]);
+  PlayerModel::instance()->AddHeart(ServerVarsModel::specialIAPHeartRewards[0]);
+  constexpr int FIRST_PART = 1, LAST_PART = 15;
+  for (int part = FIRST_PART; part <= LAST_PART; ++part) {
+    WeaponModel::instance()->UpdateWeaponPartCountByOffset(static_cast<WeaponPartID>(part), 1);
+  }
+  if (const Ref<StorePanel> store = HUD::instance()->storePanel->Get<StorePanel>())
+    store->RemoveStarterPackButton();
+}
+
+void IAPModel::SaveSoon() {
+  constexpr const char* NAME = "SaveSoon";
+  CancelCalls(NAME);
+  CallLater({NAME, [] { SaveModel::instance()->Save(false); }}, SAVE_DELAY);
+}
+
+// The offers.
+
+std::string IAPModel::GetFormattedPrice(IAPItem item) const {
+  const auto product = allIAPProducts.find(GetIAPIdentifier(item));
+  return product == allIAPProducts.end() ? "PURCHASE" : product->second.storeProduct.priceText;
+}
+
+int IAPModel::GetIAPAmount(IAPItem iIAPItem) {
+  if (iIAPItem <= IAPItem::diamonds6) return ServerVarsModel::iapRewards.at(static_cast<size_t>(iIAPItem));
+  return iIAPItem == IAPItem::special1 ? ServerVarsModel::specialIAPRewards[0] : 0;
+}
+
+IAPItem IAPModel::GetCheapDiamondPack(int needAmount) const {
+  for (IAPItem pack :
+       {IAPItem::diamonds1, IAPItem::diamonds2, IAPItem::diamonds3, IAPItem::diamonds4, IAPItem::diamonds5}) {
+    if (GetIAPAmount(pack) > needAmount) return pack;
+  }
+  return IAPItem::diamonds6;
+}
+
+IAPItem IAPModel::GetValueDiamondPack(int needAmount) const {
+  const float drawn = Random::Range(0.0f, 1.0f);
+  if (drawn < 0.25f && GetIAPAmount(IAPItem::diamonds4) > needAmount) return IAPItem::diamonds4;
+  if (drawn < 0.55f && GetIAPAmount(IAPItem::diamonds5) > needAmount) return IAPItem::diamonds5;
+  return IAPItem::diamonds6;
+}
+
+bool IAPModel::BoughtStarterPack() const {
+  const auto count = allRewardedIAPs.find(IAPItem::special1);
+  return count != allRewardedIAPs.end() && count->second > 0;
+}
+
+bool IAPModel::StarterPackOnOffer() const {
+  return PlayerModel::instance()->starterPackExpireTime >= DateTime::UtcNow() && !BoughtStarterPack();
+}
+
+bool IAPModel::IsPlayerVERYCheap() const {
+  return iapPurchaseCount <= 0 && PlayerModel::instance()->level >= ServerVarsModel::veryCheapPlayerLevel;
+}
+
+const IAPProduct* IAPModel::GetIAPProduct(const std::string& productID) const {
+  const auto product = allIAPProducts.find(productID);
+  if (product != allIAPProducts.end()) return &product->second;
+  Log::Error("IAP not found: {}", productID);
+  return nullptr;
+}
+
+std::string IAPModel::GetIAPIdentifier(IAPItem item) {
+  return std::string(GameModel::bundleIdentifier) + "." + ToName(item);
+}
+
+std::optional<IAPItem> IAPModel::GetIAPItemFromProductIdentifier(const std::string& productID) {
+  const std::string start = std::string(GameModel::bundleIdentifier) + ".";
+  return productID.starts_with(start) ? VNTool::GetEnum<IAPItem>(productID.substr(start.size()))
+                                      : std::nullopt;
+}
+
+// What is kept.
+
+SaveDict IAPModel::GetSaveDict() {
+  SaveDict saveDict;
+  saveDict.Set("iapPurchaseCount", iapPurchaseCount);
+  saveDict.Set("iapSpendingInUSD", iapSpendingInUSD);
+  saveDict.Set("allRewardedIAPs", allRewardedIAPs);
+  saveDict.Set("serverRewardedDiamondCount", serverRewardedDiamondCount);
+  saveDict.Set("lastIAPConvertType", lastIAPConvertType);
+  saveDict.Set("lastConvertNote", lastConvertNote);
+  return saveDict;
+}
+
+void IAPModel::LoadSaveDict(const SaveDict& saveDict) {
+  iapPurchaseCount = saveDict.GetValueOrDefault("iapPurchaseCount", 0);
+  iapSpendingInUSD = saveDict.GetValueOrDefault("iapSpendingInUSD", 0.0f);
+  allRewardedIAPs = saveDict.GetValueOrEmpty<std::map<IAPItem, int>>("allRewardedIAPs");
+  serverRewardedDiamondCount = saveDict.GetValueOrDefault("serverRewardedDiamondCount", 0);
+  lastIAPConvertType = saveDict.GetValueOrDefault("lastIAPConvertType", PurchaseType::Unknown);
+  lastConvertNote = saveDict.GetValueOrDefault("lastConvertNote", "");
+}

@@ -1,0 +1,3 @@
+#include "social/FriendsPanelScript.h"
+
+REGISTER_COMPONENT(FriendsPanelScript);

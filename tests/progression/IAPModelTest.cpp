@@ -1,0 +1,95 @@
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
+#include "platform/device/AnalyticsService.h"
+#include "platform/network/LocalServer.h"
+#include "progression/IAPModel.h"
+#include "weapons/framework/WeaponModel.h"
+
+namespace {
+class IAPModelTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    auto service = std::make_unique<StandInPurchases>();
+    shop = service.get();
+    PurchaseService::Use(std::move(service));
+    AnalyticsService::Use(nullptr);
+    server.BecomeGameServer();
+    StartGame();
+    model = IAPModel::instance();
+    player = PlayerModel::instance();
+  }
+  void TearDown() override { PurchaseService::Use(nullptr); }
+
+  void Buy(IAPItem item, const std::string& reply, int status = 200) {
+    server.Answer("/purchase/validate", reply, status);
+    const int before = server.Count("/purchase/validate");
+    model->PurchaseIAP(item, PurchaseType::Bank, ToName(item));
+    ASSERT_TRUE(RunUntil([&] { return server.Count("/purchase/validate") > before; }));
+    World::RunFor(0.2f);
+  }
+  // What lies on the stage belongs to the player too.
+  int Diamonds() {
+    GameController::instance()->OnAppQuit();
+    return player->diamonds;
+  }
+
+  LocalServer server;
+  StandInPurchases* shop = nullptr;
+  Ref<IAPModel> model;
+  Ref<PlayerModel> player;
+};
+
+TEST_F(IAPModelTest, APurchaseIsPaidOnceTheServerHasFoundItGood) {
+  const int diamonds = Diamonds();
+  Buy(IAPItem::diamonds1, R"({"purchase_valid": true, "all_purchases": "diamonds1"})");
+  EXPECT_EQ(Diamonds(), diamonds + 220);
+  EXPECT_TRUE(shop->open.empty());
+  EXPECT_EQ(model->iapPurchaseCount, 1);
+  EXPECT_FLOAT_EQ(model->iapSpendingInUSD, 1.99f);
+  const auto& sent = static_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
+  EXPECT_NE(std::find(sent.begin(), sent.end(), "design IAP:Conversion:Bank:diamonds1"), sent.end());
+
+  model->SyncServerPurchasesByString("diamonds1", false);
+  EXPECT_EQ(Diamonds(), diamonds + 220) << "the same list again";
+}
+
+TEST_F(IAPModelTest, WithoutAnAnswerThePurchaseStaysOpen) {
+  const int diamonds = Diamonds();
+  Buy(IAPItem::diamonds1, "", 500);
+  EXPECT_EQ(shop->open.size(), 1u);
+  Buy(IAPItem::diamonds2, R"({"purchase_valid": false, "all_purchases": ""})");
+  EXPECT_EQ(shop->open.size(), 1u) << "a false one is not offered again";
+  EXPECT_EQ(Diamonds(), diamonds);
+}
+
+TEST_F(IAPModelTest, PaysWhatTheServerCountsMoreOften) {
+  model->SyncServerPurchasesByString("diamonds1", true);
+  const int diamonds = Diamonds(), gold = player->gold, hearts = player->hearts;
+  const int wood = WeaponModel::instance()->GetWeaponPartCount(WeaponPartID(1));
+  Log::ClearEntries();
+  model->SyncServerPurchasesByString("diamonds1,hats,special1,diamonds1", false);
+  EXPECT_EQ(Log::Entries().at(0).text, "hats is not a valid iap item");
+  EXPECT_EQ(Diamonds(), diamonds + 220 + 1500);
+  EXPECT_EQ(player->gold, gold + 7500);
+  EXPECT_EQ(player->hearts, hearts + 15);
+  EXPECT_EQ(WeaponModel::instance()->GetWeaponPartCount(WeaponPartID(1)), wood + 1);
+  EXPECT_TRUE(model->BoughtStarterPack());
+
+  const SaveDict saved = model->GetSaveDict();
+  model->LoadSaveDict(SaveDict());
+  EXPECT_FALSE(model->BoughtStarterPack());
+  model->LoadSaveDict(saved);
+  model->SyncServerPurchasesByString("special1,diamonds1,diamonds1", false);
+  EXPECT_EQ(Diamonds(), diamonds + 220 + 1500);
+}
+
+TEST_F(IAPModelTest, ChoosesPacksThatAreLargeEnough) {
+  EXPECT_EQ(model->GetCheapDiamondPack(219), IAPItem::diamonds1);
+  EXPECT_EQ(model->GetCheapDiamondPack(220), IAPItem::diamonds2);
+  EXPECT_EQ(model->GetCheapDiamondPack(6600), IAPItem::diamonds6);
+  for (int i = 0; i < 20; ++i) EXPECT_EQ(model->GetValueDiamondPack(6600), IAPItem::diamonds6);
+}
+}  // namespace

@@ -1,0 +1,149 @@
+// The rewards of knock-outs: what is next, what is paid, and the panel and bar that show it.
+#include <gtest/gtest.h>
+
+#include "boss/BossController.h"
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "core/StoreTable.h"
+#include "platform/device/AdService.h"
+#include "platform/network/LocalServer.h"
+#include "progression/KORewardsBar.h"
+#include "progression/KORewardsPanel.h"
+#include "progression/VipPassModel.h"
+#include "stages/framework/BossBattleController.h"
+#include "stages/framework/DroppedItem.h"
+#include "weapons/framework/WeaponModel.h"
+
+namespace {
+
+class KORewardsTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    StoreTable("KOWeaponRewards", {{{"KOCount", 9}, {"WeaponID", "Dagger"}},
+                                   {{"KOCount", 3}, {"WeaponID", "Egg"}},
+                                   {{"KOCount", 9}, {"WeaponID", "Bee"}}});
+    StoreTable("KORandomRewards", {{{"RewardType", "WeaponPart"}, {"Amount", 1}, {"Weight", 50}},
+                                   {{"RewardType", "Coins"}, {"Amount", 3}, {"Weight", 1}}});
+    StartGame();
+    model = KORewardsModel::instance();
+  }
+  void TearDown() override { AdService::Use(nullptr); }
+  static void KnockOut() { GameController::instance()->BossKilledDelegate(BossID::DozOffice); }
+  static Ref<KORewardsPanel> Panel() { return World::FindFirst<KORewardsPanel>(); }
+  static size_t Coins() { return World::FindAll<DroppedCoin>().size(); }
+
+  LocalServer server;
+  Ref<KORewardsModel> model;
+};
+
+TEST_F(KORewardsTest, ClimbTheLadderOfWeapons) {
+  using enum WeaponID;
+  struct Case {
+    int count;
+    std::vector<WeaponID> owned;
+    WeaponID expected;
+    int newCount;
+  };
+  for (const auto& [count, owned, expected, newCount] : {Case{0, {}, None, 0},
+                                                         {2, {}, Egg, 2},
+                                                         {5, {}, Egg, 5},
+                                                         {2, {Egg}, Dagger, 8},
+                                                         {5, {Egg}, None, 5},
+                                                         {8, {Egg, Dagger}, Bee, 8},
+                                                         {20, {Egg, Dagger, Bee}, None, 20}}) {
+    WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(false);
+    for (const WeaponID weapon : owned) WeaponModel::instance()->UnlockWeapon(weapon);
+    model->KOCount = count;
+    model->SetupNextKOReward();
+    EXPECT_EQ(model->CurrentKORewardWeaponId, expected) << count << " " << owned.size();
+    EXPECT_EQ(model->CurrentKORewardType == KORewardType::Weapon, expected != None);
+    EXPECT_EQ(model->KOCount, newCount);
+  }
+}
+
+TEST_F(KORewardsTest, BeginnersGetNoPartsThatWouldVanish) {
+  for (const int level : {4, 5}) {
+    PlayerModel::instance()->level = level;
+    int parts = 0;
+    for (int i = 0; i < 50; ++i) {
+      model->SetupNextKOReward();
+      parts += model->CurrentKORandomReward->RandomRewardType == KORandomRewardType::WeaponPart;
+    }
+    EXPECT_EQ(parts > 0, level == 5);
+  }
+}
+
+TEST_F(KORewardsTest, OneCanBeCollectedAfterEachFight) {
+  KnockOut();
+  KnockOut();
+  World::RunFor(1);
+  EXPECT_EQ(World::FindAll<KORewardsPanel>().size(), 1u);
+  Panel()->noVideoCollectButton->Click();
+  World::RunFor(1);
+  EXPECT_EQ(Coins(), 3u);
+  EXPECT_FALSE(model->KoRewardsPanelIsOpen());
+
+  const auto battle = BossBattleController::instance();
+  battle->BossBattleStartedDelegate(250);
+  KnockOut();
+  World::RunFor(1);
+  EXPECT_FALSE(Panel());
+  battle->BossBattleEndedDelegate();
+  World::RunFor(1);
+  EXPECT_TRUE(Panel());
+  EXPECT_EQ(model->KOCount, 3);
+}
+
+TEST_F(KORewardsTest, AVideoBringsMore) {
+  model->OpenKORewardsPanel();
+  World::RunFor(1);
+  World::RunFor(3);  // a video has been loaded by now
+  Panel()->videoCollectButton->Click();
+  World::RunFor(2);
+  EXPECT_EQ(Coins(), 6u);
+  EXPECT_FALSE(Panel());
+}
+
+TEST_F(KORewardsTest, AWeaponIsForAVideoAndASmallGiftForNone) {
+  WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(false);
+  model->KOCount = 2;
+  model->SetupNextKOReward();
+  for (const bool watches : {false, true}) {
+    model->OpenKORewardsPanel();
+    World::RunFor(1);
+    (watches ? Panel()->weaponCollectButton : Panel()->topRightCloseButton)->Click();
+    World::RunFor(1);
+    EXPECT_EQ(WeaponModel::instance()->HasWeapon(WeaponID::Egg), watches);
+    EXPECT_EQ(Coins(), 3u) << "only for the first time";
+  }
+}
+
+TEST_F(KORewardsTest, TheVipPassNeedsNoVideo) {
+  model->OpenKORewardsPanel();
+  World::RunFor(1);
+  VipPassModel::instance()->UpdateVipDates(DateTime::UtcNow(), DateTime::UtcNow() + TimeSpan::FromDays(1));
+  EXPECT_FALSE(Panel()->noVideoCollectButton->object->IsActive());
+  Panel()->videoCollectButton->Click();
+  EXPECT_EQ(Panel()->videoCollectButtonSprite->SpriteName(), "vipCollectButton");
+  World::RunFor(1);
+  EXPECT_EQ(Coins(), 6u);
+}
+
+TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
+  const auto bar = World::FindFirst<KORewardsBar>();
+  const auto boss = BossController::instance()->GetLocalBoss();
+  EXPECT_EQ(bar->fillBar->dimensions.x, 5);
+  boss->currentHP = boss->MAX_HP / 4;
+  World::RunFrame();
+  EXPECT_NEAR(bar->fillBar->dimensions.x, 352.5f, 2);  // he heals a little
+  const auto battle = BossBattleController::instance();
+  battle->BossBattleStartedDelegate(boss->currentHP * 2);
+  battle->BossBattleUpdateDelegate(50, 7.5f);
+  World::RunFrame();
+  EXPECT_NEAR(bar->fillBar->dimensions.x, 235, 2);
+  EXPECT_EQ(bar->timerText->text, "07:50");
+  EXPECT_TRUE(bar->timerContainer->IsActive());
+}
+
+}  // namespace
