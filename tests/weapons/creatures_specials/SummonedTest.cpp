@@ -136,9 +136,9 @@ TEST_F(Summoned, ADroneDropsItsParcelOverThePlaceTouched) {
 }
 
 TEST_F(Summoned, ADroneThatIsShotFallsWithItsParcel) {
-  const auto drone = Make("DeliveryDrone", {100, 0, 0}).As<DroneWeaponScript>();
+  const auto drone = Make("DeliveryDrone", Vec3(0)).As<DroneWeaponScript>();
   const auto parcel = drone->object->GetAllBelow<WeaponScript>().back();
-  World::RunFor(1);
+  World::RunFor(0.5f);
   EXPECT_EQ(ProgressOf(ObjectiveID::objDroneShot, [&] { drone->ShootDown(); }), 1);
   const float height = drone->object->Position().y;
   World::RunFor(1);
