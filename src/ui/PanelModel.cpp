@@ -5,6 +5,7 @@
 #include "progression/AdsModel.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
+#include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
 #include "ui/HUD.h"
@@ -289,7 +290,9 @@ Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
-  return NotThereYet("fairy video panel");
+  const Ref<FairyVideoPanel> panel = Make<FairyVideoPanel>("FairyVideoPanel");
+  panel->InitializePanel(std::move(fairyPanelInfo));
+  return panel;
 }
 
 Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
