@@ -8,6 +8,7 @@
 #include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
+#include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -16,6 +17,7 @@
 #include "ui/PlayerInfoPanel.h"
 #include "ui/RateGamePanel.h"
 #include "ui/TextInputPanelScript.h"
+#include "weapons/framework/InventoryPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -222,7 +224,7 @@ Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
-  return NotThereYet("weapon skin confirmation");
+  return Make<CustomizationConfirmScript>("CustomizationConfirmPanel");
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
@@ -286,7 +288,9 @@ Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
-  return NotThereYet("inventory panel");
+  const auto panel = Make<InventoryPanel>("InventoryPanel");
+  panel->Initialize();
+  return panel;
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
