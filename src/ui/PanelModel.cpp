@@ -5,8 +5,10 @@
 #include "progression/AdsModel.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
+#include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
+#include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -15,6 +17,7 @@
 #include "ui/PlayerInfoPanel.h"
 #include "ui/RateGamePanel.h"
 #include "ui/TextInputPanelScript.h"
+#include "weapons/framework/InventoryPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -221,7 +224,7 @@ Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
-  return NotThereYet("weapon skin confirmation");
+  return Make<CustomizationConfirmScript>("CustomizationConfirmPanel");
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
@@ -285,11 +288,15 @@ Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
-  return NotThereYet("inventory panel");
+  const auto panel = Make<InventoryPanel>("InventoryPanel");
+  panel->Initialize();
+  return panel;
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
-  return NotThereYet("fairy video panel");
+  const Ref<FairyVideoPanel> panel = Make<FairyVideoPanel>("FairyVideoPanel");
+  panel->InitializePanel(std::move(fairyPanelInfo));
+  return panel;
 }
 
 Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
