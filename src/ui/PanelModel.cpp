@@ -9,6 +9,7 @@
 #include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
+#include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -17,6 +18,7 @@
 #include "ui/PlayerInfoPanel.h"
 #include "ui/RateGamePanel.h"
 #include "ui/TextInputPanelScript.h"
+#include "weapons/framework/InventoryPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -223,7 +225,7 @@ Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
-  return NotThereYet("weapon skin confirmation");
+  return Make<CustomizationConfirmScript>("CustomizationConfirmPanel");
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
@@ -287,7 +289,9 @@ Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
-  return NotThereYet("inventory panel");
+  const auto panel = Make<InventoryPanel>("InventoryPanel");
+  panel->Initialize();
+  return panel;
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
