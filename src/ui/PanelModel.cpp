@@ -10,6 +10,7 @@
 #include "progression/ObjectivePanel.h"
 #include "stages/framework/MapBuildingInfoPanelScript.h"
 #include "stages/framework/MapPanels.h"
+#include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -18,6 +19,7 @@
 #include "ui/PlayerInfoPanel.h"
 #include "ui/RateGamePanel.h"
 #include "ui/TextInputPanelScript.h"
+#include "weapons/framework/InventoryPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -228,7 +230,7 @@ Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
-  return NotThereYet("weapon skin confirmation");
+  return Make<CustomizationConfirmScript>("CustomizationConfirmPanel");
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
@@ -296,7 +298,9 @@ Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
-  return NotThereYet("inventory panel");
+  const auto panel = Make<InventoryPanel>("InventoryPanel");
+  panel->Initialize();
+  return panel;
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {

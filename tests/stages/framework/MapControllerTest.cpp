@@ -145,9 +145,9 @@ TEST_F(MapTest, TheBuildingPanelProposesWhomToFight) {
 TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
   BossController::instance()->AddNewCustomBoss();
   ShowMap(MapID::Map1);
-  const Ref<MapScript> map = maps()->currentMap;
-  ASSERT_EQ(map->mapBossList.back()->buttonBoss, BossID::Custom);
-  const Ref<Button> figure = map->mapBossList.back()->mapBossButton;
+  const auto boss = maps()->currentMap->customizableBossPosition->object->GetBelow<MapBossScript>();
+  ASSERT_TRUE(boss);
+  const Ref<Button> figure = boss->mapBossButton;
   figure->Click();
   EXPECT_FALSE(World::FindFirst<MapCustomSelectorScript>());  // he needs a moment
   World::RunFor(5);
