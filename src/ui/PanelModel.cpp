@@ -3,6 +3,7 @@
 #include "boss/BloodCustomizationPanel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
+#include "progression/BirdGame.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
 #include "progression/FairyVideoPanel.h"
@@ -314,7 +315,7 @@ Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
 }
 
 void PanelModel::CreateBirdGame() {
-  NotThereYet("bird game");
+  Make<BirdGame>("BirdGame");
 }
 
 Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {

@@ -10,7 +10,6 @@
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
 #include "progression/BirdGameButton.h"
-#include "progression/StorePanel.h"
 #include "stages/framework/MapController.h"
 #include "stages/framework/MapScript.h"
 #include "ui/HUD.h"
@@ -206,9 +205,7 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
 
 TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
   NarratorModel::instance()->MarkResetButtonUsed();
-  const Ref<SceneObject> list = hud->storePanel->Get<StorePanel>()->storeScollList->object;
-  const Ref<BirdGameButton> entry = World::Create("Entry", list)->Add<BirdGameButton>();
-  entry->birdGameButton = World::Create("Play", entry->object)->Add<Button>();
+  const Ref<BirdGameButton> entry = hud->storePanel->GetBelow<BirdGameButton>(true);
   Reach(8);
   hud->menuButton->Click();
   World::RunFor(0.5f);

@@ -141,8 +141,9 @@ def opening():
 
 
 def figures():
-    """The parts of the movies that play on stages."""
+    """The parts of the movies that play on stages and in panels."""
     load("stages")
+    load("hud")
     for name, drawing in gallery.figures.items():
         write("LWFSprites", name, drawing.svg(), COLLECTIONS.parent)
 
