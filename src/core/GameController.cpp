@@ -19,6 +19,7 @@
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "server/ServerAPI.h"
+#include "stages/framework/MapController.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
@@ -62,7 +63,7 @@ void GameController::SetCameraSizes() {
 void GameController::OnFirstFrame() {
   switch (lastGameState) {
     case GameState::NewGame: StartNewGame(); break;
-    case GameState::Map:  // there are no maps yet: the last stage takes their place
+    case GameState::Map: MapController::instance()->LoadLastMap(false); break;
     case GameState::InGame:
       StageController::instance()->LoadLastStage(nullptr);
       BossController::instance()->SpawnLastBoss();

@@ -10,6 +10,7 @@
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/MapController.h"
+#include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/NotificationModel.h"
