@@ -203,7 +203,7 @@ DRAGON = "#5fa35f"
 
 @part_of("Dragon")
 def DragonHead(p):
-    p.bar(DRAGON, "180,70 250,110 330,120 420,170", 76, curve=True)
+    p.bar(DRAGON, "180,70 250,108 330,130 400,190 430,270", 76, curve=True)
     p.blob(DRAGON, "0,70 30,40 90,24 150,10 210,30 216,90 170,122 90,110 20,100", lamp=0.15, dim=0.8)
     for x, y, t in ((168, 18, -24), (200, 30, 0)):
         with p.at(x, y, t):
