@@ -824,3 +824,13 @@ def Stage2GrooveLine(p):
 def Stage2GrooveNote(p):
     p.bar(PINK, "22,40 22,0 44,8", 7)
     p.oval(PINK, 12, 42, 13, 10, lit="none")
+
+
+@prop()
+def Stage2Stereo(p):
+    """The music shows on its front."""
+    p.rect(GUN, 0, 0, 190, 112, 10)
+    p.rect("#2c2338", 34, 14, 122, 84, 6, lit="none")
+    for x in (17, 173):
+        for y in (34, 78):
+            p.oval(DARK, x, y, 11, lit="none")
