@@ -16,29 +16,11 @@ def block(p, colour, x, y, side=80, top=None):
 def blocks(p):
     sky(p, "#8fd3f7", "#a5dcf8", "#c0e7f9")
     p.box("#ffe27a", 1500, 90, 120, 120, 0)
-    for x, y in ((300, 130), (1020, 90)):
-        p.box(WHITE, x, y, 240, 50, 0)
-        p.box(WHITE, x + 50, y - 36, 120, 40, 0)
-    # square hills and trees
+    # square hills
     for x0, heights in ((0, (4, 4, 3, 2, 2, 1)), (1520, (1, 2, 3, 3, 4))):
         for i, h in enumerate(heights):
             for j in range(h):
                 block(p, "#b58a60", x0 + i * 80, FLOOR - 80 * (j + 1), 80, GREEN if j == h - 1 else None)
-    for x, base in ((640, 0), (1200, 0), (90, 4)):
-        y = FLOOR - base * 80
-        for j in range(3):
-            block(p, "#9b6b48", x, y - 60 * (j + 1), 60)
-        for i in range(-2, 3):
-            for j in range(3 if abs(i) < 2 else 2):
-                block(p, LEAF, x + i * 60, y - 240 - j * 60, 60)
-    # a little house
-    for i in range(4):
-        for j in range(3):
-            if (i, j) not in ((1, 0), (1, 1)):
-                block(p, "#d9b98a", 840 + i * 62, FLOOR - 62 * (j + 1), 62)
-    for j, n in enumerate((6, 4, 2)):
-        for i in range(n):
-            block(p, RED, 840 + (4 - n) * 31 + i * 62, FLOOR - 62 * (4 + j), 62)
     floor(p, "#b58a60", GREEN)
     for i in range(24):
         for j in range(3):
@@ -156,3 +138,79 @@ def Stage21CoinBlock(p):
         for y in (11, 69):
             p.dot(INK, x, y, 3.6)
     p.poly(ORANGE, around(40, 41, *([24, 11] * 5)), 2, lit="none")
+
+
+@prop()
+def Stage19Tree(p):
+    for j in range(3):
+        block(p, "#9b6b48", 120, 360 - 60 * (j + 1), 60)
+    for i in range(5):
+        for j in range(3 if 0 < i < 4 else 2):
+            block(p, LEAF, i * 60, 120 - j * 60, 60)
+
+
+@prop()
+def Stage19Apple(p):
+    p.rect(RED, 0, 8, 34, 32, 7)
+    p.rect(BROWN, 14, 0, 6, 10, 1, lit="none")
+
+
+def house_blocks():
+    for name, colour in (("Wall", "#d9b98a"), ("Roof", RED), ("Door", BROWN)):
+        def draw(p, colour=colour):
+            block(p, colour, 0, 0, 62)
+        stages.add("Stage19House" + name, draw)
+
+
+house_blocks()
+
+
+@prop()
+def Stage19Creeper(p):
+    G = "#5fb84f"
+    for x in (0, 46):
+        block(p, shade(G, 0.2), x, 150, 44)
+    p.rect(G, 14, 86, 64, 70, 5)
+    p.rect(G, 0, 0, 92, 88, 7)
+    for x in (18, 56):
+        p.box(INK, x, 26, 19, 19, 1)
+    p.flat(INK, "38,46 54,46 54,56 64,56 64,78 54,78 54,68 38,68 38,78 28,78 28,56 38,56", 1)
+
+
+@prop()
+def Stage19Night(p):
+    p.box("#141b4d", 0, 0, 64, 36, 0, alpha=0.72)
+
+
+@prop()
+def Stage19NightLights(p):
+    dice = random.Random(9)
+    for _ in range(34):
+        s = dice.choice((7, 10, 14))
+        p.box("#fff6c9", dice.uniform(0, 1700), dice.uniform(0, 380), s, s, 0)
+    p.box("#f4f3ff", 240, 60, 110, 110, 0)
+    p.box("#dfddf5", 270, 90, 30, 30, 0)
+
+
+@prop()
+def Stage19RainSky(p):
+    p.box("#5d7288", 0, 0, 64, 36, 0, alpha=0.5)
+
+
+@prop()
+def Stage19Drop(p):
+    p.box("#e9f6ff", 0, 0, 12, 34, 0)
+
+
+@prop()
+def Stage19Rock(p):
+    for j in range(5):
+        for i in range(2):
+            block(p, "#b58a60", i * 70, j * 70, 70, GREEN if j == 0 else None)
+
+
+@part_of("BlockWaterfall")
+def BlockWaterfallWater(p):
+    for i in range(3):
+        for j in range(6):
+            p.box(("#58b4ea", "#7fcdf5", "#a9e2fb")[(i + j) % 3], i * 40, j * 60, 40, 60, 0)
