@@ -4,6 +4,7 @@
 #include "core/AudioController.h"
 #include "stages/content_10_30/Stage19Scenery.h"
 #include "stages/framework/StageFeatureScript.h"
+#include "stages/framework/StageHit.h"
 
 namespace {
 
@@ -71,7 +72,7 @@ class Stage19CreeperDarkness : public StageFeatureScript {
     AudioController::instance()->PlaySound(SoundEnum::Explosion3, place);
     boss->ApplyWound(10, WoundID::Burn, WeaponID::StageWeapon, boss->body, BossActionStateID::Ouch);
     const Vec3 away(Vec2(boss->body->object->Position() - place) + Vec2(0, 1), 0);
-    boss->body->AddForce(Normalized(away) * PUSH, ForceMode::Impulse);
+    StageHit::Push(boss->body, Normalized(away) * PUSH);
     creeperGO->SetLocalPosition(creeperOffscreenPositionLeft);
   }
 
