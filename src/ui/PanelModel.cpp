@@ -3,11 +3,14 @@
 #include "boss/BloodCustomizationPanel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
+#include "progression/BirdGame.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
 #include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
+#include "stages/framework/MapBuildingInfoPanelScript.h"
+#include "stages/framework/MapPanels.h"
 #include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
@@ -181,7 +184,11 @@ void PanelModel::CreateNewWeaponNotificationPanel() {
 Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec3& bossPosition,
                                                                        StageID panelStage,
                                                                        BossID selectedBoss) {
-  return NotThereYet("map building panel");
+  const Ref<SceneObject> object = CreatePanel(mapBuildingPanelPrefab);
+  if (!object) return nullptr;
+  const Ref<MapBuildingInfoPanelScript> panel = object->Get<MapBuildingInfoPanelScript>();
+  panel->InitializePanel(bossPosition, panelStage, selectedBoss);
+  return panel;
 }
 
 Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
@@ -240,7 +247,11 @@ Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
 Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,
                                                                YesButtonDelegate iYesButtonDelegate,
                                                                NoButtonDelegate iNoButtonDelegate) {
-  return NotThereYet("map download panel");
+  const Ref<MapDownloadPanelScript> panel = Make<MapDownloadPanelScript>("MapDownloadPanel");
+  panel->InitializePanel(mapID);
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<LoginPanelScript> PanelModel::CreateLoginPanel(LoginPanelMode panelMode,
@@ -304,7 +315,7 @@ Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
 }
 
 void PanelModel::CreateBirdGame() {
-  NotThereYet("bird game");
+  Make<BirdGame>("BirdGame");
 }
 
 Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {
@@ -320,7 +331,9 @@ Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_pt
 }
 
 Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapInfo> mapInfo) {
-  return NotThereYet("map locked panel");
+  const Ref<MapLockedPanelScript> panel = Make<MapLockedPanelScript>("MapLockedPanel");
+  panel->InitializePanel(std::move(mapInfo));
+  return panel;
 }
 
 Ref<BossBattleFailedPanelScript> PanelModel::CreateBossBattleFailedPanel(YesButtonDelegate iYesButtonDelegate,

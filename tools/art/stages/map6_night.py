@@ -65,29 +65,18 @@ def casino(p):
 @background(18, "#a9bfd6", 0.34)
 def alien_lab(p):
     fill(p, "#50638c")
-    # windows onto space
-    for x, w in ((420, 300), (810, 300), (1200, 300)):
-        p.rect("#9fb2cf", x - 20, 90, w + 40, 320, 70, lit="none")
-        p.rect("#2c2a57", x, 110, w, 280, 54, lit="none")
+    # a wide window onto space
+    p.rect("#9fb2cf", 150, 70, 1620, 560, 70, lit="none")
+    p.rect("#2c2a57", 178, 98, 1564, 504, 54, lit="none")
     dice = random.Random(4)
-    for x in (420, 810, 1200):
-        for _ in range(14):
-            p.dot(CREAM, x + dice.uniform(30, 270), dice.uniform(130, 370), dice.choice((2.5, 4)))
-    p.dot(ORANGE, 960, 260, 74)
-    p.line(YELLOW, "850,290 960,282 1070,226", 9, curve=True)
-    p.dot(TEAL, 1400, 210, 38)
-    p.dot("#c9b6f0", 520, 300, 26)
-    # glass tubes with something in them
-    for x, c in ((210, LIME), (1710, LIME)):
-        p.rect("#a9bcd6", x - 110, 210, 220, 50, 14, lit="none")
-        p.rect(light(c, 0.35), x - 86, 258, 172, 420, 6, lit="none")
-        p.blob("#5d9b6a", [(x, 390), (x + 48, 430), (x + 36, 500), (x + 20, 600), (x - 20, 600), (x - 36, 500), (x - 48, 430)], lit="none")
-        p.dot(INK, x - 19, 450, 11, 17)
-        p.dot(INK, x + 19, 450, 11, 17)
-        p.rect("#a9bcd6", x - 110, 676, 220, 100, 14, lit="none")
-        p.box(LIME, x - 70, 712, 140, 16, 5)
+    for _ in range(60):
+        p.dot(CREAM, dice.uniform(210, 1710), dice.uniform(120, 580), dice.choice((2.5, 4)))
+    p.dot(ORANGE, 1340, 240, 74)
+    p.line(YELLOW, "1230,270 1340,262 1450,206", 9, curve=True)
+    p.dot(TEAL, 420, 200, 38)
+    p.dot("#c9b6f0", 700, 320, 26)
     # consoles
-    for x in (480, 1060):
+    for x in (330, 1210):
         p.poly("#7d92b8", [(x, 776), (x + 24, 620), (x + 356, 620), (x + 380, 776)], 12, lit="none")
         p.rect("#2c3a5e", x + 50, 560, 160, 90, 8, lit="none")
         p.line(LIME, [(x + 66, 610), (x + 96, 610), (x + 112, 580), (x + 132, 634), (x + 150, 610), (x + 194, 610)], 5)
@@ -262,3 +251,69 @@ def RollerSymbol4(p):
 @part_of("Roller")
 def RollerSymbol5(p):
     p.poly(RED, "4,2 50,2 30,52 12,52 28,16 4,16", 3)
+
+
+@prop()
+def Stage18Teleporter(p):
+    p.poly(GUN, "0,0 220,0 190,60 30,60", 10)
+    p.rect(DARK, 40, 56, 140, 26, 6)
+    for x in (66, 110, 154):
+        p.dot(LIME, x, 30, 9)
+
+
+@prop()
+def Stage18Beam(p):
+    p.flat("#b8ff8a", "0,0 96,0 96,96 0,96", 0, alpha=0.45)
+    p.flat("#eaffd6", "30,0 66,0 66,96 30,96", 0, alpha=0.5)
+
+
+@prop()
+def Stage18Clamp(p):
+    p.rect(GUN, 0, 0, 176, 30, 8)
+    p.rect(GUN, 0, 272, 176, 30, 8)
+    p.dot(RED, 30, 15, 6)
+    p.dot(LIME, 146, 15, 6)
+
+
+@prop()
+def Stage18AlienBody(p):
+    p.poly(DARK, "4,60 96,60 110,170 -10,170", 16)
+    p.blob("#7cc46a", "22,30 78,30 92,110 8,110", lit="top")
+    p.bar("#7cc46a", "84,54 110,96 128,100", 13, curve=True)
+
+
+@prop()
+def Stage18AlienHead(p):
+    p.blob("#7cc46a", "60,0 112,24 118,64 78,110 42,110 2,64 8,24", lamp=0.15, dim=0.8)
+    for x, t in ((34, 24), (86, -24)):
+        with p.at(x, 56, t):
+            p.dot(INK, 0, 0, 13, 20)
+            p.dot(WHITE, -3, -8, 4)
+    p.line(INK, "50,92 60,96 70,92", 4, curve=True)
+
+
+@prop()
+def Stage18AlienHand(p):
+    p.bar("#7cc46a", "8,12 50,18", 12)
+    for x, y in ((60, 6), (68, 18), (60, 30)):
+        p.bar("#7cc46a", [(48, 18), (x, y)], 6)
+
+
+@prop()
+def Stage18Meteor(p):
+    p.blob(BROWN, "30,0 70,4 94,34 84,72 50,90 14,78 0,40", lit="ball")
+    for x, y, r in ((34, 30, 11), (62, 48, 8), (38, 64, 6)):
+        p.dot(shade(BROWN, 0.4), x, y, r)
+
+
+@prop()
+def Stage18Crack(p):
+    for turn in range(0, 360, 45):
+        with p.at(100, 100, turn + (turn % 7)):
+            p.line("#e8f6ff", "0,0 30,8 52,-6 90,4", 4)
+            p.line("#e8f6ff", "30,8 44,30", 3)
+
+
+@prop()
+def Stage18Debris(p):
+    p.poly(GREY, "0,10 20,0 40,12 34,34 10,36", 4)
