@@ -142,6 +142,7 @@ def opening():
 
 def figures():
     """The parts of the movies that play on stages and in panels."""
+    load("weapons")
     load("stages")
     load("hud")
     for name, drawing in gallery.figures.items():
