@@ -7,7 +7,6 @@
 #include "boss_behaviour/Narrator.h"
 #include "core/GameModel.h"
 #include "core/InfoDocsUpdater.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
@@ -25,6 +24,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -37,7 +37,6 @@ DEFINE_TEMPLATE_FIELDS(GameController, Singleton<GameController>, mainCamera, hu
 namespace {
 constexpr float TABLET_CAMERA_SIZE = 6.666667f;
 
-std::string Localized(const std::string& key) { return LocalizationModel::instance()->GetLocalizedString(key); }
 }  // namespace
 
 void GameController::OnCreate() {

@@ -3,6 +3,7 @@
 #pragma once
 #include "boss_behaviour/NarratorModel.h"
 #include "core/GameController.h"
+#include "stages/content_1_9/Stage1Coworkers.h"
 
 inline void StartGame() {
   World::LoadScene("PlayScene");
@@ -10,4 +11,6 @@ inline void StartGame() {
   NarratorModel::instance()->MarkIntroSequenceCompleted();
   GameController::instance()->lastGameState = GameState::InGame;
   World::RunFor(1);
+  // What they throw would hurt the boss now and then, and earn coins.
+  World::Find("Feature1Coworkers")->Get<Stage1CoworkerFeature>()->ToggleAllowThrowing(false);
 }

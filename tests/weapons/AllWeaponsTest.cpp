@@ -18,12 +18,14 @@ class EveryWeapon : public Armed {
     boss = bosses->GetLocalBoss();
     return boss->body->object->Position();
   }
-  // Shoots, throws, or makes something and swings it to and fro. Some have to be aimed at him, or rubbed
-  // against him.
+  // Shoots, throws, pulls back like a sling, or makes something and swings it to and fro. Some have to be aimed
+  // at him, or rubbed against him.
   void Use(float seconds, bool rubs) {
     const Vec3 head = boss->head->object->Position();
-    const Vec3 place = rubs ? head : head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
+    const Vec3 away(head.x > 0 ? -1 : 1, 0, 0);
+    Vec3 place = rubs ? head : head + away * 4.0f;
     Press(place, 0.4f);
+    if (!rubs) KeepDown(place += away * 2.0f, 0.2f);
     for (float t = 0; rubs && t < seconds; t += Clock::FRAME) {
       KeepDown(PlaceOfBoss() + Vec3(std::sin(8 * t), 0, 0), Clock::FRAME);
     }
