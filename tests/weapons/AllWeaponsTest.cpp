@@ -1,6 +1,9 @@
 #include <filesystem>
 
+#include "platform/animation/Movie.h"
 #include "weapons/Armed.h"
+#include "weapons/framework/WeaponCustomizationSprite.h"
+#include "weapons/framework/WeaponModel.h"
 
 namespace {
 
@@ -63,6 +66,34 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
     ASSERT_TRUE(Take(weapon)) << ToName(weapon);
     for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(tries < 6 ? 2 : 5, tries % 2 == 1);
     EXPECT_GT(Lost(), 0) << ToName(weapon);
+    controller->ResetWeapons();
+  }
+}
+
+// What the player buys for a weapon has to show on it.
+TEST_F(EveryWeapon, WearsItsSkin) {
+  const auto isPainted = [](const Ref<SceneObject>& object) {
+    return std::ranges::any_of(WeaponCustomizationSprite::FindAll(*object), [](const auto& layer) {
+      const Ref<Movie> movie = layer->object->template Get<Movie>();
+      const Ref<Renderer> renderer = movie ? movie->Renderer().template As<Renderer>()
+                                           : layer->object->template Get<Renderer>();
+      return renderer && renderer->visible && renderer->SharedMaterial()->TextureOf("_MainTex2");
+    });
+  };
+  for (const WeaponID weapon : All()) {
+    if (!WeaponModel::instance()->IsCustomizable(weapon)) continue;
+    const auto manager = Take(weapon);
+    manager->ApplyCustomization(WeaponCustomizationID::ColourGold);
+    // Some are there while the finger is down, others when it is lifted.
+    bool shows = isPainted(manager->object);
+    const auto look = [&] {
+      for (const auto& made : InPlay()) shows |= made->weaponID == weapon && isPainted(made->object);
+    };
+    Press(leftOfBoss, 0.2f);
+    look();
+    Touch(TouchType::Ended, leftOfBoss);
+    look();
+    EXPECT_TRUE(shows) << ToName(weapon);
     controller->ResetWeapons();
   }
 }
