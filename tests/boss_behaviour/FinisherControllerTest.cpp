@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "boss/BossController.h"
+#include "boss/BossLWFSprite.h"
 #include "boss_behaviour/FinisherActionInput.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
@@ -72,6 +73,14 @@ TEST_F(FinisherTest, CuesAndScenesTakeTurnsUntilTheBossGetsUpAgain) {
   EXPECT_FALSE(Boss()->bossDead);
   EXPECT_GT(World::FindAll<DroppedCoin>().size(), 0u);
   EXPECT_GT(finisher->bossLWF->object->Position().x, 800);
+}
+
+TEST_F(FinisherTest, TheFilmShowsWhatTheBossWears) {
+  Begin({{"Void"}}, true);
+  const auto sheet = [](const auto& movie) {
+    return movie->object->template GetBelow<MeshRenderer>(true)->OwnMaterial()->MainTexture();
+  };
+  EXPECT_EQ(sheet(finisher->bossLWF), sheet(Boss()->bossLWFSprite));
 }
 
 TEST_F(FinisherTest, ATapPaysForSpeed) {
