@@ -3,6 +3,7 @@
 #pragma once
 #include "boss_behaviour/NarratorModel.h"
 #include "core/GameController.h"
+#include "progression/VipPassPanel.h"
 
 inline void StartGame() {
   World::LoadScene("PlayScene");
@@ -10,4 +11,6 @@ inline void StartGame() {
   NarratorModel::instance()->MarkIntroSequenceCompleted();
   GameController::instance()->lastGameState = GameState::InGame;
   World::RunFor(1);
+  for (const auto& offer : World::FindAll<VipPassPanel>()) World::Destroy(offer->object);  // it greets him at each start
+  World::RunFrame();
 }

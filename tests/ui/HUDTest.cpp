@@ -17,6 +17,7 @@ class TestSkinPanel : public WeaponCustomizationPanel {
   static inline bool isChanged = false;
   void SetWeapon(WeaponID) override {}
   bool NoCustomizationChanges() const override { return !isChanged; }
+  void BoughtCustomizationThoughPanel() override {}
 };
 REGISTER_COMPONENT(TestSkinPanel);
 
