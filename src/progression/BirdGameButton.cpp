@@ -1,3 +1,99 @@
 #include "progression/BirdGameButton.h"
 
+#include "boss_behaviour/NarratorModel.h"
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNTool.h"
+#include "progression/AnalyticsModel.h"
+#include "stages/framework/BossBattleController.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+
 REGISTER_COMPONENT(BirdGameButton);
+
+namespace {
+constexpr float COUNTDOWN_PERIOD = 0.5f;
+constexpr float ROOM_FOR_SECOND_LINE = 0.2f;
+
+TimeSpan UntilFreeTicket() {
+  return PlayerModel::instance()->GetNextTicketTime() - GameController::instance()->GetCurrentTimeUTC();
+}
+}  // namespace
+
+void BirdGameButton::OnCreate() {
+  OnClick(birdGameButton, this, &BirdGameButton::BirdGameButtonPressed);
+  OnClick(claimTicketButton, this, &BirdGameButton::ClaimTicketButtonPressed);
+  if (freeDiamondsButton) OnClick(freeDiamondsButton, this, &BirdGameButton::FreeDiamondsButtonPressed);
+}
+
+void BirdGameButton::OnFirstFrame() {
+  AdsModel::instance()->VideoWatchedDelegate.Subscribe(this, &BirdGameButton::VideoWatchedHandler);
+  GameController::instance()->GameTicketUpdatedDelegate.Subscribe(this,
+                                                                  &BirdGameButton::AdjustPlayGameButtonText);
+  AdjustPlayGameButtonText(PlayerModel::instance()->gameTicket);
+  UpdateFreeTicketTime();
+}
+
+void BirdGameButton::BirdGameButtonPressed() {
+  if (BossBattleController::IsDoingBattleSequence()) {
+    NotificationModel::instance()->CreateNotification("BIRD_GAME_DISABLED_BOSS_BATTLE");
+    return;
+  }
+  HUD::instance()->UpdateStorePanelNewIcon();
+  PlayClick();
+  PanelModel::instance()->CreateBirdGame();
+  NarratorModel::instance()->MarkBirdGamePlayed();
+  AudioController::instance()->SetOnlyUISoundOn(
+      GameModel::instance()->mainSoundLevel);  // until the panel closes
+}
+
+void BirdGameButton::AdjustPlayGameButtonText(int ticket) {
+  forFreeText->object->SetActive(ticket > 0);
+  const Vec3 place = playText->object->LocalPosition();
+  playText->object->SetLocalPosition({place.x, ticket > 0 ? ROOM_FOR_SECOND_LINE : 0, place.z});
+}
+
+// The free ticket.
+
+void BirdGameButton::UpdateFreeTicketTime() {
+  CallRepeatedly(CALL(UpdateFreeTicketCountdown), COUNTDOWN_PERIOD, COUNTDOWN_PERIOD);
+  UpdateFreeTicketCountdown();
+}
+
+void BirdGameButton::UpdateFreeTicketCountdown() {
+  const TimeSpan left = UntilFreeTicket();
+  const bool isDue = left <= TimeSpan();
+  claimTicketGroup->SetActive(isDue);
+  if (isDue) {
+    CancelCalls("UpdateFreeTicketCountdown");
+    ShowLocalized(freeTicketTimeLeftText, "COLLECT_NOW");
+  } else {
+    ShowText(freeTicketTimeLeftText,
+             fmt::format("{}:{:02}:{:02}", left.Hours(), left.Minutes(), left.Seconds()));
+  }
+}
+
+void BirdGameButton::ClaimTicketButtonPressed() {
+  PlayClick();
+  PlayerModel::instance()->ClaimFreeTicket();
+  UpdateFreeTicketTime();
+  HUD::instance()->UpdateStorePanelNewIcon();
+}
+
+// Diamonds for a video.
+
+void BirdGameButton::FreeDiamondsButtonPressed() {
+  PlayClick();
+  AdsModel::instance()->ShowRewardedVideo(VideoTrigger::BirdGame);
+}
+
+void BirdGameButton::VideoWatchedHandler(VideoTrigger trigger) {
+  if (trigger != VideoTrigger::BirdGame) return;
+  PlayerModel::instance()->AddDiamond(ServerVarsModel::diamondsPerVideo);
+  AnalyticsModel::LogBirdGameVideoCompleted();
+}

@@ -1,13 +1,50 @@
-// The fairy's bonuses, as the rest of the game reads them. They are neutral while no bonus runs.
+// Sends the fairy across the stage every few minutes and grants what her chest holds: something at once, or a
+// bonus for a while. The best gifts are for watching a video.
 #pragma once
+#include "core/Singleton.h"
+#include "platform/time/DateTime.h"
+#include "progression/FairyBonusInfo.h"
 #include "weapons/framework/WeaponEnums.h"
 
-class FairyController {
+class FairyVideoPanel;
+class RewardedAdViewer;
+
+class FairyController : public Singleton<FairyController> {
  public:
+  // The bonuses as the rest of the game reads them, neutral while none runs.
   static inline float increseDamageBonus = 1;
-  static inline float decreaseCooldownBonus = 1;
+  static inline float decreaseCooldownBonus = 1;  // how many times as fast
+  static inline float increseDamageCategoryBonus = 1;
   static inline float decreaseReviveTimeBonus = 1;
   static inline float coinBossHitBonus = 0;
-  // More than 1 for weapons of the category that she favours; she has no such bonus to give yet.
-  static float GetFairyBonusMagnitudeByCategory(WeaponID) { return 1; }
+  static float GetFairyBonusMagnitudeByCategory(WeaponID currentWeapon);  // of the damage
+
+  Ref<SceneObject> fairyPrefab;
+  Ref<RewardedAdViewer> rewardedAdViewer;
+  HAS_TEMPLATE_FIELDS
+
+  void CreateAndMoveFairy();
+  void TestFairy() { CreateAndMoveFairy(); }
+  void ActivateRandomFairyPowerUp(const Vec3& position);  // what the chest there holds
+  void ActivateFairyPowerUp(std::shared_ptr<FairyBonusInfo> fairyPowerUp, const Vec3& position);
+  void DeactivateFairyPowerUp(FairyBonusID id);
+  TimeSpan GetActivePowerUpTime(FairyBonusID id) const;  // left
+  std::string GetFairyBonusString(const FairyBonusInfo& info) const;
+
+  void OnFirstFrame() override;
+  void OnFrame() override;
+
+ private:
+  Routine SpawnFairies();
+  std::shared_ptr<FairyBonusInfo> DrawPowerUp() const;
+  void OfferVideo(std::shared_ptr<FairyBonusInfo> fairyPowerUp);
+  void ConfirmedViewAd();
+  void VideoWatched();
+  void NoVideo();
+
+  std::map<FairyBonusID, DateTime> activePowerUps;        // when they end, by the server's clock
+  WeaponCategory bonusCategory = WeaponCategory::Animal;  // that she favours
+  std::shared_ptr<FairyBonusInfo> videoFairyPowerUp;      // on offer
+  Ref<FairyVideoPanel> currentFairyAdPanelScript;
+  float updateTimer = 0;
 };

@@ -1,19 +1,44 @@
 // Notices of gifts. They place themselves among their like and ask the notification model to remove them when
 // they have faded.
 #pragma once
-#include "platform/objects/Component.h"
+#include "platform/Platform.h"
 #include "progression/FairyBonusInfo.h"
 #include "progression/ProgressionEnums.h"
 
-// Says what the fairy or a knock-out has given.
-class FairyNotificationScript : public Component {
+// What both kinds have. Their pictures lie beside their objects, where there is room on the screen.
+class FairyNotice : public Component {
  public:
-  virtual void InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo) = 0;
-  virtual void InitializeNotification(KORandomRewardType koRandomRewardType, float amount) = 0;
+  Ref<TextMesh> fairyText;
+  Ref<Sprite> fairyIcon;
+  float yDistance = 1;  // between two of them
+  TEMPLATE_FIELDS(Component, fairyText, fairyIcon, yDistance)
+
+ protected:
+  // Notices of bonuses that last take the place and push the others down; the rest queue up below them.
+  template <class Notice>
+  void TakePlace(const std::vector<Ref<Notice>>& others, float highest, bool isTimed);
+  void ShowBonusIcon(const FairyBonusInfo& info);
+  Routine FadeOut();
+
+  float place = 0;  // also while it is still on its way there
+};
+
+// Says what the fairy or a knock-out has given.
+class FairyNotificationScript : public FairyNotice {
+ public:
+  void InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo);
+  void InitializeNotification(KORandomRewardType koRandomRewardType, float amount);
+
+ private:
+  void Initialize(const std::string& text, bool isTimed);
+  Routine ShowForAWhile();
 };
 
 // Counts down how long a fairy's bonus still lasts.
-class FairyTimerNotificationScript : public Component {
+class FairyTimerNotificationScript : public FairyNotice {
  public:
-  virtual void InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo) = 0;
+  void InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo);
+
+ private:
+  Routine CountDown(FairyBonusID bonus);
 };

@@ -7,6 +7,7 @@
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/StageController.h"
+#include "ui/Labels.h"
 
 REGISTER_COMPONENT(LevelUpPanel);
 
@@ -23,16 +24,11 @@ void LevelUpPanel::OnCreate() {
 
 void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, int diamondRewardTotal,
                               int heartRewardTotal, int iDiamondRewardDropped, int iHeartRewardDropped) {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  const auto show = [&](const Ref<TextMesh>& label, const std::string& text) {
-    texts->SetFont(label, false);
-    label->SetText(text);
-  };
-  show(titleText, texts->GetLocalizedString("LEVEL_UP_TITLE"));
-  show(bonusEarnRateText, texts->GetLocalizedString("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) +
-                              " -> " + Percent(bonusEarnRate));
-  show(diamondRewardText, std::to_string(diamondRewardTotal) + " " + texts->GetLocalizedString("DIAMONDS"));
-  show(heartRewardText, std::to_string(heartRewardTotal) + " " + texts->GetLocalizedString("HEARTS"));
+  ShowText(titleText, Localized("LEVEL_UP_TITLE"));
+  ShowText(bonusEarnRateText,
+           Localized("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) + " -> " + Percent(bonusEarnRate));
+  ShowText(diamondRewardText, std::to_string(diamondRewardTotal) + " " + Localized("DIAMONDS"));
+  ShowText(heartRewardText, std::to_string(heartRewardTotal) + " " + Localized("HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
   AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);

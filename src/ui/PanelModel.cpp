@@ -4,16 +4,21 @@
 #include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
+#include "progression/BirdGame.h"
 #include "progression/CoinFundingPanel.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
 #include "progression/DiamondFundingPanel.h"
+#include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/NoAdAvailablePanel.h"
 #include "progression/ObjectivePanel.h"
 #include "progression/VipPassPanel.h"
 #include "server/FileTransferPanelScript.h"
 #include "server/LoginPanelScript.h"
+#include "stages/framework/MapBuildingInfoPanelScript.h"
+#include "stages/framework/MapPanels.h"
+#include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
 #include "ui/LevelUpPanel.h"
@@ -22,6 +27,7 @@
 #include "ui/PlayerInfoPanel.h"
 #include "ui/RateGamePanel.h"
 #include "ui/TextInputPanelScript.h"
+#include "weapons/framework/InventoryPanel.h"
 
 REGISTER_COMPONENT(PanelModel);
 
@@ -185,7 +191,11 @@ void PanelModel::CreateNewWeaponNotificationPanel() {
 Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec3& bossPosition,
                                                                        StageID panelStage,
                                                                        BossID selectedBoss) {
-  return NotThereYet("map building panel");
+  const Ref<SceneObject> object = CreatePanel(mapBuildingPanelPrefab);
+  if (!object) return nullptr;
+  const Ref<MapBuildingInfoPanelScript> panel = object->Get<MapBuildingInfoPanelScript>();
+  panel->InitializePanel(bossPosition, panelStage, selectedBoss);
+  return panel;
 }
 
 Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
@@ -241,7 +251,7 @@ Ref<BloodCustomizationPanel> PanelModel::CreateBloodPanel() {
 }
 
 Ref<CustomizationConfirmScript> PanelModel::CreateCustomizationConfirmPanel() {
-  return NotThereYet("weapon skin confirmation");
+  return Make<CustomizationConfirmScript>("CustomizationConfirmPanel");
 }
 
 Ref<CrownBossRewardPanel> PanelModel::CreateCrownBossRewardPanel(int whichDay) {
@@ -257,7 +267,11 @@ Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
 Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,
                                                                YesButtonDelegate iYesButtonDelegate,
                                                                NoButtonDelegate iNoButtonDelegate) {
-  return NotThereYet("map download panel");
+  const Ref<MapDownloadPanelScript> panel = Make<MapDownloadPanelScript>("MapDownloadPanel");
+  panel->InitializePanel(mapID);
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<LoginPanelScript> PanelModel::CreateLoginPanel(LoginPanelMode panelMode,
@@ -313,11 +327,15 @@ Ref<PlayerInfoPanel> PanelModel::CreatePlayerInfoPanel() {
 }
 
 Ref<InventoryPanel> PanelModel::CreateInventoryPanel() {
-  return NotThereYet("inventory panel");
+  const auto panel = Make<InventoryPanel>("InventoryPanel");
+  panel->Initialize();
+  return panel;
 }
 
 Ref<FairyVideoPanel> PanelModel::CreateFairyVideoPanel(std::shared_ptr<FairyBonusInfo> fairyPanelInfo) {
-  return NotThereYet("fairy video panel");
+  const Ref<FairyVideoPanel> panel = Make<FairyVideoPanel>("FairyVideoPanel");
+  panel->InitializePanel(std::move(fairyPanelInfo));
+  return panel;
 }
 
 Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
@@ -325,7 +343,7 @@ Ref<RateGamePanel> PanelModel::CreateRateGamePanel() {
 }
 
 void PanelModel::CreateBirdGame() {
-  NotThereYet("bird game");
+  Make<BirdGame>("BirdGame");
 }
 
 Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {
@@ -341,7 +359,9 @@ Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_pt
 }
 
 Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapInfo> mapInfo) {
-  return NotThereYet("map locked panel");
+  const Ref<MapLockedPanelScript> panel = Make<MapLockedPanelScript>("MapLockedPanel");
+  panel->InitializePanel(std::move(mapInfo));
+  return panel;
 }
 
 Ref<BossBattleFailedPanelScript> PanelModel::CreateBossBattleFailedPanel(YesButtonDelegate iYesButtonDelegate,

@@ -6,6 +6,7 @@
 #include "core/AssetBundleController.h"
 #include "core/ExceptionHandlerScript.h"
 #include "core/PlayerModel.h"
+#include "progression/ObjectiveModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(TestButtonsScript);
@@ -53,6 +54,7 @@ void TestButtonsScript::OnFirstFrame() {
   AddButton("+500 XP", [=] { player->AddXP(500); });
   AddButton("Add XP to Needed - 1", [=] { player->AddXP(player->LevelUpXP() - player->xp - 1); });
   AddButton("Level Up", [=] { player->AddXP(player->LevelUpXP()); });
+  AddButton("Reset Objectives", [] { ObjectiveModel::instance()->ResetObjectives(); });
   AddButton("+Kill Boss", [] {
     const Ref<BossController> bosses = BossController::instance();
     bosses->TEST_KillBoss(bosses->GetLocalBoss());

@@ -10,7 +10,8 @@
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
 #include "progression/BirdGameButton.h"
-#include "progression/StorePanel.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/MapScript.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -193,14 +194,9 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   World::RunFor(0.5f);
   EXPECT_FALSE(narrator->highlightedObject);
 
-  World::Copy(Templates::Read("Map1", R"({
-    "components": {"MapScript": {"mapBuilding2": "./Mall"}},
-    "children": {"Mall": {"components": {"MapBuildingScript": {"bossPositions": ["./Door"]}},
-                          "children": {"Door": {"components": {"MapBossPositionScript": {}}}}}}})"));
-  GameController::instance()->ChangeGameState(GameState::Map);
-  World::RunFor(0.1f);
+  World::RunFor(3);
   EXPECT_TRUE(hasLine(NewStageSequence3));
-  EXPECT_EQ(narrator->highlightedObject->Name(), "Door");
+  EXPECT_EQ(narrator->highlightedObject, MapController::instance()->currentMap->mapBuilding2->bossPositions[0]->object);
   GameController::instance()->ChangeGameState(GameState::InGame);
   World::RunFor(0.1f);
   EXPECT_TRUE(hasLine(NewStageSequence4));
@@ -209,9 +205,7 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
 
 TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
   NarratorModel::instance()->MarkResetButtonUsed();
-  const Ref<SceneObject> list = hud->storePanel->Get<StorePanel>()->storeScollList->object;
-  const Ref<BirdGameButton> entry = World::Create("Entry", list)->Add<BirdGameButton>();
-  entry->birdGameButton = World::Create("Play", entry->object)->Add<Button>();
+  const Ref<BirdGameButton> entry = hud->storePanel->GetBelow<BirdGameButton>(true);
   Reach(8);
   hud->menuButton->Click();
   World::RunFor(0.5f);

@@ -135,7 +135,10 @@ TEST_F(StorePanelTest, HeartsCanBePaidWithDiamonds) {
 }
 
 TEST_F(StorePanelTest, EachPageIsPaidForOnce) {
-  const Ref<Button> page = World::Find("Facebook")->Get<Button>();
+  const auto buttons = store->object->GetAllBelow<Button>(true);
+  const Ref<Button> page = *std::find_if(buttons.begin(), buttons.end(), [](const Ref<Button>& button) {
+    return button->object->Name() == "Facebook";
+  });
   const int diamonds = player->diamonds;
   page->Click();
   page->Click();

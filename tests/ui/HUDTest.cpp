@@ -1,5 +1,3 @@
-#include "ui/HUD.h"
-
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
@@ -7,26 +5,16 @@
 #include "core/StartGame.h"
 #include "core/VNConst.h"
 #include "ui/CenterNotificationContainer.h"
+#include "ui/HUD.h"
 #include "ui/NotificationModel.h"
 #include "weapons/framework/AssemblyPanel.h"
 #include "weapons/framework/WeaponCustomizationPanel.h"
 
 namespace {
-class TestSkinPanel : public WeaponCustomizationPanel {
- public:
-  static inline bool isChanged = false;
-  void SetWeapon(WeaponID) override {}
-  bool NoCustomizationChanges() const override { return !isChanged; }
-  void BoughtCustomizationThoughPanel() override {}
-};
-REGISTER_COMPONENT(TestSkinPanel);
-
 // The whole game, just started.
 class HUDTest : public testing::Test {
  protected:
   void SetUp() override {
-    Templates::Read("Prefabs/HUD/WeaponCustomizationPanel", R"({"components": {"TestSkinPanel": {}}})");
-    TestSkinPanel::isChanged = false;
     StartGame();
     hud = HUD::instance();
   }
@@ -81,7 +69,8 @@ TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
     World::RunFor(0.1f);
     show();
     World::RunFor(1);
-    const Ref<SceneObject> panel = isAssembly ? hud->assemblyPanel->object : hud->weaponCustomizationPanel->object;
+    const Ref<SceneObject> panel =
+        isAssembly ? hud->assemblyPanel->object : hud->weaponCustomizationPanel->object;
     EXPECT_NEAR(panel->LocalPosition().x, -8.68f, 0.001f);
     EXPECT_LT(panel->LocalPosition().y, 50);
   }
@@ -90,8 +79,8 @@ TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
 
 TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
   hud->MenuButtonClicked();
-  hud->ShowWeaponCustomizationPanel(WeaponID::Feather);
-  TestSkinPanel::isChanged = true;
+  hud->ShowWeaponCustomizationPanel(WeaponID::AK47);
+  hud->weaponCustomizationPanel->ButtonPressed(WeaponCustomizationID::ColourRed);
   hud->MapButtonClicked();
   EXPECT_TRUE(hud->IsMainMenuOpen());
   EXPECT_FALSE(World::Find("LoadingGame(Clone)"));

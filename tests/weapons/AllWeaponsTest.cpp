@@ -13,6 +13,11 @@ class EveryWeapon : public Armed {
     }
     return found;
   }
+  // Magic may have put another in his place.
+  Vec3 PlaceOfBoss() {
+    boss = bosses->GetLocalBoss();
+    return boss->body->object->Position();
+  }
   // Shoots, throws, or makes something and swings it to and fro. Some have to be aimed at him, or rubbed
   // against him.
   void Use(float seconds, bool rubs) {
@@ -20,19 +25,21 @@ class EveryWeapon : public Armed {
     const Vec3 place = rubs ? head : head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
     Press(place, 0.4f);
     for (float t = 0; rubs && t < seconds; t += Clock::FRAME) {
-      KeepDown(boss->body->object->Position() + Vec3(std::sin(8 * t), 0, 0), Clock::FRAME);
+      KeepDown(PlaceOfBoss() + Vec3(std::sin(8 * t), 0, 0), Clock::FRAME);
     }
     Touch(TouchType::Ended, place);
-    World::RunFor(0.2f);
+    World::RunFor(0.6f);
+    for (const auto& button : controller->currentWeaponManager->object->GetAllBelow<Button>()) button->Click();
     for (const auto& tool : World::FindAll<DraggableObject>()) {
       if (!tool->object->Get<WeaponScript>()) continue;
       tool->TouchAction(0, TouchType::Began, tool->object->Position());
-      for (float t = 0; t < seconds; t += Clock::FRAME) {
+      for (float t = 0; tool && t < seconds; t += Clock::FRAME) {
         tool->TouchAction(0, TouchType::Moved,
-                          boss->body->object->Position() + Vec3(3 * std::sin(8 * t), 0, 0));
+                          PlaceOfBoss() + Vec3(3 * std::sin(8 * t), 0, 0));
         World::RunFrame();
       }
-      return tool->TouchAction(0, TouchType::Ended, Vec3(0));
+      if (tool) tool->TouchAction(0, TouchType::Ended, Vec3(0));
+      return;
     }
     // Some want to be tapped before they do anything.
     for (float t = 0; t < seconds; t += 0.2f) {
@@ -43,6 +50,7 @@ class EveryWeapon : public Armed {
       }
       World::RunFor(0.2f);
     }
+    PlaceOfBoss();
   }
 };
 
@@ -51,7 +59,7 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
   for (const WeaponID weapon : All()) {
     MeetFreshBoss();
     ASSERT_TRUE(Take(weapon)) << ToName(weapon);
-    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(2, tries % 2 == 1);
+    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(tries < 6 ? 2 : 5, tries % 2 == 1);
     EXPECT_GT(Lost(), 0) << ToName(weapon);
     controller->ResetWeapons();
   }

@@ -19,12 +19,13 @@ class Armed : public LiveBoss {
     const Ref<SceneObject> camera = World::Create("Main Camera");
     camera->tag = "MainCamera";
     game->mainCamera = camera->Add<Camera>();
+    game->hudCamera = World::Find("HUD Camera")->Get<Camera>();
     camera->Add<MainCameraScript>();
     scene.Add<FPSCamera>()->camera = World::Create("FPS Camera")->Add<Camera>();
     stages->coinPrefab = Templates::Load("Prefabs/Collectibles/Coin");
     scene.AddAsleep<TouchController>();
     scene.Add<BloodModel>();
-    scene.Add<CameraController>();
+    scene.Add<CameraController>()->whiteScreenPrefab = Templates::Load("Prefabs/ParticleSystems/WhiteScreen");
     objectives = scene.AddAsleep<ObjectiveModel>();
     scene.AddAsleep<ObjectiveController>();
     controller = scene.Add<WeaponController>();

@@ -61,3 +61,4 @@ skins = Gallery()
 special_bosses = Gallery()
 opening = Gallery()
 figures = Gallery()  # parts of stage movies, as "Folder/Part"
+maps = Gallery()

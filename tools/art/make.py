@@ -107,6 +107,13 @@ def stage_icons():
         write("StageIcons", "MapSelectorButtonMap%d" % number, map_button(number).svg())
 
 
+def maps():
+    load("weapons")
+    load("maps")
+    for name, drawing in gallery.maps.items():
+        write("Maps", name, drawing.svg())
+
+
 def weapon_skins():
     """Textures, not sprites: they are found by path beside the collections."""
     load("skins")
@@ -134,8 +141,9 @@ def opening():
 
 
 def figures():
-    """The parts of the movies that play on stages."""
+    """The parts of the movies that play on stages and in panels."""
     load("stages")
+    load("hud")
     for name, drawing in gallery.figures.items():
         write("LWFSprites", name, drawing.svg(), COLLECTIONS.parent)
 
@@ -171,7 +179,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures, "Maps": maps}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

@@ -74,6 +74,7 @@ class Transfers {
     set(CURLOPT_FOLLOWLOCATION, 1L);
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_QUICK_EXIT, 1L);  // a game that ends does not wait for names that nobody finds
     set(CURLOPT_TIMEOUT_MS, static_cast<long>(request.mostSeconds * 1000));
     set(CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(std::min(request.mostSeconds, 10.0f) * 1000));
     if (onlyHeaders) set(CURLOPT_NOBODY, 1L);

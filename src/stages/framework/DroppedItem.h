@@ -42,6 +42,7 @@ class DroppedItem : public Component {
   bool IsWithinReach(const Vec3& touchPosition) const;
   void UpdateVelocity();
   void PayOnce();
+  void KeepFor(float seconds) { autoCollectTimer = forceCollectTimer = seconds; }
 
   bool collecting = false;
   int containedCount = 0;

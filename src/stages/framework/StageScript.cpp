@@ -19,6 +19,13 @@ void PlaceAtEdge(Ref<SceneObject> wall, float side) {
   place->animDuration = 0;
   VNPlacementTool::MoveIn(wall);
 }
+
+// A shaken camera sees past the edges of the picture: a larger copy goes on there.
+void ContinueBackground(Ref<SceneObject> background) {
+  const Ref<SceneObject> beyond = World::Copy(background, background->Parent());
+  beyond->SetLocalPosition(background->LocalPosition() + Vec3(0, 0, 1));
+  beyond->SetLocalScale(background->LocalScale() * Vec3(1.2f, 1.2f, 1));
+}
 }  // namespace
 
 void StageScript::OnCreate() {
@@ -31,6 +38,7 @@ void StageScript::OnFirstFrame() {
     place.y = TOP_WALL_ON_TABLETS;
     topWallGO->SetLocalPosition(place);
   }
+  ContinueBackground(background->object);
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
   for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left}, {rightWallGO, WallID::Right},

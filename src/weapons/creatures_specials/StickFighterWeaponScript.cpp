@@ -61,6 +61,7 @@ class StickFighterWeaponScript : public LWFWeaponScript {
     if (hasAttached || !parentGO) return;
     hasAttached = true;
     collider->SetEnabled(false);
+    SetAttackColliderActive(false);
     rigidbody->isKinematic = true;
     object->SetParent(parentGO);
   }

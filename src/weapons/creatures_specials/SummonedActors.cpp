@@ -4,7 +4,7 @@
 #include "core/AudioController.h"
 #include "core/CameraController.h"
 #include "core/GameModel.h"
-#include "core/VNTool.h"
+#include "core/VNConst.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -166,8 +166,8 @@ class ThwompWeaponScript : public WeaponScript {
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
     startPos = object->Position();
-    VNTool::MoveTo(object, {startPos.x, GameModel::IsIPad() ? -5.6f : -3.8f, startPos.z}, Easing::QuadraticIn,
-                   downTime, 0);
+    Tween::MoveTo(object, {startPos.x, GameModel::IsIPad() ? -5.6f : -3.8f, startPos.z},
+                  {.duration = downTime, .easing = Easing::QuadraticIn});
     CallLater(CALL(Hit), downTime);
     CallLater(CALL(MoveUp), downTime + stayTime);
   }
@@ -176,7 +176,7 @@ class ThwompWeaponScript : public WeaponScript {
     AudioController::instance()->PlaySound(SoundEnum::CloudSwordHitGround, object->Position(), 1);
   }
   void MoveUp() {
-    VNTool::MoveTo(object, startPos, Easing::QuadraticIn, upTime, 0);
+    Tween::MoveTo(object, startPos, {.duration = upTime, .easing = Easing::QuadraticIn});
     CallLater(CALL(Done), upTime);
   }
   void Done() { DestroyWeapon(); }

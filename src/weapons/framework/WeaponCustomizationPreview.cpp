@@ -5,6 +5,15 @@
 REGISTER_COMPONENT(WeaponCustomizationWeaponPrefab);
 REGISTER_COMPONENT(WeaponCustomizationPrefabNone);
 
+void WeaponCustomizationWeaponPrefab::Initialize(WeaponID weaponID) {
+  picture->SetSprite(ToName(weaponID));
+  for (const auto& sprite : customizationSprites) {
+    sprite->object->Get<Sprite>()->SetSprite(ToName(weaponID) + "_gradient");
+  }
+  const Vec2 size = picture->NaturalSize();
+  picture->object->SetLocalScale(Vec3(std::min(room.x / size.x, room.y / size.y)));
+}
+
 void WeaponCustomizationWeaponPrefab::SetCustomization(WeaponCustomizationID customization) {
   for (const auto& sprite : customizationSprites) {
     if (!sprite) continue;

@@ -5,9 +5,12 @@
 // The weapon itself; its skin goes to all of its painted layers.
 class WeaponCustomizationWeaponPrefab : public Component {
  public:
+  Ref<Sprite> picture;
   std::vector<Ref<WeaponCustomizationSprite>> customizationSprites;
-  TEMPLATE_FIELDS(Component, customizationSprites)
+  Vec2 room{5, 2};  // for the picture
+  TEMPLATE_FIELDS(Component, picture, customizationSprites, room)
 
+  virtual void Initialize(WeaponID weaponID);
   virtual void SetCustomization(WeaponCustomizationID customization);
 };
 
@@ -17,5 +20,5 @@ class WeaponCustomizationPrefabNone : public WeaponCustomizationWeaponPrefab {
   Ref<TextMesh> text;
   TEMPLATE_FIELDS(WeaponCustomizationWeaponPrefab, text)
 
-  void Initialize(WeaponID weaponID);
+  void Initialize(WeaponID weaponID) override;
 };

@@ -1,9 +1,9 @@
-// The charge that marks a target for the javelin launcher, which also sets it off.
+// A charge that waits for a signal: from the detonator, or from the javelin launcher, whose target it marks.
 #pragma once
 #include "weapons/framework/WeaponScript.h"
 
 class C4WeaponScript : public WeaponScript {
  public:
-  void Explode() { DoExplosion(); }
+  virtual void Explode() { DoExplosion(); }
   void InitWeapon(int weaponLevel) override;
 };

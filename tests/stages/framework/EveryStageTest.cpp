@@ -19,7 +19,6 @@ TEST(EveryStage, LivesForAMinuteAndIsSilentInTheLog) {
   const auto stages = StageController::instance();
   for (int number = 1; number <= 30; ++number) {
     const auto stage = static_cast<StageID>(number);
-    if (!Templates::Exists("Prefabs/Stages/" + ToName(stage))) continue;
     Log::ClearEntries();
     stages->LoadStage(stage, nullptr);
     ASSERT_EQ(stages->currentStage->stageID, stage);
@@ -35,6 +34,18 @@ TEST(EveryStage, LivesForAMinuteAndIsSilentInTheLog) {
       if (entry.kind >= LogKind::Error && told.insert(entry.text).second)
         ADD_FAILURE() << ToName(stage) << ": " << entry.text << "\n  in " << entry.trace;
     }
+  }
+}
+
+TEST(EveryStage, HasAMirrorStageWithTheSameProps) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const auto stages = StageController::instance();
+  for (int number = 31; number <= 60; ++number) {
+    stages->LoadStage(static_cast<StageID>(number), nullptr);
+    ASSERT_EQ(stages->currentStage->stageID, static_cast<StageID>(number));
+    const Ref<SceneObject> original = Templates::Load("Prefabs/Stages/Stage" + std::to_string(number - 30));
+    EXPECT_EQ(stages->currentStage->stageFeatures.size(), original->Get<StageScript>()->stageFeatures.size());
   }
 }
 

@@ -1,5 +1,6 @@
 #include "core/VNConst.h"
 #include "weapons/Armed.h"
+#include "weapons/melee_thrown_explosive/PokerCardWeaponScript.h"
 
 namespace {
 
@@ -158,6 +159,19 @@ TEST_F(OddGuns, AFlareSplitsOnceInThree) {
   EXPECT_EQ(InPlay().size(), 3);
 }
 
+TEST_F(OddGuns, WhoShootsIntoTheSkyOftenEnoughIsSeen) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::FlareGun);
+  const auto shoot = [&](const Vec3& aim, int times) {
+    return ProgressOf(ObjectiveID::objFlareGun, [&] {
+      for (int i = 0; i < times; ++i) gun->FireGun(Normalized(aim), false);
+    });
+  };
+  EXPECT_EQ(shoot({0.2f, 1, 0}, 20), 0);  // too far from straight up
+  EXPECT_EQ(shoot({0.1f, 1, 0}, 10), 0);
+  EXPECT_EQ(shoot({0, 1, 0}, 5), 1);
+  EXPECT_TRUE(World::Find("UFOWeaponPrefab(Clone)"));
+}
+
 TEST_F(OddGuns, TheBossComesOutOfTheOtherPortal) {
   const auto floor = Portal(&StageScript::bottomWallGO), left = Portal(&StageScript::leftWallGO);
   EXPECT_EQ(Lost(), 0);
@@ -220,6 +234,63 @@ TEST_F(OddGuns, TheCannonRollsInFirstAndThrowsTheFartherTheFingerIs) {
     controller->ResetWeapons();
   }
   EXPECT_GT(speeds[1], speeds[0]);
+}
+
+TEST_F(OddGuns, TheDubstepGunFiresToItsMusic) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::DubstepGun);
+  Press({-8, 4, 0}, 2.2f);
+  EXPECT_EQ(gun->ammoLeft, gun->ammoCount[0]);  // the intro
+  std::vector<float> beats;
+  for (float time = 0; beats.size() < 13; time += Clock::FRAME) {
+    ASSERT_LT(time, 12);
+    const int before = gun->ammoLeft;
+    KeepDown({-8, 4, 0}, Clock::FRAME);
+    if (gun->ammoLeft < before) beats.push_back(time / 0.6f);
+  }
+  const float first = beats.front();
+  const float rhythm[] = {0, 1, 2, 2.5f, 3, 3.5f, 4, 5, 6, 7, 8, 9, 10};
+  for (size_t i = 0; i < beats.size(); ++i) EXPECT_NEAR(beats[i] - first, rhythm[i], 0.1f) << i;
+  Touch(TouchType::Ended, {-8, 4, 0});
+  const int left = gun->ammoLeft;
+  World::RunFor(3);
+  EXPECT_EQ(gun->ammoLeft, left);
+}
+
+TEST_F(OddGuns, OnlyWhatIsNotSeenLeavesPuddles) {
+  const auto puddles = [] {
+    return std::ranges::count_if(World::FindAll<Sprite>(), [](const auto& picture) {
+      return picture->SpriteName().starts_with("DiarrheaPuddle");
+    });
+  };
+  for (const bool isSeen : {true, false}) {
+    const auto dropping = Make("DiarrheaGun", {-6, -3, 0});
+    dropping->object->Child("WeaponSprite")->Get<Sprite>()->visible = isSeen;
+    Hit(dropping, Wall(&StageScript::leftWallGO));
+    EXPECT_EQ(puddles(), 0);
+    Hit(dropping, Wall(&StageScript::bottomWallGO));
+    EXPECT_EQ(puddles(), isSeen ? 0 : 1);
+    if (!isSeen) {
+      Hit(dropping, Head());
+      EXPECT_EQ(Lost(), 0);
+    }
+    controller->ResetWeapons();
+    World::Destroy(dropping->object);
+  }
+  World::RunFor(11.1f);
+  EXPECT_EQ(puddles(), 0);
+}
+
+TEST_F(OddGuns, TenCardsOnTheBossAreARoyalFlush) {
+  Take(WeaponID::DiarrheaGun);
+  for (const int cards : {9, 10}) {
+    PokerCardWeaponScript::numCardsAttachedToBoss = cards;
+    const auto flush = [&] {
+      Press(leftOfBoss, 1);
+      Touch(TouchType::Ended, leftOfBoss);
+    };
+    EXPECT_EQ(ProgressOf(ObjectiveID::objRoyalFlush, flush), cards == 10);
+  }
+  PokerCardWeaponScript::numCardsAttachedToBoss = 0;
 }
 
 TEST_F(OddGuns, AMissileComesDownOnTheMark) {

@@ -27,6 +27,82 @@ TEST_F(Explosives, GoOffWhenTheirTimeHasCome) {
   }
 }
 
+TEST_F(Explosives, MiniBombsHaveChildrenAndGrandchildren) {
+  Make("MiniBombs", leftOfBoss);
+  std::vector<size_t> alive;
+  for (float t = 0; t < 4; t += 1.1f) {
+    alive.push_back(InPlay().size());
+    World::RunFor(1.1f);
+  }
+  EXPECT_EQ(alive, (std::vector<size_t>{1, 3, 5, 1}));  // the first one's shells lie about
+}
+
+TEST_F(Explosives, DynamiteGoesOffStickByStick) {
+  const auto bundle = Make("Dynamite", boss->body->object->Position() + Vec3(-1, 0, 0));
+  bundle->object->Get<Rigidbody>()->isKinematic = true;
+  std::vector<float> blasts;
+  float before = boss->currentHP;
+  for (float t = 0; bundle && t < 4; t += Clock::FRAME) {
+    World::RunFrame();
+    if (boss->currentHP < before - 1) blasts.push_back(t);
+    before = boss->currentHP;
+    boss->MoveBossTo({0, -2, 0});
+  }
+  ASSERT_EQ(blasts.size(), 3);
+  EXPECT_NEAR(blasts[0], 1.7f, 0.1f);
+  EXPECT_NEAR(blasts[2], 2.7f, 0.1f);
+}
+
+TEST_F(Explosives, ABulletSetsOffAPropaneTank) {
+  int explosions = 0;
+  for (int i = 0; i < 40; ++i) {
+    const auto tank = Make("PropaneTank", leftOfBoss);
+    Contact shot;
+    shot.other = Make("Uzi", rightOfBoss)->object->Get<Collider>();
+    tank->OnContactStart(shot);
+    explosions += tank->isDestroyed;
+    controller->ResetWeapons();
+    for (const auto& left : InPlay()) left->DestroyWeapon();
+  }
+  EXPECT_NEAR(explosions, 28, 7);
+}
+
+TEST_F(Explosives, ChargesWaitForTheButton) {
+  const auto manager = Take(WeaponID::C4);
+  const auto button = manager->object->GetBelow<Button>();
+  const auto put = [&](int count) {
+    for (int i = 0; i < count; ++i) {
+      Tap(leftOfBoss + Vec3(0, static_cast<float>(i), 0));
+      World::RunFor(0.25f);
+    }
+    World::RunFor(2);
+    EXPECT_EQ(InPlay().size(), static_cast<size_t>(count));
+    button->Click();
+    World::RunFrame();
+  };
+  put(3);
+  EXPECT_EQ(InPlay().size(), 2);
+  World::RunFor(0.5f);
+  EXPECT_EQ(InPlay().size(), 1);
+  World::RunFor(1.1f);
+  put(2);  // a pair goes together
+  EXPECT_TRUE(InPlay().empty());
+  World::RunFor(0.2f);
+
+  const auto balloon = Make("WaterBalloon", rightOfBoss);
+  manager->TouchAction(balloon->object->Get<TouchableObject>(), 0, TouchType::Began, rightOfBoss);
+  balloon->DoExplosion();
+  EXPECT_FALSE(balloon->isDestroyed);  // the charge holds it together
+  EXPECT_EQ(ProgressOf(ObjectiveID::objC4Balloon,
+                       [&] {
+                         World::RunFor(0.2f);
+                         button->Click();
+                         World::RunFrame();
+                       }),
+            1);
+  EXPECT_TRUE(InPlay().empty());
+}
+
 TEST_F(Explosives, DoNothingOnceTheyWereTakenAway) {
   for (const char* weapon : {"Grenade", "TimeBomb", "Landmine", "GasGrenade"}) {
     const auto bomb = Make(weapon, boss->body->object->Position());

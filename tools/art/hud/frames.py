@@ -120,3 +120,9 @@ def stencil(p):
 hud.add("loadingShape", stencil, sheet=(1920, 1920), corner=True)
 hud.add("rays", lambda p: [p.flat(WHITE, [(0, 0), (256 * math.cos(a), 256 * math.sin(a)), (256 * math.cos(a + 0.2), 256 * math.sin(a + 0.2))], 0)
                            for a in (k * math.pi / 8 for k in range(16))], outer=0, inner=0)
+
+
+@hud(sheet=(116, 116), corner=True)
+def skinSwatch(p):
+    """White, to be painted with a weapon's skin."""
+    p.rect("#ffffff", 5, 5, 106, 106, 20, lit="none")

@@ -26,6 +26,11 @@ def frozen(p):
     p.flat("#e6f6fd", "560,830 760,830 720,850 520,850", 8)
 
 
+def runes(p, h, colour):
+    for i, y in enumerate((-h * 0.78, -h * 0.55, -h * 0.32)):
+        p.line(colour, [[(-18, y + 20), (0, y - 20), (18, y + 20)], [(-18, y - 16), (16, y - 4), (-14, y + 18)], [(0, y - 22), (0, y + 22)]][i], 8)
+
+
 @background(11, "#f3eefb", 0.38)
 def standing_stones(p):
     sky(p, "#c2a9e6", "#d3b8e6", "#edc7d8", "#fbdcc8")
@@ -35,14 +40,13 @@ def standing_stones(p):
     for x, w, h, lean in ((230, 130, 430, -3), (470, 110, 330, 2), (1420, 110, 340, -2), (1660, 130, 440, 3)):
         with p.at(x, FLOOR + 8, lean):
             p.poly("#a9adc4", [(-w / 2, 0), (-w * 0.46, -h * 0.9), (-w * 0.2, -h), (w * 0.34, -h * 0.97), (w / 2, 0)], 14, lit="left", lamp=0, dim=0.6)
-            for i, y in enumerate((-h * 0.78, -h * 0.55, -h * 0.32)):
-                p.line("#7ff0dc", [[(-18, y + 20), (0, y - 20), (18, y + 20)], [(-18, y - 16), (16, y - 4), (-14, y + 18)], [(0, y - 22), (0, y + 22)]][i], 8)
+            runes(p, h, "#8b90ac")
     for x in (700, 1100):
         p.rect("#b5b8cd", x, 500, 70, 276, 8, lit="none")
     p.rect("#b5b8cd", 660, 446, 550, 66, 12, lit="none")
     floor(p, "#a6bf86", "#8ba86e")
     grass(p, "#8ba86e")
-    p.flat("#7ff0dc", "500,812 1420,812 1500,828 420,828", 8, alpha=0.6)
+    p.flat("#7f9a66", "500,806 1420,806 1500,834 420,834", 8)
 
 
 @background(12, "#f6ecf2", 0.4)
@@ -98,6 +102,143 @@ def Stage12Snowman(p):
     p.box(RED, 38, -10, 44, 9, 0)
     for y in (92, 140, 166):
         p.dot(INK, 60, y, 4.6)
+
+
+@part_of("Snowman")
+def SnowmanBody(p):
+    p.oval(WHITE, 60, 156, 54, 48)
+    p.oval(WHITE, 60, 88, 41, 37)
+    for y in (92, 140, 166):
+        p.dot(INK, 60, y, 4.6)
+
+
+@part_of("Snowman")
+def SnowmanHead(p):
+    p.oval(WHITE, 60, 34, 30)
+    for x in (50, 72):
+        p.dot(INK, x, 26, 4)
+    p.line(INK, "48,48 60,54 72,48", 4, curve=True)
+    p.rect(DARK, 36, -34, 48, 40, 4)
+    p.rect(DARK, 24, 0, 72, 11, 4)
+    p.box(RED, 38, -10, 44, 9, 0)
+    p.poly(RED, "32,58 90,58 92,72 30,72", 5)
+
+
+@part_of("Snowman")
+def SnowmanNose(p):
+    p.poly(ORANGE, "0,0 38,8 0,12", 3)
+
+
+@part_of("Snowman")
+def SnowmanArm(p):
+    p.bar(BROWN, "0,30 50,10", 7)
+    p.bar(BROWN, "40,14 46,-4", 5)
+    p.bar(BROWN, "42,14 60,18", 5)
+
+
+@prop()
+def Stage10Carrot(p):
+    p.poly(ORANGE, "0,12 12,0 76,10 12,24", 4)
+    for x in (22, 38):
+        p.line(shade(ORANGE, 0.4), [(x, 4), (x + 4, 10)], 3)
+    for turn in (-30, 0, 30):
+        with p.at(4, 12, turn):
+            p.flat(GREEN, "0,-4 -26,0 0,4", 2)
+
+
+@prop()
+def Stage10SleepingDragon(p):
+    ICE = "#7fb9e6"
+    p.bar(ICE, "30,112 6,96 -20,110 -40,100", 18, curve=True)
+    p.blob(ICE, "20,120 30,60 80,30 140,36 180,80 190,120", lamp=0.2, dim=0.75)
+    for x, y in ((56, 44), (84, 28), (114, 24), (142, 34)):
+        p.poly(WHITE, [(x - 11, y + 8), (x + 11, y + 8), (x + 2, y - 16)], 2, lit="none")
+    p.blob(ICE, "150,122 150,92 178,76 216,84 244,104 242,120", lamp=0.2, dim=0.75)
+    p.line(INK, "184,98 194,104 204,98", 4, curve=True)
+    p.dot(INK, 234, 106, 3)
+    p.poly(WHITE, "168,82 160,56 180,76", 2, lit="none")
+
+
+def rune_glow(number, h, lean):
+    def draw(p):
+        with p.at(0, 0, lean):
+            runes(p, h, "#9ffff0")
+            for y in (-h * 0.78, -h * 0.55, -h * 0.32):
+                p.dot("#9ffff0", 0, y, 34, alpha=0.25)
+    stages.add("Stage11Runes%d" % number, draw)
+
+
+for number, (h, lean) in enumerate(((430, -3), (330, 2), (340, -2), (440, 3)), 1):
+    rune_glow(number, h, lean)
+
+
+@prop()
+def Stage11GroundGlow(p):
+    p.flat("#9ffff0", "80,0 1000,0 1080,28 0,28", 8)
+
+
+@prop()
+def Stage11BirdTower(p):
+    """A stone bird that looks to the right."""
+    STONE = "#9aa0bd"
+    p.poly(STONE, "10,90 130,90 150,460 -10,460", 8, lit="left", lamp=0.1, dim=0.7)
+    for y in (170, 260, 350):
+        p.poly(shade(STONE, 0.25), [(20, y), (70, y + 34), (120, y), (120, y + 22), (70, y + 56), (20, y + 22)], 3, lit="none")
+    p.blob(STONE, "0,40 30,0 90,-10 130,20 136,90 70,110 6,96", lamp=0.15, dim=0.75)
+    p.poly(GOLD, "126,34 190,60 128,80", 4)
+    p.oval(TEAL, 92, 42, 17)
+    p.dot(WHITE, 92, 42, 7)
+    p.poly(STONE, "20,10 4,-36 44,-6", 4, lit="none")
+
+
+@prop()
+def Stage11Laser(p):
+    for w, a in ((26, 0.3), (17, 0.5)):
+        p.line("#58f3dd", "14,16 14,90", w, alpha=a)
+    p.line(WHITE, "14,16 14,90", 8)
+
+
+DRAGON = "#5fa35f"
+
+
+@part_of("Dragon")
+def DragonHead(p):
+    p.bar(DRAGON, "180,70 250,108 330,130 400,190 430,270", 76, curve=True)
+    p.blob(DRAGON, "0,70 30,40 90,24 150,10 210,30 216,90 170,122 90,110 20,100", lamp=0.15, dim=0.8)
+    for x, y, t in ((168, 18, -24), (200, 30, 0)):
+        with p.at(x, y, t):
+            p.poly(CREAM, "-10,4 6,-56 14,6", 3, lit="left")
+    p.oval(YELLOW, 128, 46, 16, lit="none")
+    p.dot(INK, 124, 48, 6)
+    p.line(INK, "108,30 146,30", 6)
+    p.dot(INK, 22, 66, 5)
+    for x in (40, 66, 92):
+        p.flat(WHITE, [(x - 8, 100), (x + 8, 101), (x, 118)], 1)
+
+
+@part_of("Dragon")
+def DragonJaw(p):
+    p.blob(DRAGON, "10,0 70,6 140,0 160,26 110,44 40,34", lit="none")
+    p.flat(RED, "40,6 110,8 100,22 50,20", 4)
+
+
+@part_of("Dragon")
+def DragonBody(p):
+    p.blob(DRAGON, "0,260 20,120 110,40 230,20 350,70 420,190 430,280 200,300", lamp=0.12, dim=0.8)
+    for x, y in ((90, 52), (150, 26), (214, 12), (278, 20), (334, 48)):
+        p.poly(CREAM, [(x - 18, y + 14), (x + 18, y + 14), (x + 4, y - 30)], 3, lit="none")
+
+
+@part_of("Dragon")
+def DragonWing(p):
+    p.poly("#d8785a", "0,160 40,20 150,-40 270,-10 230,60 180,60 150,120 110,100 60,180", 8, lit="top")
+    p.bar(DRAGON, "10,170 44,24 150,-34 268,-8", 13)
+
+
+@part_of("Dragon")
+def DragonTail(p):
+    p.bar(DRAGON, "0,150 90,170 190,140 250,70", 60, curve=True)
+    p.poly(CREAM, "226,74 262,-20 300,72 262,92", 6, lit="left")
 
 
 @prop()

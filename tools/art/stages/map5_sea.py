@@ -37,8 +37,14 @@ def coral(p, x, colour, k=1):
 
 @background(13, "#c9f0f2", 0.36)
 def sunken_ship(p):
-    water(p, "#6fc3dc", "#5ab3d3", "#4aa3c8", "#4096bd")
-    hills(p, "#4f9cb4", 680, 100, 5)
+    # a bay at low tide; the stage lets the water in
+    sky(p, "#9fdcf3", "#b6e5f4", "#d3f0f2")
+    cloud(p, 380, 140)
+    cloud(p, 1600, 190, 0.8)
+    p.box("#58b4d4", -4, 560, WIDTH + 8, 230, 0)
+    for x in range(60, WIDTH, 210):
+        p.line("#a5dcea", [(x, 600 + x % 50), (x + 40, 592 + x % 50), (x + 80, 600 + x % 50)], 4, curve=True)
+    hills(p, "#dcc88f", 740, 40, 5)
     with p.at(1010, 700, -9):
         for x, h in ((-150, 470), (190, 390)):
             p.rect("#a87a52", x - 12, -h, 24, h, 3, lit="none")
@@ -50,13 +56,9 @@ def sunken_ship(p):
         for x in (-220, -60, 100, 250):
             p.oval("#5d4060", x, -70, 28, lit="none")
         p.flat("#5d4060", "-200,20 -120,0 -60,30 -80,90 -170,100", 8)
-    weed(p, 160, 330, GREEN)
-    weed(p, 1760, 300, LEAF)
-    coral(p, 400, PINK)
-    fish(p, 420, 260, ORANGE)
-    fish(p, 560, 350, YELLOW, 0.7)
-    fish(p, 1600, 220, PINK, 0.9, True)
-    bubbles(p, (300, 420, 16), (320, 360, 10), (296, 310, 7), (1500, 480, 14), (1518, 430, 9))
+    weed(p, 160, 130, GREEN)
+    weed(p, 1760, 110, LEAF)
+    coral(p, 400, PINK, 0.6)
     floor(p, "#ecd9a4", "#f7e8bd")
     for x, y in ((260, 870), (760, 900), (1300, 860), (1640, 910)):
         p.line("#d8c187", [(x, y), (x + 50, y - 10), (x + 100, y)], 5, curve=True)
@@ -131,6 +133,40 @@ def Stage13Chest(p):
 
 
 @prop()
+def Stage13ChestOpen(p):
+    p.poly(BROWN, [(0, 60, 3), (10, -20, 16), (146, -20, 16), (156, 60, 3)], 4, lit="none")
+    p.poly(WOOD, [(-6, 6, 3), (6, -40, 20), (150, -40, 20), (162, 6, 3)], 4)
+    p.rect(WOOD, 0, 56, 156, 76, 5)
+    for x in (18, 122):
+        p.rect(GOLD, x, 56, 16, 76, 2)
+
+
+@prop()
+def Stage13ChestLock(p):
+    p.ring(GOLD, 18, 10, 11, 12, 6)
+    p.rect(GOLD, 0, 14, 36, 34, 6)
+    p.dot(INK, 18, 28, 5)
+    p.box(INK, 16, 28, 4, 12, 1)
+
+
+def treasure(p, height):
+    dice = random.Random(height)
+    for _ in range(height):
+        x = dice.uniform(10, 118)
+        p.oval(GOLD, x, 50 - dice.uniform(0, height) * (1 - abs(x - 64) / 90), 12, lit="none")
+
+
+def piles():
+    for number, height in enumerate((46, 32, 20, 9), 1):
+        def draw(p, height=height):
+            treasure(p, height)
+        stages.add("Stage13Treasure%d" % number, draw)
+
+
+piles()
+
+
+@prop()
 def Stage13Mine(p):
     for turn in range(0, 360, 45):
         with p.at(60, 60, turn):
@@ -156,3 +192,45 @@ def Stage15Submarine(p):
     p.blob(YELLOW, "4,36 30,10 110,2 180,14 206,38 180,62 110,74 30,62", lamp=0.2)
     for x in (70, 112, 154):
         p.oval(SKY, x, 38, 14, lit="none")
+
+
+@part_of("JellyFish")
+def JellyFishCap(p):
+    p.blob("#d79cf2", "0,80 6,34 40,4 80,0 120,4 154,34 160,80 130,70 108,86 80,72 52,86 30,70", lamp=0.25, dim=0.9)
+    for x in (58, 102):
+        p.dot(INK, x, 46, 6)
+    p.line(INK, "70,58 80,63 90,58", 4, curve=True)
+
+
+@part_of("JellyFish")
+def JellyFishArm(p):
+    p.bar("#efc4ff", "10,0 2,34 18,66 4,100 12,130", 9, curve=True)
+
+
+@prop()
+def Stage14Diver(p):
+    """A toy diver, seen from behind his mask."""
+    p.rect(YELLOW, 14, 58, 22, 62, 9)
+    p.rect(YELLOW, 84, 58, 22, 62, 9)
+    p.poly(DARK, "26,60 94,60 88,130 32,130", 16)
+    p.oval(SKIN, 60, 36, 34)
+    p.rect(SKY, 34, 20, 52, 30, 12, lamp=0.3, dim=1)
+    p.dot(INK, 50, 35, 4)
+    p.dot(INK, 70, 35, 4)
+    p.bar(RED, "92,44 104,20 98,-8", 8, curve=True)
+
+
+@prop()
+def Stage14Fin(p):
+    p.blob(TEAL, "14,0 28,30 34,74 16,84 -4,74 2,30", lit="left")
+
+
+@prop()
+def Stage15RedLight(p):
+    for r, a in ((92, 0.22), (66, 0.3), (40, 0.45)):
+        p.dot("#ff4438", 96, 96, r, alpha=a)
+
+
+@prop()
+def Stage15Tint(p):
+    p.box("#ff2a1c", 0, 0, 64, 36, 0, alpha=0.25)

@@ -3,20 +3,33 @@ from scenery import *
 from weapons.thrown import around
 
 
+# The dance floor: three rows of tiles, seen from above the boss's head.
+TILES = [(row, column) for row in range(3) for column in range(-9, 9)]
+TILE_COLOURS = ("#f58ac0", "#7fd4f2", "#f7d968", "#a7e07a", "#b59af0")
+
+
+def tile(row, column):
+    y0, y1 = FLOOR + (0, 46, 108)[row], FLOOR + (46, 108, 192)[row]
+    k0, k1 = 110 + (0, 20, 46)[row], 110 + (20, 46, 82)[row]
+    return [(960 + column * k0 + 4, y0 + 4), (960 + (column + 1) * k0 - 4, y0 + 4), (960 + (column + 1) * k1 - 4, y1 - 2),
+            (960 + column * k1 + 4, y1 - 2)]
+
+
+def tile_lights():
+    for row, column in TILES:
+        def draw(p, row=row, column=column):
+            p.flat(TILE_COLOURS[(column * 2 + row * 3) % 5], tile(row, column), 3)
+        stages.add("Stage16Tile%d_%d" % (row, column + 9), draw)
+
+
+tile_lights()
+
+
 @background(16, "#8a6fb8", 0.3)
 def disco(p):
     fill(p, "#43307a")
     for i, (c, x) in enumerate(((PINK, 300), (SKY, 620), (YELLOW, 1300), (LIME, 1620))):
         p.flat(c, [(x - 14, 60), (x + 14, 60), (x + (960 - x) * 0.5 + 190, FLOOR), (x + (960 - x) * 0.5 - 190, FLOOR)], 1, alpha=0.2)
-    # the mirror ball
-    p.line(CREAM, "960,0 960,120", 6)
-    p.oval("#cdd6f2", 960, 220, 106, lit="none")
-    for row in range(-3, 4):
-        y = 220 + row * 28
-        half = math.sqrt(max(0, 102 ** 2 - (row * 28) ** 2))
-        for i in range(-3, 4):
-            x = 960 + i * half * 0.28
-            p.box(("#ffffff", "#b3a6ec", "#9fe0f6", "#f8b7dc")[(row * 3 + i * 2) % 4], x - half * 0.11, y - 11, half * 0.22, 22, 2)
     for x in (220, 1700):
         p.rect("#2f2457", x - 110, 300, 220, 476, 10, lit="none")
         for y, r in ((380, 46), (520, 76), (690, 62)):
@@ -31,12 +44,8 @@ def disco(p):
     for i in range(11):
         p.oval((PINK, YELLOW, SKY, LIME)[i % 4], 90 + i * 174, 28, 22, lit="none")
     fill(p, "#39296a", FLOOR)
-    for r in range(3):
-        y0, y1 = FLOOR + (0, 46, 108)[r], FLOOR + (46, 108, 192)[r]
-        for i in range(-9, 9):
-            k0, k1 = 110 + (0, 20, 46)[r], 110 + (20, 46, 82)[r]
-            c = ("#f58ac0", "#7fd4f2", "#f7d968", "#a7e07a", "#b59af0")[(i * 2 + r * 3) % 5]
-            p.flat(c, [(960 + i * k0 + 4, y0 + 4), (960 + (i + 1) * k0 - 4, y0 + 4), (960 + (i + 1) * k1 - 4, y1 - 2), (960 + i * k1 + 4, y1 - 2)], 3, alpha=0.75)
+    for row, column in TILES:
+        p.flat(shade(TILE_COLOURS[(column * 2 + row * 3) % 5], 0.45), tile(row, column), 3)
 
 
 @background(17, "#e6b7a4", 0.36)
@@ -47,24 +56,7 @@ def casino(p):
             p.flat("#a94657", [(x, y - 26), (x + 20, y), (x, y + 26), (x - 20, y)], 2)
     fill(p, "#74303f", 610, FLOOR)
     p.rect(GOLD, -10, 600, WIDTH + 20, 16, 2, lit="none")
-    # the wheel of fortune
-    p.oval(GOLD, 960, 320, 236, lit="none")
-    for i in range(12):
-        a, b = math.radians(i * 30), math.radians(i * 30 + 30)
-        p.flat((RED, CREAM, "#3f4560")[i % 3], [(960, 320), (960 + 212 * math.cos(a), 320 + 212 * math.sin(a)), (960 + 212 * math.cos(b), 320 + 212 * math.sin(b))], 0)
-    p.oval(GOLD, 960, 320, 48, lit="none")
-    lamps(p, 96, 3, YELLOW, 9, 860, 1060)
-    p.poly(YELLOW, "930,64 990,64 960,120", 5, lit="none")
-    # one-armed bandits
-    for x, c in ((150, PURPLE), (400, GREEN), (1370, BLUE), (1620, ORANGE)):
-        p.poly(c, [(x, 776, 2), (x, 420, 60), (x + 170, 420, 60), (x + 170, 776, 2)], 4, lit="none")
-        p.rect(CREAM, x + 18, 500, 134, 90, 8, lit="none")
-        for i, draw in enumerate((RED, GOLD, GREEN)):
-            p.dot(draw, x + 42 + i * 43, 545, 15)
-        p.rect(DARK, x + 34, 690, 100, 40, 8, lit="none")
-        p.bar(STEEL, [(x + 172, 600), (x + 196, 600), (x + 196, 510)], 10)
-        p.oval(RED, x + 196, 500, 17, lit="none")
-        p.dot(YELLOW, x + 85, 456, 16)
+    lamps(p, 70, 12, YELLOW, 12)
     floor(p, "#a8424f", GOLD)
     for x in range(40, WIDTH, 230):
         p.poly("#bd5a60", [(x, 870), (x + 60, 840), (x + 120, 870), (x + 60, 900)], 3, lit="none")
@@ -73,29 +65,18 @@ def casino(p):
 @background(18, "#a9bfd6", 0.34)
 def alien_lab(p):
     fill(p, "#50638c")
-    # windows onto space
-    for x, w in ((420, 300), (810, 300), (1200, 300)):
-        p.rect("#9fb2cf", x - 20, 90, w + 40, 320, 70, lit="none")
-        p.rect("#2c2a57", x, 110, w, 280, 54, lit="none")
+    # a wide window onto space
+    p.rect("#9fb2cf", 150, 70, 1620, 560, 70, lit="none")
+    p.rect("#2c2a57", 178, 98, 1564, 504, 54, lit="none")
     dice = random.Random(4)
-    for x in (420, 810, 1200):
-        for _ in range(14):
-            p.dot(CREAM, x + dice.uniform(30, 270), dice.uniform(130, 370), dice.choice((2.5, 4)))
-    p.dot(ORANGE, 960, 260, 74)
-    p.line(YELLOW, "850,290 960,282 1070,226", 9, curve=True)
-    p.dot(TEAL, 1400, 210, 38)
-    p.dot("#c9b6f0", 520, 300, 26)
-    # glass tubes with something in them
-    for x, c in ((210, LIME), (1710, LIME)):
-        p.rect("#a9bcd6", x - 110, 210, 220, 50, 14, lit="none")
-        p.rect(light(c, 0.35), x - 86, 258, 172, 420, 6, lit="none")
-        p.blob("#5d9b6a", [(x, 390), (x + 48, 430), (x + 36, 500), (x + 20, 600), (x - 20, 600), (x - 36, 500), (x - 48, 430)], lit="none")
-        p.dot(INK, x - 19, 450, 11, 17)
-        p.dot(INK, x + 19, 450, 11, 17)
-        p.rect("#a9bcd6", x - 110, 676, 220, 100, 14, lit="none")
-        p.box(LIME, x - 70, 712, 140, 16, 5)
+    for _ in range(60):
+        p.dot(CREAM, dice.uniform(210, 1710), dice.uniform(120, 580), dice.choice((2.5, 4)))
+    p.dot(ORANGE, 1340, 240, 74)
+    p.line(YELLOW, "1230,270 1340,262 1450,206", 9, curve=True)
+    p.dot(TEAL, 420, 200, 38)
+    p.dot("#c9b6f0", 700, 320, 26)
     # consoles
-    for x in (480, 1060):
+    for x in (330, 1210):
         p.poly("#7d92b8", [(x, 776), (x + 24, 620), (x + 356, 620), (x + 380, 776)], 12, lit="none")
         p.rect("#2c3a5e", x + 50, 560, 160, 90, 8, lit="none")
         p.line(LIME, [(x + 66, 610), (x + 96, 610), (x + 112, 580), (x + 132, 634), (x + 150, 610), (x + 194, 610)], 5)
@@ -149,3 +130,190 @@ def Stage16DiscoBall(p):
         half = math.sqrt(66 ** 2 - (row * 26) ** 2)
         for i in range(-2, 3):
             p.box((WHITE, SKY, PINK, "#c9b9f2")[(row * 3 + i) % 4], 70 + i * half * 0.38 - half * 0.15, 70 + row * 26 - 10, half * 0.3, 20, 2)
+
+
+@prop()
+def Stage17WheelFrame(p):
+    for i in range(24):
+        a = math.radians(i * 15)
+        p.oval(GOLD if i % 2 else RED, 200 + 196 * math.cos(a), 200 + 196 * math.sin(a), 17, lit="none")
+    p.ring(GOLD, 200, 200, 184, 184, 22)
+
+
+@prop()
+def Stage17WheelLamp(p):
+    for r, a in ((20, 0.35), (13, 0.6)):
+        p.dot("#fff6b0", 20, 20, r, alpha=a)
+    p.dot(WHITE, 20, 20, 7)
+
+
+@prop()
+def Stage17WheelPointer(p):
+    p.poly(RED, "0,0 56,0 28,56", 5)
+
+
+@part_of("FortuneWheel")
+def FortuneWheelDisc(p):
+    for i in range(12):
+        a, b = math.radians(i * 30), math.radians(i * 30 + 30)
+        p.poly((RED, CREAM, "#3f4560")[i % 3], [(170, 170, 0), (170 + 170 * math.cos(a), 170 + 170 * math.sin(a), 0),
+                                                (170 + 176 * math.cos((a + b) / 2), 170 + 176 * math.sin((a + b) / 2), 30),
+                                                (170 + 170 * math.cos(b), 170 + 170 * math.sin(b), 0)], 0, lit="none")
+        p.dot(GOLD, 170 + 128 * math.cos((a + b) / 2), 170 + 128 * math.sin((a + b) / 2), 15 if i % 4 else 24)
+    p.oval(GOLD, 170, 170, 38)
+
+
+@part_of("SlotMachine")
+def SlotMachineBody(p):
+    p.poly(CREAM, [(0, 356, 4), (0, 0, 60), (170, 0, 60), (170, 356, 4)], 4, lit="left", lamp=0.1, dim=0.8)
+    p.rect(DARK, 16, 76, 138, 96, 8, lit="none")
+    p.rect(WHITE, 24, 84, 122, 80, 5, lit="none")
+    for x, c in ((44, RED), (85, GOLD), (126, GREEN)):
+        p.dot(c, x, 124, 15)
+    p.rect(GOLD, 10, 196, 150, 14, 4)
+    p.rect(DARK, 34, 270, 100, 40, 8, lit="none")
+    p.bar(STEEL, "172,180 196,180 196,90", 10)
+    p.oval(RED, 196, 80, 17)
+
+
+@part_of("SlotMachine")
+def SlotMachineLamp(p):
+    p.oval(YELLOW, 26, 26, 24)
+
+
+@part_of("Gambler")
+def GamblerBody(p):
+    p.poly("#6fa3c7", "10,0 96,0 110,150 -4,150", 20)
+    p.rect(BROWN, 4, 150, 98, 18, 6)
+    p.bar(DARK, "53,170 53,214", 12)
+
+
+@part_of("Gambler")
+def GamblerHead(p):
+    p.oval(SKIN, 42, 46, 38, 42)
+    p.blob(GREY, "2,50 4,14 42,-4 80,14 82,50 74,76 42,84 10,76", lit="top")
+
+
+@part_of("Gambler")
+def GamblerArm(p):
+    p.bar("#6fa3c7", "12,90 14,44", 24)
+    p.bar(SKIN, "14,42 14,14", 17)
+    p.oval(SKIN, 14, 8, 12, lit="none")
+
+
+@prop()
+def Stage17BigSlot(p):
+    p.poly(RED, [(0, 400, 4), (0, 0, 50), (430, 0, 50), (430, 400, 4)], 4, lit="top", lamp=0.06, dim=0.85)
+    p.rect(GOLD, 20, 96, 390, 130, 10)
+    for i in range(5):
+        p.rect(WHITE, 32 + i * 74, 110, 68, 102, 5, lit="none")
+    for x in range(40, 420, 44):
+        p.dot(YELLOW, x, 44, 11)
+    p.rect(DARK, 110, 290, 210, 60, 10, lit="none")
+    p.rect(GOLD, 100, 344, 230, 18, 5)
+
+
+@prop()
+def Stage17BigHandle(p):
+    p.bar(STEEL, "20,170 20,30", 15)
+    p.oval(RED, 20, 20, 24)
+
+
+@prop()
+def Stage17BigLamp(p):
+    for r, a in ((60, 0.25), (44, 0.4)):
+        p.dot("#ffe27a", 62, 62, r, alpha=a)
+    p.oval(YELLOW, 62, 62, 28)
+
+
+@part_of("Roller")
+def RollerSymbol1(p):
+    p.oval(RED, 12, 34, 13)
+    p.oval(RED, 40, 38, 13)
+    p.bar(LEAF, "12,22 28,0 40,26", 5, curve=True)
+
+
+@part_of("Roller")
+def RollerSymbol2(p):
+    p.blob(YELLOW, "4,24 20,4 42,8 54,26 42,44 20,46", lit="left")
+
+
+@part_of("Roller")
+def RollerSymbol3(p):
+    p.poly(SKY, "10,10 44,10 56,24 27,52 -2,24", 3)
+
+
+@part_of("Roller")
+def RollerSymbol4(p):
+    p.blob(GOLD, "6,40 10,16 27,2 44,16 48,40 54,46 0,46", lit="left")
+
+
+@part_of("Roller")
+def RollerSymbol5(p):
+    p.poly(RED, "4,2 50,2 30,52 12,52 28,16 4,16", 3)
+
+
+@prop()
+def Stage18Teleporter(p):
+    p.poly(GUN, "0,0 220,0 190,60 30,60", 10)
+    p.rect(DARK, 40, 56, 140, 26, 6)
+    for x in (66, 110, 154):
+        p.dot(LIME, x, 30, 9)
+
+
+@prop()
+def Stage18Beam(p):
+    p.flat("#b8ff8a", "0,0 96,0 96,96 0,96", 0, alpha=0.45)
+    p.flat("#eaffd6", "30,0 66,0 66,96 30,96", 0, alpha=0.5)
+
+
+@prop()
+def Stage18Clamp(p):
+    p.rect(GUN, 0, 0, 176, 30, 8)
+    p.rect(GUN, 0, 272, 176, 30, 8)
+    p.dot(RED, 30, 15, 6)
+    p.dot(LIME, 146, 15, 6)
+
+
+@prop()
+def Stage18AlienBody(p):
+    p.poly(DARK, "4,60 96,60 110,170 -10,170", 16)
+    p.blob("#7cc46a", "22,30 78,30 92,110 8,110", lit="top")
+    p.bar("#7cc46a", "84,54 110,96 128,100", 13, curve=True)
+
+
+@prop()
+def Stage18AlienHead(p):
+    p.blob("#7cc46a", "60,0 112,24 118,64 78,110 42,110 2,64 8,24", lamp=0.15, dim=0.8)
+    for x, t in ((34, 24), (86, -24)):
+        with p.at(x, 56, t):
+            p.dot(INK, 0, 0, 13, 20)
+            p.dot(WHITE, -3, -8, 4)
+    p.line(INK, "50,92 60,96 70,92", 4, curve=True)
+
+
+@prop()
+def Stage18AlienHand(p):
+    p.bar("#7cc46a", "8,12 50,18", 12)
+    for x, y in ((60, 6), (68, 18), (60, 30)):
+        p.bar("#7cc46a", [(48, 18), (x, y)], 6)
+
+
+@prop()
+def Stage18Meteor(p):
+    p.blob(BROWN, "30,0 70,4 94,34 84,72 50,90 14,78 0,40", lit="ball")
+    for x, y, r in ((34, 30, 11), (62, 48, 8), (38, 64, 6)):
+        p.dot(shade(BROWN, 0.4), x, y, r)
+
+
+@prop()
+def Stage18Crack(p):
+    for turn in range(0, 360, 45):
+        with p.at(100, 100, turn + (turn % 7)):
+            p.line("#e8f6ff", "0,0 30,8 52,-6 90,4", 4)
+            p.line("#e8f6ff", "30,8 44,30", 3)
+
+
+@prop()
+def Stage18Debris(p):
+    p.poly(GREY, "0,10 20,0 40,12 34,34 10,36", 4)

@@ -180,6 +180,7 @@ def ChickenBody(p):
 
 
 details.add("ChickenWing", lambda p: p.blob(GREY, "0,0 -18,-6 -42,4 -50,20 -36,24 -26,18 -12,16", lit="none"), scale=0.8)
+details.add("ChickenFeather", lambda p: (p.blob(WHITE, "0,0 10,-9 30,-9 40,-2 30,5 10,7"), p.line(GREY, "-6,2 10,-1 30,-3", 2.4)), **SMALL)
 details.add("ChickenLeg", lambda p: p.bar(ORANGE, "0,0 0,22 10,22", 5), scale=0.8)
 
 

@@ -1,0 +1,228 @@
+#include "progression/FairyController.h"
+
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNConst.h"
+#include "core/VNTool.h"
+#include "progression/AnalyticsModel.h"
+#include "progression/FairyModel.h"
+#include "progression/FairyScript.h"
+#include "progression/FairyVideoPanel.h"
+#include "progression/RewardedAdViewer.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
+#include "ui/Labels.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(FairyController);
+DEFINE_TEMPLATE_FIELDS(FairyController, Singleton<FairyController>, fairyPrefab, rewardedAdViewer)
+
+namespace {
+constexpr float UPDATE_TIME = 0.5f;  // between two looks for bonuses that are over
+
+DateTime Now() {
+  return GameController::instance()->GetCurrentTimeUTC();
+}
+
+// What a bonus changes for a while, and how it is without.
+struct Effect {
+  float* value;
+  float neutral;
+};
+constexpr std::array EFFECTS{
+    std::pair{FairyBonusID::IncreaseDamage, Effect{&FairyController::increseDamageBonus, 1}},
+    std::pair{FairyBonusID::DecreaseCooldown, Effect{&FairyController::decreaseCooldownBonus, 1}},
+    std::pair{FairyBonusID::IncreaseDamageCategory, Effect{&FairyController::increseDamageCategoryBonus, 1}},
+    std::pair{FairyBonusID::DecreaseReviveTime, Effect{&FairyController::decreaseReviveTimeBonus, 1}},
+    std::pair{FairyBonusID::CoinBossHit, Effect{&FairyController::coinBossHitBonus, 0}},
+};
+const Effect* EffectOf(FairyBonusID id) {
+  const auto found = std::ranges::find(EFFECTS, id, [](const auto& entry) { return entry.first; });
+  return found == EFFECTS.end() ? nullptr : &found->second;
+}
+
+void GiveAtOnce(const FairyBonusInfo& info, const Vec2& place) {
+  const Ref<StageController> stage = StageController::instance();
+  const int amount = CutToInt(info.magnitude);
+  switch (info.fairyBonusID) {
+    case FairyBonusID::Coins:
+      stage->DropCoins(amount, place, false);
+      break;
+    case FairyBonusID::Diamonds:
+    case FairyBonusID::DiamondsPlus:
+      stage->DropDiamonds(amount, place, false, false);
+      break;
+    case FairyBonusID::Hearts:
+      stage->DropHearts(amount, place, false);
+      break;
+    case FairyBonusID::PirateShip:
+      PlayerModel::instance()->AddGameTicket(1);
+      break;
+    default:
+      break;
+  }
+}
+}  // namespace
+
+void FairyController::OnFirstFrame() {
+  for (const auto& [id, effect] : EFFECTS) *effect.value = effect.neutral;
+  rewardedAdViewer->Init(
+      VideoTrigger::Fairy, [this] { VideoWatched(); }, [this] { NoVideo(); }, [this] { NoVideo(); },
+      [this] { NoVideo(); }, nullptr);
+  StartRoutine("SpawnFairies", SpawnFairies());
+}
+
+// Her visits.
+
+Routine FairyController::SpawnFairies() {
+  while (true) {
+    co_await Seconds(Random::Range(ServerVarsModel::minFairySeconds, ServerVarsModel::maxFairySeconds));
+    const bool isOnStage = GameController::instance()->currentGameState == GameState::InGame;
+    if (isOnStage && PlayerModel::instance()->level >= VNConst::LEVEL_UNLOCK_FAIRY) CreateAndMoveFairy();
+  }
+}
+
+void FairyController::CreateAndMoveFairy() {
+  const Ref<Camera> camera = GameController::instance()->mainCamera;
+  const float side = Random::Chance(0.5) ? 1 : -1;
+  const Vec3 corner(side * camera->halfHeight * camera->Aspect(), camera->halfHeight + 2, 0);
+  World::Copy(fairyPrefab, corner)->Get<FairyScript>()->MoveInFairy();
+  AnalyticsModel::LogFairyShown();
+}
+
+// Her gifts.
+
+void FairyController::ActivateRandomFairyPowerUp(const Vec3& position) {
+  const auto fairyPowerUp = DrawPowerUp();
+  if (!fairyPowerUp) return;
+  Log::Debug("fairyPowerUp:{}", ToName(fairyPowerUp->fairyBonusID));
+  if (fairyPowerUp->fairyBonusID == FairyBonusID::IncreaseDamageCategory) {
+    const auto categories = ValuesIn<WeaponCategory>();
+    bonusCategory = Random::Pick(categories);
+  }
+  fairyPowerUp->movie ? OfferVideo(fairyPowerUp) : ActivateFairyPowerUp(fairyPowerUp, position);
+}
+
+// The one whose turn it is, or the next that is not running already.
+std::shared_ptr<FairyBonusInfo> FairyController::DrawPowerUp() const {
+  const double drawn = Random::Range(0.0f, 1.0f);
+  double sum = 0;
+  for (const auto& info : FairyModel::instance()->allFairyInfo) {
+    sum += info->chance;
+    if (drawn < sum && !activePowerUps.contains(info->fairyBonusID)) return info;
+  }
+  return nullptr;
+}
+
+void FairyController::ActivateFairyPowerUp(std::shared_ptr<FairyBonusInfo> fairyPowerUp,
+                                           const Vec3& position) {
+  NotificationModel::instance()->CreateFairyNotification(fairyPowerUp);
+  if (const Effect* effect = EffectOf(fairyPowerUp->fairyBonusID)) {
+    activePowerUps[fairyPowerUp->fairyBonusID] = Now() + TimeSpan::FromSeconds(fairyPowerUp->duration);
+    *effect->value = fairyPowerUp->magnitude;
+  } else {
+    GiveAtOnce(*fairyPowerUp, Vec2(position));
+  }
+}
+
+void FairyController::OnFrame() {
+  updateTimer += Clock::FrameTime();
+  if (updateTimer <= UPDATE_TIME) return;
+  updateTimer = 0;
+  const auto running = activePowerUps;
+  for (const auto& [id, end] : running) {
+    if (end <= Now()) DeactivateFairyPowerUp(id);
+  }
+}
+
+void FairyController::DeactivateFairyPowerUp(FairyBonusID id) {
+  if (const Effect* effect = EffectOf(id)) *effect->value = effect->neutral;
+  activePowerUps.erase(id);
+}
+
+TimeSpan FairyController::GetActivePowerUpTime(FairyBonusID id) const {
+  const auto found = activePowerUps.find(id);
+  return found == activePowerUps.end() ? TimeSpan() : std::max(found->second - Now(), TimeSpan());
+}
+
+float FairyController::GetFairyBonusMagnitudeByCategory(WeaponID currentWeapon) {
+  const Ref<FairyController> fairy = instance();
+  if (!fairy || !fairy->activePowerUps.contains(FairyBonusID::IncreaseDamageCategory)) return 1;
+  const WeaponInfo* weapon = WeaponModel::instance()->GetWeaponInfo(currentWeapon);
+  return weapon && weapon->weaponCategory == fairy->bonusCategory ? increseDamageCategoryBonus : 1;
+}
+
+std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) const {
+  const float magnitude = info.magnitude;
+  const std::string name = Localized("FAIRY_ID_" + ToName(info.fairyBonusID));
+  const auto gift = [&](const std::string& what) {
+    return fmt::format("+{} {}", NumberText(magnitude), what);
+  };
+  const auto percent = [](float share, const std::string& of) {
+    return fmt::format("{}% {}", NumberText(share * 100), of);
+  };
+  switch (info.fairyBonusID) {
+    case FairyBonusID::Coins:
+      return gift(Localized("COINS"));
+    case FairyBonusID::Diamonds:
+    case FairyBonusID::DiamondsPlus:
+      return gift(Localized("DIAMONDS"));
+    case FairyBonusID::Hearts:
+      return gift(Localized("HEARTS"));
+    case FairyBonusID::CoinBossHit:
+      return gift(name);
+    case FairyBonusID::PirateShip:
+      return "+1 " + Localized("FREE_BIRD_GAME");
+    case FairyBonusID::IncreaseDamage:
+    case FairyBonusID::DecreaseReviveTime:
+      return percent(magnitude, name);
+    case FairyBonusID::DecreaseCooldown:
+      return percent(1 / magnitude, name);
+    case FairyBonusID::IncreaseDamageCategory:
+      return percent(magnitude,
+                     VNTool::ReplaceStringInString(name, "[XXX]", Localized(ToName(bonusCategory))));
+  }
+  return "";
+}
+
+// Gifts for a video.
+
+void FairyController::OfferVideo(std::shared_ptr<FairyBonusInfo> fairyPowerUp) {
+  videoFairyPowerUp = fairyPowerUp;
+  if (currentFairyAdPanelScript) currentFairyAdPanelScript->Destroy();
+  const Ref<FairyVideoPanel> panel = PanelModel::instance()->CreateFairyVideoPanel(fairyPowerUp);
+  currentFairyAdPanelScript = panel;
+  // Only its cross closes it: a tap too many must not cost the gift.
+  panel->pressButtonDestroyPanel = false;
+  panel->bigCloseButtonNeedToDestroyPanel = false;
+  panel->yesButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { ConfirmedViewAd(); });
+  AnalyticsModel::LogFairyVideoShown();
+}
+
+void FairyController::ConfirmedViewAd() {
+  if (!currentFairyAdPanelScript) return;
+  if (!currentFairyAdPanelScript->videoWatched) {
+    rewardedAdViewer->ShowRewardedVideo();
+    return;
+  }
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  if (const auto gift = std::exchange(videoFairyPowerUp, nullptr)) {
+    ActivateFairyPowerUp(gift, {0, stage ? stage->FloorHeight() : 0, 0});
+  }
+  currentFairyAdPanelScript->Destroy();
+}
+
+void FairyController::VideoWatched() {
+  if (currentFairyAdPanelScript) {
+    currentFairyAdPanelScript->ShowSmallCloseButton(false);
+    currentFairyAdPanelScript->SetVideoWatched();
+  }
+  AnalyticsModel::LogFairyVideoAccepted();
+}
+
+void FairyController::NoVideo() {
+  PanelModel::instance()->CreateNoAdAvailablePanel();
+}

@@ -1,0 +1,117 @@
+#include "progression/FairyNotificationScript.h"
+
+#include "core/VNTool.h"
+#include "progression/FairyController.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+#include "ui/NotificationModel.h"
+
+REGISTER_COMPONENT(FairyNotificationScript);
+REGISTER_COMPONENT(FairyTimerNotificationScript);
+
+namespace {
+constexpr float DEPTH = -1;
+constexpr float FADE_TIME = 2;
+constexpr float HIGHEST_NOTICE = 2;     // above the lower edge of the screen
+constexpr float HIGHEST_BADGE = 2.75f;  // above its middle
+constexpr float ABOVE_SCREEN = 8;
+}  // namespace
+
+template <class Notice>
+void FairyNotice::TakePlace(const std::vector<Ref<Notice>>& others, float highest, bool isTimed) {
+  const auto at = [&](float height) -> Ref<FairyNotice> {
+    for (const auto& other : others) {
+      if (other && other.Get() != this && static_cast<const FairyNotice&>(*other).place == height)
+        return other;
+    }
+    return nullptr;
+  };
+  float free = highest;
+  std::vector<Ref<FairyNotice>> above;
+  while (const Ref<FairyNotice> other = at(free)) {
+    above.push_back(other);
+    free -= yDistance;
+  }
+  place = isTimed ? highest : free;
+  if (!isTimed) return;
+  for (const auto& other : above) {
+    other->place -= yDistance;
+    VNTool::MoveTo(other->object, {0, other->place, DEPTH}, 0.2f);
+  }
+}
+
+void FairyNotice::ShowBonusIcon(const FairyBonusInfo& info) {
+  const bool isPlus = info.fairyBonusID == FairyBonusID::DiamondsPlus;
+  fairyIcon->SetSprite("fairyIcon" + ToName(isPlus ? FairyBonusID::Diamonds : info.fairyBonusID));
+}
+
+Routine FairyNotice::FadeOut() {
+  for (SceneObject* piece : object->Children()) VNTool::FadeTo(piece, 0, FADE_TIME);
+  co_await Seconds(FADE_TIME);
+}
+
+// What has been given.
+
+void FairyNotificationScript::InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo) {
+  ShowBonusIcon(*fairyInfo);
+  Initialize(FairyController::instance()->GetFairyBonusString(*fairyInfo), fairyInfo->duration >= 1);
+}
+
+void FairyNotificationScript::InitializeNotification(KORandomRewardType koRandomRewardType, float amount) {
+  struct Look {
+    const char* icon;
+    const char* nameKey;
+  };
+  const std::map<KORandomRewardType, Look> looks{
+      {KORandomRewardType::Diamonds, {"fairyIconDiamonds", "DIAMONDS"}},
+      {KORandomRewardType::Coins, {"fairyIconCoins", "COINS"}},
+      {KORandomRewardType::WeaponPart, {"gotchaBallClosed", "WEAPON_PARTS"}},
+      {KORandomRewardType::Hearts, {"fairyIconHearts", "HEARTS"}}};
+  const auto look = looks.find(koRandomRewardType);
+  if (look == looks.end() || amount <= 0) {
+    World::Destroy(object);
+    return;
+  }
+  fairyIcon->SetSprite(look->second.icon);
+  Initialize(fmt::format("+{} {}", NumberText(amount), Localized(look->second.nameKey)), false);
+}
+
+void FairyNotificationScript::Initialize(const std::string& text, bool isTimed) {
+  ShowText(fairyText, text);
+  const Ref<HUD> hud = HUD::instance();
+  object->SetParent(hud->object);
+  TakePlace(NotificationModel::instance()->allFairyNotifications, HIGHEST_NOTICE - hud->hudCamera->halfHeight,
+            isTimed);
+  object->SetLocalPosition({0, place, DEPTH});
+  VNTool::Scale(object, {1, 0.5f, 1}, Vec3(1), 0.3f);
+  StartRoutine("ShowForAWhile", ShowForAWhile());
+}
+
+Routine FairyNotificationScript::ShowForAWhile() {
+  co_await Seconds(4);
+  co_await FadeOut();
+  NotificationModel::instance()->DestroyFairyNotification(this);
+}
+
+// What still lasts.
+
+void FairyTimerNotificationScript::InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo) {
+  ShowBonusIcon(*fairyInfo);
+  object->SetParent(HUD::instance()->object);
+  TakePlace(NotificationModel::instance()->allFairyTimeNotifications, HIGHEST_BADGE, true);
+  object->SetLocalPosition({0, ABOVE_SCREEN, DEPTH});
+  VNTool::MoveTo(object, {0, place, DEPTH}, 1);
+  StartRoutine("CountDown", CountDown(fairyInfo->fairyBonusID));
+}
+
+Routine FairyTimerNotificationScript::CountDown(FairyBonusID bonus) {
+  while (true) {
+    co_await Seconds(0.5f);
+    const TimeSpan left = FairyController::instance()->GetActivePowerUpTime(bonus);
+    if (left <= TimeSpan()) break;
+    fairyText->SetText(fmt::format("{} s", static_cast<int>(left.TotalSeconds())));
+  }
+  fairyText->SetText("00 s");
+  co_await FadeOut();
+  NotificationModel::instance()->DestroyFairyTimeNotification(this);
+}

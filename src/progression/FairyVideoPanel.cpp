@@ -1,0 +1,34 @@
+#include "progression/FairyVideoPanel.h"
+
+#include "core/LocalizationModel.h"
+#include "core/VNTool.h"
+#include "progression/FairyController.h"
+#include "progression/VipPassModel.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(FairyVideoPanel);
+
+void FairyVideoPanel::InitializePanel(std::shared_ptr<FairyBonusInfo> iPanelInfo) {
+  panelInfo = std::move(iPanelInfo);
+  fairyBonusIcon->SetSprite("fairyVideoIcon" + ToName(panelInfo->fairyBonusID));
+  if (VipPassModel::instance()->VipPassActive()) SetVideoWatched();
+}
+
+void FairyVideoPanel::UpdateLanguage(Language) {
+  ShowLocalized(title, "REWARD");
+  ShowText(description,
+           VNTool::ReplaceStringInString(Localized("FAIRY_PANEL_DESCRIPTION"), "[XXX]",
+                                         FairyController::instance()->GetFairyBonusString(*panelInfo)));
+  ShowLocalized(yesButtonText, videoWatched ? "COLLECT" : "WATCH");
+}
+
+void FairyVideoPanel::SetVideoWatched() {
+  if (std::exchange(videoWatched, true)) return;
+  UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+}
+
+// The fairy closes it, once the gift has been collected.
+void FairyVideoPanel::YesButtonHandler() {
+  if (playClickSound) PlayClick();
+  yesButtonDelegate(this);
+}

@@ -1,0 +1,17 @@
+#include "ui/CustomizationConfirmScript.h"
+
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(CustomizationConfirmScript);
+
+void CustomizationConfirmScript::NoButtonHandler() {
+  HUD::instance()->ForceHideCustomizationPanel();
+  AlertPanelScript::NoButtonHandler();
+}
+
+void CustomizationConfirmScript::UpdateLanguage(Language language) {
+  SetDescription("CONFIRM_CUSTOMIZATION_DESC");
+  SetYesButtonText(UpperCase(Localized("PANEL_YES")));
+  SetNoButtonText(UpperCase(Localized("PANEL_NO")));
+}

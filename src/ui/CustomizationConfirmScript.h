@@ -1,0 +1,9 @@
+// Asks before a weapon's new skin is dropped: yes goes on painting, no gives it up.
+#pragma once
+#include "ui/AlertPanelScript.h"
+
+class CustomizationConfirmScript : public AlertPanelScript {
+ public:
+  void NoButtonHandler() override;
+  void UpdateLanguage(Language language) override;
+};

@@ -1,0 +1,88 @@
+#include "weapons/framework/InventoryPanel.h"
+
+#include "core/AudioController.h"
+#include "core/PlayerModel.h"
+#include "core/VNTool.h"
+#include "ui/Labels.h"
+#include "weapons/framework/WeaponModel.h"
+
+REGISTER_COMPONENT(InventoryPanel);
+REGISTER_COMPONENT(InventoryPanelItem);
+
+namespace {
+constexpr int COLUMNS = 5;
+}
+
+void InventoryPanelItem::Initialize(WeaponPartID weaponPartID, Ref<InventoryPanel> inventoryPanel) {
+  part = weaponPartID;
+  itemSprite->SetSprite("weaponPart" + ToName(part));
+  bracket->SetActive(false);
+  UpdateCount();
+  button->Clicked.Subscribe(
+      inventoryPanel, [inventoryPanel, chosen = part](Ref<Button>) { inventoryPanel->SelectedPart(chosen); });
+}
+
+void InventoryPanelItem::UpdateCount() {
+  itemCountText->SetText(std::to_string(WeaponModel::instance()->GetWeaponPartCount(part)));
+}
+
+void InventoryPanel::OnCreate() {
+  PanelScript::OnCreate();
+  OnClick(closeButton, this, &InventoryPanel::Destroy);
+  OnClick(buyButton, this, &InventoryPanel::BuyButtonClicked);
+  OnClick(sellButton, this, &InventoryPanel::SellButtonClicked);
+}
+
+void InventoryPanel::OnDestroy() {
+  PlayClick();
+  PanelScript::OnDestroy();
+}
+
+void InventoryPanel::Initialize() {
+  ShowLocalized(titleText, "INVENTORY_TITLE");
+  ShowLocalized(buyText, "BUY");
+  ShowLocalized(sellText, "SELL");
+  for (int i = 0; i < ToInt(WeaponPartID::Map10); ++i) {
+    const auto item = World::Copy(inventoryPanelItemPrefab)->Get<InventoryPanelItem>();
+    item->object->SetParent(panelItemsTransform, false);
+    item->object->SetLocalPosition(Vec3(i % COLUMNS, -(i / COLUMNS), 0) * inventoryItemSpacing);
+    const auto part = static_cast<WeaponPartID>(i + 1);
+    item->Initialize(part, this);
+    allItems[part] = item;
+  }
+  SelectedPart(WeaponPartID::Gold);
+}
+
+void InventoryPanel::SelectedPart(WeaponPartID weaponPartID) {
+  PlayClick();
+  allItems.at(selectedPartID)->bracket->SetActive(false);
+  selectedPartID = weaponPartID;
+  allItems.at(selectedPartID)->bracket->SetActive(true);
+  selectedItemSprite->SetSprite("weaponPart" + ToName(selectedPartID));
+  ShowLocalized(selectedPartText, "WeaponPart" + ToName(selectedPartID));
+  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  buyPriceText->SetText(std::to_string(weapons->GetWeaponPartBuyPrice(selectedPartID)));
+  sellPriceText->SetText(std::to_string(weapons->GetWeaponPartSellPrice(selectedPartID)));
+  const bool canPay = PlayerModel::instance()->HaveEnoughDiamond(
+      weapons->GetWeaponPartBuyPrice(selectedPartID), false, PurchaseType::WeaponPart, "");
+  VNTool::SetEnableWithAlpha(buyButton, selectedPartID != WeaponPartID::DozBadge && canPay);
+  UpdateSellButtonStatus();
+}
+
+void InventoryPanel::UpdateSellButtonStatus() {
+  VNTool::SetEnableWithAlpha(sellButton, WeaponModel::instance()->GetWeaponPartCount(selectedPartID) > 0);
+}
+
+void InventoryPanel::BuyButtonClicked() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
+  WeaponModel::instance()->BuyWeaponPart(selectedPartID);
+  allItems.at(selectedPartID)->UpdateCount();
+  UpdateSellButtonStatus();
+}
+
+void InventoryPanel::SellButtonClicked() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
+  WeaponModel::instance()->SellWeaponPart(selectedPartID);
+  allItems.at(selectedPartID)->UpdateCount();
+  UpdateSellButtonStatus();
+}

@@ -1,0 +1,121 @@
+// Charges that stick where they are put, and wait for the button.
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/TouchableObject.h"
+#include "core/VNConst.h"
+#include "progression/ObjectiveController.h"
+#include "weapons/framework/WeaponManager.h"
+#include "weapons/melee_thrown_explosive/C4WeaponScript.h"
+#include "weapons/melee_thrown_explosive/WaterBalloonWeaponScript.h"
+
+class C4BombWeaponScript : public C4WeaponScript {
+ public:
+  Ref<SceneObject> C4Light;
+  Ref<SceneObject> waterExplodePS;  // when it sits on a water balloon
+  std::shared_ptr<SoundClip> waterExplosionSound;
+  TEMPLATE_FIELDS(C4WeaponScript, C4Light, waterExplodePS, waterExplosionSound)
+
+  void TurnOnC4Light() { C4Light->SetActive(true); }
+  void AttachedToBalloon() { balloonAttached = true; }
+  void Explode() override;
+
+ private:
+  bool balloonAttached = false;
+  bool exploded = false;
+};
+REGISTER_COMPONENT(C4BombWeaponScript);
+
+void C4BombWeaponScript::Explode() {
+  if (std::exchange(exploded, true)) return;
+  if (!balloonAttached) return C4WeaponScript::Explode();
+  if (const auto balloon = object->GetAbove<WaterBalloonWeaponScript>()) {
+    object->SetParent(nullptr);
+    balloon->destroyOnExplosion = true;
+    balloon->DoExplosion();
+    ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objC4Balloon, 1);
+  }
+  AudioController::instance()->PlayWeaponSound(waterExplosionSound, object->Position(), 1);
+  DoExplosion(waterExplodePS, explosionForce * 10, explosionTorque, explosionRadius * 2, explosionUpwardMult,
+              object->Position(), explosionDamagesBoss, explosionForceMode);
+}
+
+class C4WeaponManagerScript : public WeaponManager {
+ public:
+  Ref<SceneObject> c4Controller;  // with the button, on the interface
+  float controllerXOffset = -2;   // from the right edge
+  TEMPLATE_FIELDS(WeaponManager, c4Controller, controllerXOffset)
+
+  void OnCreate() override {
+    WeaponManager::OnCreate();
+    c4Controller->GetBelow<Button>(true)->Clicked.Subscribe(
+        this, [this](Ref<Button>) { C4ControllerButtonPressed(); });
+  }
+  void SelectWeapon() override {
+    WeaponManager::SelectWeapon();
+    isSelected = true;
+    ShowController();
+  }
+  void ReselectWeapon() override {
+    WeaponManager::ReselectWeapon();
+    isSelected = true;
+    ShowController();
+  }
+  // What still lies about can be set off with another weapon in hand.
+  void DeselectWeapon() override {
+    WeaponManager::DeselectWeapon();
+    isSelected = false;
+    if (c4WeaponList.empty()) HideController();
+  }
+  void TouchAction(Ref<TouchableObject> touchedObject, int, TouchType touchType,
+                   const Vec3& position) override {
+    if (touchType != TouchType::Began || coolDownTimer > 0 || isExploding) return;
+    StartCoolDown(touchType);
+    const auto charge = CreateWeapon(position, Roll(0)).As<C4BombWeaponScript>();
+    if (!charge) return;
+    c4WeaponList.push_back(charge);
+    if (touchedObject) StickTo(*touchedObject->object, charge);
+  }
+  void C4ControllerButtonPressed() {
+    if (!c4WeaponList.empty() && !isExploding) StartRoutine("StartExplosionSequence", StartExplosionSequence());
+  }
+  Routine StartExplosionSequence() {
+    if (!isSelected) HideController();
+    isExploding = true;
+    const auto charges = c4WeaponList;
+    for (const auto& charge : charges) {
+      if (charge) charge->TurnOnC4Light();
+    }
+    for (const auto& charge : charges) {
+      if (!charge || !charge->IsActive()) continue;
+      charge->Explode();
+      if (charges.size() != 2) co_await Seconds(0.5f);  // a pair goes together
+    }
+    c4WeaponList.clear();
+    isExploding = false;
+  }
+  void ShowController() {
+    const Ref<Camera> camera = GameController::instance()->hudCamera;
+    const Vec3 center = camera->object->Position();
+    const float right = center.x + camera->halfHeight * camera->Aspect();
+    c4Controller->SetPosition({right + controllerXOffset, center.y - camera->halfHeight, 5});
+    c4Controller->SetActive(true);
+  }
+  void HideController() { c4Controller->SetActive(false); }
+
+ private:
+  static void StickTo(SceneObject& touched, const Ref<C4BombWeaponScript>& charge) {
+    const bool isBalloon = touched.GetAbove<WaterBalloonWeaponScript>() != nullptr;
+    if (touched.tag != VNConst::TAG_BODY_PART && !isBalloon) return;
+    charge->object->SetParent(&touched);
+    charge->object->SetLocalScale({0.5f, 0.5f, 1});
+    if (!isBalloon) return;
+    touched.GetAbove<WaterBalloonWeaponScript>()->destroyOnExplosion = false;
+    charge->object->SetLocalPosition({0, 0, -0.01f});
+    charge->AttachedToBalloon();
+  }
+
+  std::vector<Ref<C4BombWeaponScript>> c4WeaponList;  // in the order in which they were put
+  bool isExploding = false;
+  bool isSelected = false;
+};
+REGISTER_COMPONENT(C4WeaponManagerScript);

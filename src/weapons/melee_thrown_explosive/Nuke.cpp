@@ -1,0 +1,92 @@
+// The nuke: aimed with patience, and what it leaves of the boss is a skeleton.
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss/BossSpecialScripts.h"
+#include "core/CameraController.h"
+#include "stages/framework/StageController.h"
+#include "weapons/framework/WeaponManager.h"
+#include "weapons/framework/WeaponScript.h"
+#include "weapons/melee_thrown_explosive/NukeAimScript.h"
+
+class NukeWeaponManager : public WeaponManager {
+ public:
+  Ref<NukeAimScript> nas;
+  TEMPLATE_FIELDS(WeaponManager, nas)
+
+  void TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) override {
+    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+    if (touchType == TouchType::Began && boss) nas->StartAiming(boss->head->object);
+    if (touchType == TouchType::Ended) nas->StopAiming();
+    if (!nas->IsLocked() || !canFire) return;
+    nas->ResetAiming();
+    CreateWeapon(position + Vec3(0, 6, 0), Roll(0));
+    StartRoutine("ChangeBoss", ChangeBoss());
+  }
+  // Nobody stays a skeleton when the player takes another weapon.
+  void DeselectWeapon() override {
+    nas->ResetAiming();
+    for (const auto& boss : BossController::instance()->GetAllBosses()) {
+      if (boss.As<BossSkeletonScript>()) MakeNormal(*boss, boss->head->object->Position());
+    }
+    WeaponManager::DeselectWeapon();
+  }
+
+ private:
+  static void MakeNormal(const BossScript& boss, const Vec3& place) {
+    const std::string owner = boss.ownerPlayerID;  // he goes while the new one comes
+    BossController::instance()->SpawnBoss(boss.currentBossInfo, owner, place, boss.currentHP, boss.lastKillTime,
+                                          true);
+  }
+  // Whoever it has knocked out comes back in one piece, to recover as usual.
+  Routine ChangeBoss() {
+    co_await Seconds(4);
+    std::vector<std::string> knockedOut;
+    for (const auto& boss : BossController::instance()->GetAllBosses()) {
+      if (boss->currentHP <= 0) knockedOut.push_back(boss->ownerPlayerID);
+    }
+    if (knockedOut.empty()) co_return;
+    canFire = false;
+    co_await Seconds(7.5f);
+    for (const std::string& owner : knockedOut) {
+      if (const auto boss = BossController::instance()->GetBoss(owner)) MakeNormal(*boss, Vec3(0));
+    }
+    nas->ResetAiming();
+    canFire = true;
+  }
+
+  bool canFire = true;
+};
+REGISTER_COMPONENT(NukeWeaponManager);
+
+class NukeWeaponScript : public WeaponScript {
+ public:
+  Ref<SceneObject> nukeExplosionPS;
+  TEMPLATE_FIELDS(WeaponScript, nukeExplosionPS)
+
+  void OnFirstFrame() override { object->Get<Rigidbody>()->AddForce(Physics::Gravity() / 2.0f); }
+  bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
+    if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
+    Ref<BossController> bosses = BossController::instance();
+    const Ref<BossScript> boss = bosses->GetLocalBoss();
+    if (boss && boss->currentHP > 0 && !boss.As<BossSkeletonScript>()) {
+      const auto info = boss->currentBossInfo;
+      const std::string owner = boss->ownerPlayerID;
+      const Vec3 place = boss->body->object->Position();
+      const float health = boss->currentHP, killTime = boss->lastKillTime;
+      bosses->RemoveBoss(owner);
+      bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, info, owner, place, health, killTime);
+    }
+    CameraController::instance()->ScreenBlind();
+    return true;
+  }
+  // Wherever it comes down, the boss is near enough.
+  bool CollideWall(Ref<Collider>, const Vec3& position) override {
+    const Vec3 place = object->Position();
+    World::Copy(nukeExplosionPS, {place.x, place.y, -3});
+    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+    const bool hasHit = boss && AttackBoss(boss->leftFoot, position);
+    DestroyWeapon();
+    return hasHit;
+  }
+};
+REGISTER_COMPONENT(NukeWeaponScript);

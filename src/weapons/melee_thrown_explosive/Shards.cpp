@@ -1,0 +1,122 @@
+#include "weapons/melee_thrown_explosive/Shards.h"
+
+#include "boss/BodyPart.h"
+#include "core/GameModel.h"
+#include "stages/framework/StageController.h"
+#include "weapons/framework/WeaponController.h"
+
+REGISTER_COMPONENT(ShardCreatorWeaponScript);
+REGISTER_COMPONENT(LightbulbWeaponScript);
+REGISTER_COMPONENT(ShardWeaponScript);
+DEFINE_TEMPLATE_FIELDS(ShardCreatorWeaponScript, WeaponScript, shardColor, shardExplosiveForce,
+                       shardExplosionRadius, shardExplosionUpwardMult, shardsToCreate)
+DEFINE_TEMPLATE_FIELDS(LightbulbWeaponScript, ShardCreatorWeaponScript, powerUpChance, powerUpBonus,
+                       lightbulbPS, explosionPS)
+DEFINE_TEMPLATE_FIELDS(ShardWeaponScript, WeaponScript, destroyTimeOnBoss, initialAttachChance,
+                       chanceToShowBlood, shardSprites, bloodSprite, allBloodColors)
+
+Ref<SceneObject> ShardCreatorWeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce,
+                                                       float iTorque, float iRadius, float iUpwardMult,
+                                                       const Vec3& iPosition, bool damagesBoss, ForceMode) {
+  CreateShards();
+  return WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
+                                   damagesBoss, ForceMode::Force);
+}
+
+std::vector<Ref<SceneObject>> ShardCreatorWeaponScript::CreateShards() {
+  std::vector<Ref<SceneObject>> shards;
+  const Vec3 center = object->Position();
+  for (const auto& prefab : shardsToCreate) {
+    const Vec3 place = center + Vec3(Random::InCircle() * shardExplosionRadius, 0);
+    const Ref<SceneObject> made = World::Copy(prefab, place, Roll(Random::Range(0.0f, 360.0f)));
+    const Ref<ShardWeaponScript> shard = made->Get<ShardWeaponScript>();
+    shard->weaponID = weaponID;
+    shard->InitWeapon(weaponLevel);
+    shard->SetShardColor(shardColor);
+    made->Get<Rigidbody>()->AddExplosionForce(shardExplosiveForce, center, shardExplosionRadius,
+                                              shardExplosionUpwardMult);
+    WeaponController::instance()->RegisterWeapon(made);
+    shards.push_back(made);
+  }
+  return shards;
+}
+
+void LightbulbWeaponScript::InitWeapon(int level) {
+  ShardCreatorWeaponScript::InitWeapon(level);
+  isPoweredUp = Random::Chance(powerUpChance);
+  lightbulbPS->SetActive(isPoweredUp);
+}
+
+void LightbulbWeaponScript::SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier,
+                                           float damageMultiplier, BossActionStateID actionState) {
+  const float bonus = isPoweredUp ? powerUpBonus : 1;
+  ShardCreatorWeaponScript::SendBossDamage(bodyPart, coinMultiplier * bonus, damageMultiplier * bonus,
+                                           isPoweredUp ? BossActionStateID::Electrocute : actionState);
+}
+
+Ref<SceneObject> LightbulbWeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce,
+                                                    float iTorque, float iRadius, float iUpwardMult,
+                                                    const Vec3& iPosition, bool damagesBoss,
+                                                    ForceMode iForceMode) {
+  if (isPoweredUp) StageController::instance()->CreateManagedPS(explosionPS, object->Position(), Roll(0));
+  return ShardCreatorWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult,
+                                               iPosition, damagesBoss, iForceMode);
+}
+
+std::vector<Ref<SceneObject>> LightbulbWeaponScript::CreateShards() {
+  const auto shards = ShardCreatorWeaponScript::CreateShards();
+  for (const auto& shard : shards) {
+    if (isPoweredUp) shard->Get<WeaponScript>()->collisionBossCooldown = 5;
+  }
+  return shards;
+}
+
+void ShardWeaponScript::InitWeapon(int level) {
+  WeaponScript::InitWeapon(level);
+  SetBlood(false);
+  canStabBoss = Random::Chance(initialAttachChance);
+  if (!Random::Chance(chanceToShowBlood)) explosionPSOnBossPrefab.clear();
+}
+
+bool ShardWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
+  if (!canStabBoss || !WeaponScript::AttackBoss(bodyPart, position)) return false;
+  canStabBoss = false;
+  AttachToBoss(bodyPart);
+  return true;
+}
+
+bool ShardWeaponScript::CollideWall(Ref<Collider> wall, const Vec3& position) {
+  canStabBoss = true;
+  return WeaponScript::CollideWall(wall, position);
+}
+
+void ShardWeaponScript::AttachToBoss(Ref<BodyPart> bodyPart) {
+  const Ref<Collider> part = bodyPart->object->Get<Collider>();
+  const Vec3 middle = bodyPart->object->Position();
+  Vec3 place = object->Position();
+  const Vec3 nearest = part->WorldBounds().NearestPoint(place);
+  if (glm::distance(Vec2(nearest), Vec2(place)) > SAME_PLACE) {
+    place = Lerp(nearest, middle, Random::Range(0.2f, 0.5f));  // a little way in
+  }
+  place.z = middle.z - (bodyPart->bodyPartType == BodyPartType::Head ? 0.01f : 0.001f);
+  const Ref<Rigidbody> body = object->Get<Rigidbody>();
+  collider->SetEnabled(false);
+  body->isKinematic = true;
+  body->detectCollisions = false;
+  object->SetPosition(place);
+  object->SetRotation(PlaneTurn(middle - place));
+  bodyPart->AttachGameObject(object, false);
+  SetBlood(true);
+  ResetDestroyTimer(destroyTimeOnBoss);
+}
+
+void ShardWeaponScript::SetBlood(bool enabled) {
+  bloodSprite->visible = enabled;
+  const BloodID chosen = GameModel::instance()->optionBloodID;
+  const auto match = std::ranges::find(allBloodColors, chosen, &BloodColorPair::bloodID);
+  if (enabled && match != allBloodColors.end()) bloodSprite->color = match->color;
+}
+
+void ShardWeaponScript::SetShardColor(const Color& color) {
+  for (const auto& sprite : shardSprites) sprite->color = color;
+}

@@ -1,0 +1,33 @@
+#include "weapons/melee_thrown_explosive/WaterBalloonWeaponScript.h"
+
+#include "progression/ObjectiveController.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
+
+REGISTER_COMPONENT(WaterBalloonWeaponScript);
+REGISTER_COMPONENT(WaterDropletWeaponScript);
+
+void WaterBalloonWeaponScript::InitWeapon(int level) {
+  WeaponScript::InitWeapon(level);
+  const int count = static_cast<int>(balloonColours.size());
+  alternateImageSprite->color =
+      balloonColours.at(Random::Range(0, level == 0 ? std::min(baseColours, count) : count));
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  const bool isFrozen = stage && stage->stageID == StageID::Stage10;
+  froznImage->SetActive(isFrozen);
+  explosionSounds = isFrozen ? explosionSoundsFrozen : explosionSoundsNormal;
+  if (isFrozen) ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objFrozenBalloon, 1);
+}
+
+// A charge may have kept it from bursting.
+void WaterBalloonWeaponScript::OnRecycle() {
+  destroyOnExplosion = true;
+  WeaponScript::OnRecycle();
+}
+
+void WaterDropletWeaponScript::OnContactStart(const Contact& contact) {
+  if (IsHardHitOnBoss(contact)) {
+    StageController::instance()->DropCoins(5, Vec2(contact.OtherObject()->Position()), false);
+  }
+  WaterBalloonWeaponScript::OnContactStart(contact);
+}

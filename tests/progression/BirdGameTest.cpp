@@ -1,0 +1,106 @@
+// The bird game from the first bird to the last, and its entry in the store.
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
+#include "platform/network/LocalServer.h"
+#include "progression/BirdGame.h"
+#include "progression/BirdGameButton.h"
+#include "server/SecurityModel.h"
+#include "stages/framework/BossBattleController.h"
+#include "weapons/framework/WeaponModel.h"
+
+namespace {
+
+class BirdGameTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    DateTime::StopClock(DateTime::Of(2026, 3, 1, 12));
+    StartGame();
+    player = PlayerModel::instance();
+  }
+  void TearDown() override { DateTime::StopClock(std::nullopt); }
+  static Ref<BirdGameButton> Entry() { return World::FindFirst<BirdGameButton>(); }
+  static Ref<BirdGame> Open() {
+    Entry()->birdGameButton->Click();
+    World::RunFor(0.5f);
+    return World::FindFirst<BirdGame>();
+  }
+
+  LocalServer server;
+  Ref<PlayerModel> player;
+};
+
+TEST_F(BirdGameTest, AllNinePrizesCostATicketAndMoreAndMoreDiamonds) {
+  player->gameTicket = 1;
+  player->diamonds = 2000;
+  const Ref<BirdGame> game = Open();
+  ASSERT_TRUE(game);
+  const auto prizes = game->allPrizes;
+  int won = 0;
+  for (const auto& prize : prizes) {
+    if (prize->birdPrizeType == BirdPrizeType::Diamond1 || prize->birdPrizeType == BirdPrizeType::Diamond2)
+      won += prize->prizeCount;
+  }
+  for (size_t bird = 0; bird < prizes.size(); ++bird) {
+    game->centerButton->Click();
+    World::RunFor(bird == 0 || bird == 8 ? 0.5f : 6.5f);  // the first and the last need no spin
+    ASSERT_EQ(game->gameState, BirdGameState::BirdPicking) << bird;
+    game->allSlots[bird]->slotButton->Click();
+    game->allSlots[(bird + 1) % 9]->slotButton->Click();  // one at a time
+    World::RunFor(4.5f);
+  }
+  for (const auto& prize : prizes) EXPECT_TRUE(prize->rewarded) << ToName(prize->birdPrizeType);
+  EXPECT_EQ(player->gameTicket, 0);
+  EXPECT_EQ(player->diamonds, 2000 - 801 + won);
+  EXPECT_EQ(game->gameState, BirdGameState::Start);
+
+  game->newSpinButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_EQ(game->gameState, BirdGameState::BirdPicking);
+  EXPECT_EQ(player->diamonds, 2000 - 801 + won - 50);
+  EXPECT_EQ(player->birdGamePlayCount, 1);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(BirdGameTest, BeginnersFindMoreParts) {
+  BirdGamePrize badge, part, gold;
+  badge.SetupPrize(BirdPrizeType::DozBadge);
+  part.SetupPrize(BirdPrizeType::CommonPart);
+  part.diamondCost = 5;
+  gold.SetupPrize(BirdPrizeType::Coin2);
+  gold.diamondCost = 20;
+  for (const auto& [games, badgeWeight, partWeight] : {std::tuple{10, 20, 1}, {11, 200, 5}}) {
+    player->birdGamePlayCount = games;
+    EXPECT_EQ(badge.GetDiamondWeight(), badgeWeight);
+    EXPECT_EQ(part.GetDiamondWeight(), partWeight);
+    EXPECT_EQ(gold.GetDiamondWeight(), 20);
+  }
+}
+
+TEST_F(BirdGameTest, AFreeTicketComesEverySixHours) {
+  const Ref<BirdGameButton> entry = Entry();
+  SecurityModel::instance()->isTimeSynced = true;
+  player->gameTicket = 0;
+  EXPECT_TRUE(entry->claimTicketGroup->IsSwitchedOn());
+  entry->claimTicketButton->Click();
+  EXPECT_EQ(player->gameTicket, 1);
+  EXPECT_TRUE(entry->forFreeText->object->IsSwitchedOn());
+  EXPECT_FALSE(entry->claimTicketGroup->IsSwitchedOn());
+  EXPECT_EQ(entry->freeTicketTimeLeftText->text, "6:00:00");
+  DateTime::StopClock(DateTime::UtcNow() + TimeSpan::FromHours(5.5));
+  World::RunFor(0.6f);
+  EXPECT_EQ(entry->freeTicketTimeLeftText->text, "0:30:00");
+  DateTime::StopClock(DateTime::UtcNow() + TimeSpan::FromHours(0.5));
+  World::RunFor(0.6f);
+  EXPECT_TRUE(entry->claimTicketGroup->IsSwitchedOn());
+}
+
+TEST_F(BirdGameTest, TheBirdsAvoidBossBattles) {
+  BossBattleController::instance()->isDoingBattleSequence = true;
+  EXPECT_FALSE(Open());
+}
+
+}  // namespace

@@ -1,0 +1,164 @@
+// The fairy's visits, her gifts, and the notices and offers that go with them.
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "core/StoreTable.h"
+#include "platform/network/LocalServer.h"
+#include "progression/FairyController.h"
+#include "progression/FairyModel.h"
+#include "progression/FairyNotificationScript.h"
+#include "progression/FairyScript.h"
+#include "progression/FairyVideoPanel.h"
+#include "stages/framework/DroppedItem.h"
+#include "ui/NotificationModel.h"
+
+namespace {
+
+class FairyTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    DateTime::StopClock(DateTime::Of(2026, 3, 1, 12));
+  }
+  void TearDown() override { DateTime::StopClock(std::nullopt); }
+  static Json Row(const char* id, float magnitude, int duration, float chance, bool movie = false) {
+    return {{"FairyBonusID", id},
+            {"Duration", duration},
+            {"Magnitude", magnitude},
+            {"Chance", chance},
+            {"Movie", movie}};
+  }
+  void Start(const std::vector<Json>& gifts) {
+    StoreTable("FairyInfo", gifts);
+    StartGame();
+    fairy = FairyController::instance();
+  }
+  static void Wait(float seconds) {
+    DateTime::StopClock(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds));
+    World::RunFor(seconds);
+  }
+  static size_t Coins() { return World::FindAll<DroppedCoin>().size(); }
+
+  LocalServer server;
+  Ref<FairyController> fairy;
+};
+
+TEST_F(FairyTest, SheComesToAdvancedPlayersOnly) {
+  Start({});
+  for (const int level : {2, 3}) {
+    PlayerModel::instance()->level = level;
+    bool hasCome = false;
+    for (int second = 0; second < 181; ++second) {  // she lets nobody wait longer
+      World::RunFor(1);
+      hasCome |= static_cast<bool>(World::FindFirst<FairyScript>());
+    }
+    EXPECT_EQ(hasCome, level == 3);
+  }
+}
+
+TEST_F(FairyTest, SheLeavesWhenNobodyTouchesHer) {
+  Start({Row("Coins", 5, 0, 1)});
+  fairy->TestFairy();
+  World::RunFor(21.4f);
+  EXPECT_TRUE(World::FindFirst<FairyScript>());
+  World::RunFor(1.7f);
+  EXPECT_FALSE(World::FindFirst<FairyScript>());
+  EXPECT_EQ(Coins(), 0u);
+}
+
+TEST_F(FairyTest, ATouchBringsTheChestDown) {
+  Start({Row("Coins", 7.9f, 0, 1)});
+  fairy->TestFairy();
+  World::RunFor(4);
+  const auto visitor = World::FindFirst<FairyScript>();
+  visitor->SetFairyTouched();
+  visitor->SetFairyTouched();
+  World::RunFor(1.4f);
+  const auto chest = World::FindFirst<FairyChestScript>();
+  ASSERT_TRUE(chest);
+  EXPECT_EQ(Coins(), 0u);
+  World::RunFor(0.8f);
+  EXPECT_EQ(Coins(), 7u);
+  EXPECT_FALSE(visitor);
+  World::RunFor(1.5f);
+  EXPECT_FALSE(chest);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(FairyTest, ABonusLastsForItsTimeAndIsNotGivenTwice) {
+  Start({Row("IncreaseDamage", 1.5f, 30, 1)});
+  fairy->ActivateRandomFairyPowerUp(Vec3(0));
+  EXPECT_EQ(FairyController::increseDamageBonus, 1.5f);
+  Wait(17.3f);
+  fairy->ActivateRandomFairyPowerUp(Vec3(0));
+  EXPECT_EQ(fairy->GetActivePowerUpTime(FairyBonusID::IncreaseDamage), TimeSpan::FromSeconds(30 - 17.3f));
+  EXPECT_EQ(NotificationModel::instance()->allFairyTimeNotifications.at(0)->fairyText->text, "12 s");
+  Wait(13);
+  EXPECT_EQ(FairyController::increseDamageBonus, 1);
+  World::RunFor(5);
+  EXPECT_TRUE(NotificationModel::instance()->allFairyTimeNotifications.empty());
+}
+
+TEST_F(FairyTest, SheFavoursOneKindOfWeapon) {
+  Start({Row("IncreaseDamageCategory", 2, 30, 1)});
+  fairy->ActivateRandomFairyPowerUp(Vec3(0));
+  int favoured = 0;
+  for (const WeaponID weapon : {WeaponID::Luger, WeaponID::Grenade, WeaponID::Dagger, WeaponID::Bee,
+                                WeaponID::MagicWand, WeaponID::Pencil, WeaponID::None}) {
+    favoured += FairyController::GetFairyBonusMagnitudeByCategory(weapon) == 2;
+  }
+  EXPECT_EQ(favoured, 1);
+  Wait(31);
+  EXPECT_EQ(FairyController::GetFairyBonusMagnitudeByCategory(WeaponID::Luger), 1);
+}
+
+TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
+  Start({Row("DiamondsPlus", 10, 0, 1, true)});
+  World::RunFor(3);  // a video has been loaded by now
+  fairy->ActivateRandomFairyPowerUp(Vec3(0));
+  World::RunFor(0.5f);
+  const auto panel = World::FindFirst<FairyVideoPanel>();
+  ASSERT_TRUE(panel);
+  EXPECT_EQ(panel->yesButtonText->text, "Watch");
+  panel->yesButton->Click();
+  World::RunFor(0.2f);
+  EXPECT_EQ(panel->yesButtonText->text, "Collect");
+  EXPECT_FALSE(panel->smallCloseButton->object->IsActive());
+  EXPECT_TRUE(World::FindAll<DroppedDiamond>().empty());
+  panel->yesButton->Click();
+  panel->yesButton->Click();
+  World::RunFor(1);
+  EXPECT_EQ(World::FindAll<DroppedDiamond>().size(), 10u);
+  EXPECT_FALSE(panel);
+}
+
+TEST_F(FairyTest, SaysWhatItIs) {
+  Start({});
+  for (const auto& [id, magnitude, expected] :
+       {std::tuple{FairyBonusID::Coins, 7.5f, "+7.5 Coins"},
+        {FairyBonusID::DecreaseCooldown, 2, "50% weapon pause"},
+        {FairyBonusID::IncreaseDamage, 1.5f, "150% damage"},
+        {FairyBonusID::PirateShip, 9, "+1 free bird game"},
+        {FairyBonusID::IncreaseDamageCategory, 2, "200% damage: Animals"}}) {
+    EXPECT_EQ(fairy->GetFairyBonusString({.fairyBonusID = id, .magnitude = magnitude}), expected);
+  }
+}
+
+TEST_F(FairyTest, NoticesMakeRoomForThoseOfBonusesThatLast) {
+  Start({Row("Coins", 1, 0, 0.5f), Row("IncreaseDamage", 2, 30, 0.5f)});
+  const auto notices = NotificationModel::instance();
+  const auto& gifts = FairyModel::instance()->allFairyInfo;
+  notices->CreateFairyNotification(gifts[0]);
+  notices->CreateKoRandomRewardNotification(KORandomRewardType::Hearts, 2);
+  notices->CreateFairyNotification(gifts[1]);
+  notices->CreateKoRandomRewardNotification(KORandomRewardType::None, 2);
+  World::RunFor(0.5f);
+  std::vector<float> heights;
+  for (const auto& notice : notices->allFairyNotifications) {
+    if (notice) heights.push_back(notice->object->LocalPosition().y);
+  }
+  EXPECT_EQ(heights, std::vector<float>({-5, -7, -3}));
+}
+
+}  // namespace

@@ -1,0 +1,67 @@
+#include <gtest/gtest.h>
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "core/TouchableObject.h"
+#include "stages/content_10_30/GlassContainerScript.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
+
+namespace {
+
+class Teleporter : public testing::Test {
+ protected:
+  void SetUp() override {
+    World::LoadScene("PlayScene");
+    World::RunFor(1);
+    const auto stages = StageController::instance();
+    stages->LoadStage(StageID::Stage18, nullptr);
+    stages->currentStage->ShowFeature(0, true, false);
+    BossController::instance()->SpawnLastBoss();
+    teleport = stages->currentStage->object->Child("Teleport");
+    // He waits below the beam until it takes him.
+    for (float time = 0; time < 135 && !Prison(); time += 0.5f) {
+      const Vec2 below = Vec2(teleport->Child("Beam")->Position()) - Vec2(0, 4);
+      if (std::abs(Boss()->head->object->Position().x - below.x) > 0.4f) Boss()->MoveBossTo({below, 0});
+      World::RunFor(0.5f);
+    }
+  }
+  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
+  Ref<GlassContainerScript> Prison() const {
+    for (const auto& glass : teleport->GetAllBelow<GlassContainerScript>()) {
+      if (glass->HasBoss()) return glass;
+    }
+    return nullptr;
+  }
+
+  Ref<SceneObject> teleport;
+};
+
+TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
+  const auto prison = Prison();
+  ASSERT_TRUE(prison);
+  EXPECT_TRUE(Boss()->isHidding);
+  World::RunFor(5);
+  for (int tap = 0; tap < 5; ++tap) {
+    prison->object->Get<TouchableObject>()->TouchAction(0, TouchType::Began, prison->object->Position());
+  }
+  World::RunFor(1);
+  EXPECT_LT(prison->object->Position().y, -1) << "it has fallen";
+  for (int crash = 0; crash < 40 && Prison(); ++crash) {
+    prison->object->Get<Rigidbody>()->velocity = {0, 60, 0};
+    World::RunFor(1);
+  }
+  EXPECT_FALSE(Prison());
+  ASSERT_TRUE(Boss());
+  EXPECT_FALSE(Boss()->isHidding);
+}
+
+TEST_F(Teleporter, FreesTheBossWhenTheStageGoes) {
+  ASSERT_TRUE(Prison());
+  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  World::RunFor(1);
+  ASSERT_TRUE(Boss());
+  EXPECT_FALSE(Boss()->isHidding);
+}
+
+}  // namespace

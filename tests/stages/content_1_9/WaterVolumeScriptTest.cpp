@@ -1,0 +1,37 @@
+#include <gtest/gtest.h>
+
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "stages/content_1_9/WaterVolumeScript.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
+
+namespace {
+
+TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const auto stages = StageController::instance();
+  stages->LoadStage(StageID::Stage13, nullptr);
+  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  const auto water = stages->currentStage->object->GetBelow<WaterVolumeScript>();
+  World::RunFor(1);
+  const float standing = boss->head->object->Position().y;
+  EXPECT_FALSE(BossScript::inWater);
+  World::RunFor(14);
+  EXPECT_NEAR(water->object->LocalPosition().y, water->fullHeight, 0.01f);
+  EXPECT_NEAR(water->waterScript->meshTopOffset, 1, 0.01f);
+  EXPECT_TRUE(BossScript::inWater);
+  EXPECT_GT(boss->head->object->Position().y, standing + 1.5f);
+  water->MoveWaterIn();
+  water->MoveWaterOut();
+  World::RunFor(12);
+  EXPECT_NEAR(water->object->LocalPosition().y, water->drainedHeight, 0.01f);
+  EXPECT_FALSE(BossScript::inWater);
+  EXPECT_LT(boss->head->object->Position().y, standing + 0.5f);
+  stages->LoadStage(StageID::Stage1, nullptr);
+  World::RunFor(0.1f);
+  EXPECT_FALSE(StageController::deviceRotationGravity);
+}
+
+}  // namespace

@@ -1,0 +1,212 @@
+#include "weapons/creatures_specials/Bee.h"
+#include "weapons/creatures_specials/Creatures.h"
+
+namespace {
+
+class Animals : public Creatures {};
+
+TEST_F(Animals, BeesLeaveAHiveThatIsSwungAtTheBoss) {
+  const auto manager = Take<BeeWeaponManager>(WeaponID::Bee);
+  const auto hive = manager->CreateWeapon(leftOfBoss, Roll(0)).As<BeeHiveWeaponScript>();
+  Contact touch{.own = hive->object->Get<Collider>(), .other = boss->head->object->Get<Collider>()};
+  World::RunFor(1);
+  for (int i = 0; i < 3; ++i) hive->OnContactStart(touch);
+  EXPECT_EQ(Count("FlyingBee"), 1);
+  World::RunFor(1.1f);
+  hive->OnContactStart(touch);
+  EXPECT_EQ(Count("FlyingBee"), 2);
+}
+
+TEST_F(Animals, AHiveWearsDownUntilItBreaks) {
+  const auto hive = Make("Bee", leftOfBoss).As<BeeHiveWeaponScript>();
+  std::map<std::string, int> hitsWith;
+  while (!hive->isDestroyed) {
+    ++hitsWith[hive->hiveSprite->SpriteName()];
+    boss->HealBoss();
+    ASSERT_TRUE(Strike(hive));
+  }
+  const std::map<std::string, int> each{
+      {"beeWeaponHive_1", 11}, {"beeWeaponHive_2", 11}, {"beeWeaponHive_3", 11}, {"beeWeaponHive_4", 11}};
+  EXPECT_EQ(hitsWith, each);
+  World::RunFrame();
+  EXPECT_FALSE(World::Find("BeeComb(Clone)"));
+}
+
+TEST_F(Animals, AMosquitoDrinksTenTimesAndBursts) {
+  const auto mosquito = Make("Mosquito", leftOfBoss);
+  HoldBoss();
+  mosquito->AttackBoss(boss->body, leftOfBoss);
+  EXPECT_NEAR(Lost(), mosquito->damage[0], 0.01f);  // at once
+  World::RunFor(4.9f);
+  EXPECT_NEAR(Lost(), 10 * mosquito->damage[0], 0.01f);
+  EXPECT_EQ(mosquito->object->Parent(), boss->body->object);
+  World::RunFor(0.3f);
+  EXPECT_FALSE(mosquito);
+}
+
+TEST_F(Animals, SpidersClimbOntoTheBossAndLetGoInTheEnd) {
+  const auto spider = Make("Spider", {-2.5f, -3.7f, 0});
+  HoldBoss();
+  const auto bites = HitsWithin(9.5f);
+  ASSERT_GE(bites.size(), 4u);
+  for (size_t i = 1; i < bites.size(); ++i) EXPECT_GE(bites[i] - bites[i - 1], 1) << i;
+  EXPECT_TRUE(spider->object->GetAbove<BossScript>());
+  World::RunFor(1);
+  EXPECT_FALSE(spider->object->Parent());
+  const float near = std::abs(spider->object->Position().x - Head().x);
+  World::RunFor(2);
+  EXPECT_GT(std::abs(spider->object->Position().x - Head().x), near);  // it walks off
+}
+
+TEST_F(Animals, ABlowfishOnTheBossPuffsUpAndFiresItsSpikes) {
+  const auto fish = Make("Blowfish", leftOfBoss);
+  fish->AttackBoss(boss->head, Head());
+  const float once = Lost();
+  EXPECT_GT(once, 0);
+  EXPECT_TRUE(fish->AttackBoss(boss->head, Head()));  // it sits there already
+  EXPECT_EQ(Lost(), once);
+  World::RunFor(8.9f);
+  EXPECT_EQ(Count("BlowfishSpike"), 0);
+  EXPECT_EQ(Made("BlowfishSpike", 0.2f), 10);
+}
+
+TEST_F(Animals, AShotBlowfishCountsOnceAndFliesOff) {
+  const auto shoot = [&](const Ref<WeaponScript>& fish) {
+    const auto shots = fish->object->Child("Shots");
+    const auto dart = World::Copy(Templates::Load("Prefabs/Weapons/DartWeaponPrefab"), {0, 4, 0});
+    for (int i = 0; i < 2; ++i)
+      shots->Deliver(STEP_TRIGGER_ENTER, "", [&](Component& c) { c.OnTriggerEnter(*dart->Get<Collider>()); });
+  };
+  const auto fish = Make("Blowfish", leftOfBoss);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objBlowfishBurst, [&] { shoot(fish); }), 0);  // not puffed up yet
+  World::RunFor(5.1f);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objBlowfishBurst, [&] { shoot(fish); }), 1);
+  EXPECT_EQ(Count("BlowfishSpike"), 10);
+  World::RunFor(4);
+  EXPECT_FALSE(fish);
+}
+
+TEST_F(Animals, AParasiteIsSwallowedOrSteppedOn) {
+  const auto meet = [](const Ref<WeaponScript>& worm, const Ref<SceneObject>& thing) {
+    worm->OnContactStart({.own = worm->object->Get<Collider>(), .other = thing->Get<Collider>()});
+  };
+  const auto eaten = Make("Parasite", leftOfBoss);
+  World::RunFrame();
+  meet(eaten, boss->leftHand->object);
+  EXPECT_EQ(Lost(), 0);
+  World::RunFor(2.1f);
+  EXPECT_FLOAT_EQ(Lost(), eaten->damage[0]);
+
+  const auto walker = Make("Parasite", {-6, 3, 0});
+  World::RunFrame();
+  meet(walker, stages->currentStage->bottomWallGO);
+  meet(walker, boss->head->object);
+  World::RunFor(2.1f);
+  EXPECT_FLOAT_EQ(Lost(), eaten->damage[0]);
+  meet(walker, boss->leftFoot->object);
+  World::RunFrame();
+  EXPECT_FALSE(walker);
+}
+
+TEST_F(Animals, ADanglingSpiderBitesTheHeadOrSpitsFromAside) {
+  HoldBoss();
+  const auto aside = Make("DanglingSpider", {-4, 0, 0});
+  World::RunFor(1.8f);
+  EXPECT_EQ(Made("SilkBall", 6), 3);
+  World::Destroy(aside->object);
+  boss->HealBoss();
+  const auto above = Make("DanglingSpider", {Head().x, 0, 0});
+  World::RunFrame();
+  above->OnTriggerEnter(*boss->leftHand->object->Get<Collider>());
+  EXPECT_FALSE(above->object->Parent());
+  above->OnTriggerEnter(*boss->head->object->Get<Collider>());
+  EXPECT_EQ(above->object->Parent(), boss->head->object);
+  EXPECT_GE(HitsWithin(5).size(), 5u);
+}
+
+TEST_F(Animals, ALeechHatchesAndLeapsAtTheHead) {
+  Make("BrainLeech", {-3, -3, 0});
+  EXPECT_EQ(Made("LeechBite", 1.9f), 0);
+  EXPECT_EQ(Made("LeechBite", 0.2f), 1);
+  EXPECT_EQ(Count("BrainLeech"), 0);
+  World::RunFor(1);
+  EXPECT_GT(Lost(), 0);
+  World::RunFor(4);
+  EXPECT_EQ(Count("LeechBite"), 0);
+}
+
+TEST_F(Animals, MonkeysAnswerAFingerThatGoesDown) {
+  Take(WeaponID::PoopMonkey);
+  Touch(TouchType::Moved, leftOfBoss);
+  Touch(TouchType::Ended, leftOfBoss);
+  EXPECT_EQ(Count("PoopMonkey"), 0);
+  for (int i = 0; i < 2; ++i) Touch(TouchType::Began, leftOfBoss);  // the second one comes too soon
+  ASSERT_EQ(Count("PoopMonkey"), 1);
+  const auto monkey = All("PoopMonkey").front();
+  const Vec3 place = monkey->object->Position();
+  EXPECT_TRUE(std::abs(place.x) > 8 || place.y > 5) << place.x << " " << place.y;
+  EXPECT_EQ(Made("Poop", 3), 1);
+  World::RunFor(1);
+  EXPECT_TRUE(monkey->isDestroyed);  // back in its pool
+  EXPECT_GT(Lost(), 0);
+}
+
+TEST_F(Animals, ChickensThatAreAvoidedLayEggs) {
+  const auto manager = Take(WeaponID::HomingChicken);
+  const auto let = [&](int count) {
+    for (int i = 0; i < count; ++i) {
+      const auto chicken = manager->CreateWeapon({-7, 2, 0}, Roll(0));
+      chicken->object->Get<Rigidbody>()->isKinematic = true;
+      chicken->object->Get<Collider>()->SetEnabled(false);
+    }
+  };
+  let(3);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objAvoidChicken, [] { World::RunFor(6); }), 0);
+  let(1);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objAvoidChicken, [] { World::RunFor(4.9f); }), 0);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objAvoidChicken, [] { World::RunFor(0.2f); }), 1);
+  EXPECT_EQ(Count("ChickenEgg"), 4);
+  const auto old = All("ChickenEgg");
+  World::RunFor(5);
+  EXPECT_EQ(Count("ChickenEgg"), 4);
+  for (const auto& egg : old) EXPECT_FALSE(egg);
+}
+
+TEST_F(Animals, AnEggHatchesUnderBothFeet) {
+  const auto egg = Make("ChickenEgg", {-6, 3, 0});
+  egg->object->Get<Rigidbody>()->isKinematic = true;
+  egg->OnTriggerEnter(*boss->leftFoot->object->Get<Collider>());
+  EXPECT_EQ(ProgressOf(ObjectiveID::objEggHatch, [] { World::RunFor(2); }), 0);
+  egg->OnTriggerEnter(*boss->rightFoot->object->Get<Collider>());
+  EXPECT_EQ(ProgressOf(ObjectiveID::objEggHatch, [] { World::RunFor(1); }), 1);
+}
+
+TEST_F(Animals, ABirdHurtsOnlyWhenItsNeckWasStretched) {
+  HoldBoss();
+  const Vec3 place(Head().x - 2, Head().y, 0);
+  for (const bool isStretched : {false, true}) {
+    Take(WeaponID::FlyingBird);
+    const Vec3 end = place - Vec3(isStretched ? 3 : 0.1f, 0, 0);
+    Touch(TouchType::Began, place);
+    World::RunFrame();
+    Touch(TouchType::Moved, end);
+    World::RunFrame();
+    Touch(TouchType::Ended, end);
+    World::RunFor(2);
+    EXPECT_EQ(Lost() > 0, isStretched);
+  }
+}
+
+TEST_F(Animals, APenguinDivesEveryThreeSecondsAndLeavesInTime) {
+  HoldBoss();
+  const auto penguin = Make("FlyingPenguin", {-3, 3, 0});
+  const auto hits = HitsWithin(22);
+  ASSERT_GE(hits.size(), 3u);
+  EXPECT_GT(hits.front(), 3);
+  for (size_t i = 1; i < hits.size(); ++i) EXPECT_GE(hits[i] - hits[i - 1], 3) << i;
+  World::RunFor(3);
+  EXPECT_FALSE(penguin->object->Get<Collider>()->IsEnabled());
+  EXPECT_TRUE(HitsWithin(6).empty());
+}
+
+}  // namespace

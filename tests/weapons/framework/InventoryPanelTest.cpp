@@ -1,0 +1,34 @@
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/InventoryPanel.h"
+#include "weapons/framework/WeaponModel.h"
+
+TEST(InventoryPanelTest, BuysAndSellsTheChosenPart) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  player->diamonds = 1000;
+  player->gold = 0;
+  const Ref<InventoryPanel> panel = PanelModel::instance()->CreateInventoryPanel();
+  World::RunFor(0.5f);
+  ASSERT_EQ(panel->allItems.size(), 25u);
+  EXPECT_FALSE(panel->sellButton->IsEnabled());
+
+  panel->SelectedPart(WeaponPartID::Fish);
+  panel->buyButton->Click();
+  EXPECT_EQ(weapons->GetWeaponPartCount(WeaponPartID::Fish), 1);
+  EXPECT_EQ(player->diamonds, 1000 - weapons->GetWeaponPartBuyPrice(WeaponPartID::Fish));
+  EXPECT_EQ(panel->allItems[WeaponPartID::Fish]->itemCountText->text, "1");
+  EXPECT_TRUE(panel->sellButton->IsEnabled());
+
+  panel->sellButton->Click();
+  EXPECT_EQ(weapons->GetWeaponPartCount(WeaponPartID::Fish), 0);
+  EXPECT_EQ(player->gold, weapons->GetWeaponPartSellPrice(WeaponPartID::Fish));
+  EXPECT_FALSE(panel->sellButton->IsEnabled());
+
+  panel->SelectedPart(WeaponPartID::DozBadge);  // to be earned
+  EXPECT_FALSE(panel->buyButton->IsEnabled());
+}

@@ -1,0 +1,204 @@
+#include "boss/BossSpecialScripts.h"
+#include "weapons/Armed.h"
+#include "weapons/melee_thrown_explosive/PokerCardWeaponScript.h"
+
+namespace {
+
+// Thrown and swung things that do more than hurt.
+class Tricks : public Armed {
+ protected:
+  Contact HitOn(BodyPartType part, float speed = 30) {
+    Contact contact;
+    contact.other = boss->GetBodyPart(part)->object->Get<Collider>();
+    contact.relativeVelocity = {-speed, 0, 0};
+    contact.points = {{contact.other->object->Position(), {-1, 0, 0}}};
+    return contact;
+  }
+  Ref<WeaponScript> Wield(const std::string& weapon, int level = 0) {
+    const auto tool = Make(weapon, leftOfBoss, level);
+    tool->object->Get<DraggableObject>()->TouchAction(0, TouchType::Began, leftOfBoss);
+    World::RunFrame();
+    return tool;
+  }
+  static const std::string& PictureOf(const Ref<WeaponScript>& weapon) {
+    return weapon->object->Child("Picture")->Get<Sprite>()->SpriteName();
+  }
+};
+
+TEST_F(Tricks, AMelonCracksAndMakesAHat) {
+  const auto melon = Make("Watermelon", leftOfBoss);
+  melon->object->Get<Rigidbody>()->isKinematic = true;
+  std::vector<std::string> looks;
+  for (int hit = 0; hit < 2; ++hit) {
+    World::RunFor(0.35f);
+    melon->OnContactStart(HitOn(BodyPartType::Body, 15));
+    looks.push_back(PictureOf(melon));
+  }
+  EXPECT_EQ(looks, (std::vector<std::string>{"WatermelonCracked1", "WatermelonCracked2"}));
+  World::RunFor(0.35f);
+  melon->OnContactStart(HitOn(BodyPartType::Body, 15));
+  EXPECT_TRUE(melon->isDestroyed);
+  ASSERT_EQ(InPlay().size(), 2);
+  const auto half = InPlay().front();
+  EXPECT_EQ(ProgressOf(ObjectiveID::objWatermelon, [&] { Strike(half, BodyPartType::Head); }), 1);
+}
+
+TEST_F(Tricks, ABananaThatHitsAWallBecomesAPeel) {
+  const auto banana = Make("Banana", leftOfBoss);
+  Contact wall = HitOn(BodyPartType::Head);
+  wall.other = stages->currentStage->bottomWallGO->Get<Collider>();
+  banana->OnContactStart(wall);
+  EXPECT_EQ(PictureOf(banana), "BananaPeel1");
+  Strike(banana, BodyPartType::LeftFoot);
+  float farthest = 0;
+  for (float t = 0; t < 2; t += Clock::FRAME) {
+    World::RunFrame();
+    farthest = std::max(farthest, std::abs(boss->head->object->Position().x - boss->leftFoot->object->Position().x));
+  }
+  EXPECT_GT(farthest, 1.5f);  // he has lost his feet
+}
+
+TEST_F(Tricks, ABoxHoldsAHandfulOfSomethingElse) {
+  const auto box = Make("WoodenBox", leftOfBoss, 1);
+  for (int hit = 1; hit <= 4; ++hit) {
+    EXPECT_FALSE(box->isDestroyed);
+    box->OnContactStart(HitOn(BodyPartType::Body, 2));  // too soft to count
+    box->OnContactStart(HitOn(BodyPartType::Body));
+  }
+  EXPECT_TRUE(box->isDestroyed);
+  EXPECT_EQ(InPlay().size(), 5);
+}
+
+TEST_F(Tricks, CardsAreCountedAsLongAsTheyStickInTheBoss) {
+  const auto first = Make("PokerCard", leftOfBoss), second = Make("PokerCard", rightOfBoss);
+  first->OnContactStart(HitOn(BodyPartType::Body));
+  second->OnContactStart(HitOn(BodyPartType::Head));
+  EXPECT_EQ(PokerCardWeaponScript::numCardsAttachedToBoss, 2);
+  first->DestroyWeapon();
+  second->DestroyWeapon();
+  EXPECT_EQ(PokerCardWeaponScript::numCardsAttachedToBoss, 0);
+}
+
+TEST_F(Tricks, MagicMakesAFrogOfTheBoss) {
+  const auto magic = Make("FrogMagic", leftOfBoss);
+  magic->OnTriggerEnter(*boss->body->object->Get<Collider>());
+  const float health = boss->currentHP;
+  World::RunFor(2.8f);
+  EXPECT_FALSE(bosses->GetLocalBoss().As<BossFrogScript>());
+  World::RunFor(0.3f);
+  EXPECT_TRUE(bosses->GetLocalBoss().As<BossFrogScript>());
+  EXPECT_NEAR(bosses->GetLocalBoss()->currentHP, health, 1);
+}
+
+TEST_F(Tricks, PunchesInTheRightOrderCallTheBigGloves) {
+  const auto manager = Take(WeaponID::BoxingGlove);
+  World::RunFor(1);
+  const auto arrows = manager->object->Child("Arrows")->GetAllBelow<Sprite>();
+  const auto punched = [&] {
+    return std::ranges::count_if(arrows, [](const auto& a) { return a->SpriteName() == "PunchArrowBlue"; });
+  };
+  const auto punch = [&](bool fromLeft) {
+    const auto glove = manager->CreateWeapon(leftOfBoss, PlaneTurn({fromLeft ? 1 : -1, 0, 0}));
+    Strike(glove);
+    boss->HealBoss();
+  };
+  const auto wantsLeft = [&](size_t i) { return arrows[i]->object->Right().x > 0; };
+  punch(wantsLeft(0));
+  punch(wantsLeft(1));
+  EXPECT_EQ(punched(), 2);
+  punch(!wantsLeft(2));
+  EXPECT_EQ(punched(), 0);
+  for (size_t i = 0; i < 4; ++i) punch(wantsLeft(i));
+  EXPECT_TRUE(InPlay().empty());
+  punch(wantsLeft(4));
+  ASSERT_FALSE(InPlay().empty());
+  EXPECT_GE(InPlay().front()->object->LocalScale().x, 3);
+}
+
+TEST_F(Tricks, ABrandDependsOnHowLongItBurnt) {
+  const auto manager = Take(WeaponID::Brander);
+  World::RunFor(0.1f);
+  const auto iron = InPlay().front();
+  const auto burn = [&](float seconds) {
+    boss->HealBoss();
+    manager->TouchAction(nullptr, 0, TouchType::Began, boss->head->object->Position());
+    iron->OnTriggerEnter(*boss->head->object->Get<Collider>());
+    World::RunFor(seconds);
+    manager->TouchAction(nullptr, 0, TouchType::Ended, leftOfBoss);
+    return Lost();
+  };
+  EXPECT_GT(burn(1.5f), iron->damage[0] * 6);
+  const auto mark = boss->head->object->GetAllBelow<Sprite>().back();
+  EXPECT_NEAR(mark->color.a, 0.5f, 0.03f);
+  EXPECT_EQ(PictureOf(iron), "Brander");
+  EXPECT_EQ(burn(1), 0);  // it has to get hot again
+  World::RunFor(2.1f);
+  EXPECT_EQ(PictureOf(iron), "BranderHot");
+}
+
+TEST_F(Tricks, APlankIsUsedUp) {
+  const auto plank = Wield("Plank");
+  for (int hit = 1; hit <= 20; ++hit) {
+    ASSERT_FALSE(plank->isDestroyed) << hit;
+    boss->HealBoss();
+    Strike(plank);
+  }
+  EXPECT_TRUE(plank->isDestroyed);
+}
+
+TEST_F(Tricks, AnEnergySwordCutsOnlyInTheHand) {
+  const auto sword = Make("EnergySword", leftOfBoss);
+  EXPECT_FALSE(Strike(sword));
+  EXPECT_TRUE(Strike(Wield("EnergySword")));
+}
+
+TEST_F(Tricks, SmallSwordsLeaveTheBigOneAndComeBack) {
+  Take(WeaponID::CloudSword);
+  Tap(leftOfBoss);
+  World::RunFor(1);
+  const auto sword = InPlay().front();
+  const auto handle = sword->object->Get<DraggableObject>();
+  const auto carried = [&] { return sword->object->GetAllBelow<TrailRenderer>().size(); };
+  const float floor = sword->object->Position().y;
+  EXPECT_LT(floor, -2);
+  handle->TouchAction(0, TouchType::Began, sword->object->Position());
+  handle->TouchAction(0, TouchType::Moved, leftOfBoss);
+  World::RunFor(1.2f);
+  EXPECT_GT(sword->object->Position().y, floor + 1);
+  EXPECT_EQ(carried(), 3);
+  World::RunFor(1.5f);
+  EXPECT_GT(Lost(), 0);
+  handle->TouchAction(0, TouchType::Ended, leftOfBoss);
+  World::RunFor(4);
+  EXPECT_EQ(carried(), 4);
+}
+
+TEST_F(Tricks, SoupThatWasEatenHasConsequences) {
+  const auto remains = Templates::Load("Prefabs/Weapons/Remains/Soup");
+  float highest = -99;
+  const float standing = boss->body->object->Position().y;
+  for (int can = 0; can < 40; ++can) {  // he eats a third of them
+    boss->head->AttachGameObject(World::Copy(remains, boss->head->object->Position()));
+  }
+  for (float t = 0; t < 9; t += Clock::FRAME) {
+    World::RunFrame();
+    highest = std::max(highest, boss->body->object->Position().y);
+  }
+  EXPECT_GT(highest, standing + 0.8f);
+}
+
+TEST_F(Tricks, AParcelIsAPresentWhenItIsHandedOver) {
+  const auto parcel = World::Copy(Templates::Load("Prefabs/Weapons/Bases/Parcel"), leftOfBoss)->Get<WeaponScript>();
+  parcel->InitWeapon(0);
+  parcel->object->Get<DraggableObject>()->TouchAction(0, TouchType::Began, leftOfBoss);
+  World::RunFrame();
+  EXPECT_EQ(ProgressOf(ObjectiveID::objDeliverPackage,
+                       [&] {
+                         parcel->OnContactStart(HitOn(BodyPartType::Head));
+                         parcel->OnContactStart(HitOn(BodyPartType::Head));
+                       }),
+            1);
+  EXPECT_EQ(Lost(), 0);
+}
+
+}  // namespace
