@@ -64,6 +64,7 @@ void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type)
 }
 
 void KORewardsBar::OnFrame() {
+  bar->SetActive(currentBossScript && !HUD::instance()->IsMainMenuOpen());
   if (!currentBossScript) return;
   const float hp = currentBossScript->currentHP;
   const bool isDead = currentBossScript->bossDead;

@@ -4,6 +4,7 @@
 #include "boss_behaviour/NarratorModel.h"
 #include "core/GameController.h"
 #include "progression/VipPassPanel.h"
+#include "stages/content_1_9/Stage1Coworkers.h"
 
 inline void StartGame() {
   World::LoadScene("PlayScene");
@@ -13,4 +14,6 @@ inline void StartGame() {
   World::RunFor(1);
   for (const auto& offer : World::FindAll<VipPassPanel>()) World::Destroy(offer->object);  // it greets him at each start
   World::RunFrame();
+  // What they throw would hurt the boss now and then, and earn coins.
+  World::Find("Feature1Coworkers")->Get<Stage1CoworkerFeature>()->ToggleAllowThrowing(false);
 }

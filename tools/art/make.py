@@ -47,7 +47,7 @@ SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "od
 FIRST_PERSON = ["WaltherP38View", "WaltherP38Slide", "MagnumView", "MagnumCylinder", "DuelShotView", "AK74UView", "FPSView", "SniperRifleView",
                 "FPSStationaryGunView", "FPSGrenadeLauncherView"]
 SKINNED_DETAILS = FIRST_PERSON + ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
-    ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3"] + \
+    ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3", "JavelinTube"] + \
     ["Sticker%d" % n for n in range(1, 9)] + ["SodaPop%d" % n for n in range(1, 7)]
 
 
