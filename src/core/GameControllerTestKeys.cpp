@@ -2,6 +2,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -9,6 +10,7 @@
 #include "core/SaveModel.h"
 #include "platform/input/Input.h"
 #include "progression/CrownBossModel.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
@@ -57,6 +59,12 @@ const Shortcut SHORTCUTS[] = {
        PlayerModel::instance()->AddXP(500);
      }},
     {Key::LeftAlt, Key::K, [] { Log::Debug("blood ID: {}", ToName(GameModel::instance()->optionBloodID)); }},
+    {Key::LeftShift, Key::F,
+     [] {
+       FinisherController::instance()->PerformFinisherSequence(BossController::instance()->GetClosestBoss(Vec3(0)), true);
+     }},
+    {Key::RightShift, Key::B,
+     [] { BossBattleController::instance()->StartBossBattle(LocalBoss(), BossID::ZudidoSecurity); }},
     {Key::LeftShift, Key::B, [] { CrownBossModel::instance()->ClearLastDefeatTime(); }},
     {Key::LeftShift, Key::C, [] { CrownBossModel::instance()->IncreaseRewardDay(); }},
     {Key::LeftShift, Key::R, [] { GameController::instance()->SetupRenderTexture(true); }},

@@ -20,4 +20,5 @@ class MultiplayerController : public Singleton<MultiplayerController> {
   // Outside a room there is nobody else to tell.
   void SelectWeapon(WeaponID weaponID) {}
   void ReviveAllBosses() {}
+  void SetRandomMatching(bool isEnabled) {}
 };

@@ -16,6 +16,7 @@
 #include "progression/VipPassPanel.h"
 #include "server/FileTransferPanelScript.h"
 #include "server/LoginPanelScript.h"
+#include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/MapBuildingInfoPanelScript.h"
 #include "stages/framework/MapPanels.h"
 #include "ui/CustomizationConfirmScript.h"
@@ -366,7 +367,10 @@ Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapIn
 
 Ref<BossBattleFailedPanelScript> PanelModel::CreateBossBattleFailedPanel(YesButtonDelegate iYesButtonDelegate,
                                                                          NoButtonDelegate iNoButtonDelegate) {
-  return NotThereYet("boss battle panel");
+  const Ref<BossBattleFailedPanelScript> panel = Make<BossBattleFailedPanelScript>("BossBattleFailedPanel");
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<VipPassPanel> PanelModel::CreateVipPassPanel() {

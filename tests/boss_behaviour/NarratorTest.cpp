@@ -219,7 +219,7 @@ TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
 }
 
 TEST_F(NarratorTest, TheFirstFinisherCannotFail) {
-  const Ref<FinisherController> finisher = World::Create("FinisherController")->Add<FinisherController>();
+  const Ref<FinisherController> finisher = FinisherController::instance();
   narrator->DoFinisherTutorial();
   World::RunFor(4);
   EXPECT_FALSE(finisher->failable);

@@ -62,3 +62,4 @@ special_bosses = Gallery()
 opening = Gallery()
 figures = Gallery()  # parts of stage movies, as "Folder/Part"
 maps = Gallery()
+finishers = Gallery()

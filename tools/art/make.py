@@ -108,8 +108,8 @@ def stage_icons():
 
 
 def maps():
-    load("weapons")
-    load("maps")
+    for package in ("weapons", "maps", "finishers"):
+        load(package)
     for name, drawing in gallery.maps.items():
         write("Maps", name, drawing.svg())
 
@@ -142,10 +142,18 @@ def opening():
 
 def figures():
     """The parts of the movies that play on stages and in panels."""
-    load("stages")
-    load("hud")
+    for package in ("weapons", "stages", "hud", "maps", "finishers"):
+        load(package)
     for name, drawing in gallery.figures.items():
         write("LWFSprites", name, drawing.svg(), COLLECTIONS.parent)
+
+
+def finishers():
+    """The films over beaten bosses, with the table of their cues."""
+    for package in ("weapons", "effects", "special_bosses", "hud", "stages", "maps", "finishers"):
+        load(package)
+    from finishers import stagecraft
+    stagecraft.write(COLLECTIONS.parent)
 
 
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
@@ -179,7 +187,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures, "Maps": maps}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures, "Maps": maps, "Finishers": finishers}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

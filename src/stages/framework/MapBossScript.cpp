@@ -4,6 +4,7 @@
 #include "core/AutoSine.h"
 #include "stages/framework/MapController.h"
 #include "stages/framework/MapScript.h"
+#include "stages/framework/StageNumbers.h"
 #include "ui/PanelModel.h"
 
 REGISTER_COMPONENT(MapBossScript);
@@ -28,6 +29,12 @@ void MapBossScript::SetUpMapBoss(BossID boss, StageID stage, Ref<MapBossPosition
 
 void MapBossScript::SetUpBossLWF(int iBuildingNum, int iBossNum) {
   LoadLWF(fmt::format("MapBoss{}{}/", iBuildingNum, iBossNum));
+  StartRoutine("DressSoon", DressSoon(iBuildingNum * STAGES_OF_A_MAP + iBossNum));
+}
+
+// Painting a new look takes a moment, so the figures of a map take turns.
+Routine MapBossScript::DressSoon(int turn) {
+  co_await Frames(turn);
   mapBossLWF->SetSetBossSheet(buttonBoss);
 }
 

@@ -26,6 +26,7 @@ class MapBossScript : public Component {
 
  private:
   void LoadLWF(const std::string& folder);
+  Routine DressSoon(int turn);
   void PlayOnce(const std::string& clip);  // now; the next two come after what is playing
   void QueueOnce(const std::string& clip);
   void Loop(const std::string& clip, int times = 0);

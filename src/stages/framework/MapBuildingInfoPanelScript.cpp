@@ -148,7 +148,7 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
   bool isAboutWeapons = false;
   switch (panelBoss->unlockRequirement) {
     case BossUnlockRequirement::None:
-      ShowRequirement("None", "", "");
+      ShowRequirement(BLACK + Localized("NO_REQUIREMENT"), "", "");
       break;
     case BossUnlockRequirement::Weapon:
       isAboutWeapons = true;

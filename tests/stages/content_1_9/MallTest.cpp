@@ -103,4 +103,31 @@ TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
   EXPECT_FALSE(Prop("Gate/Guard")->IsActive());
 }
 
+TEST_F(MallTest, TheWireShocksWhoTouchesIt) {
+  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  World::RunFor(1);
+  const float health = boss->currentHP;
+  boss->Pin(Vec2(Prop("Wire")->Position()) - Vec2(0, 2), false);
+  World::RunFor(2);
+  EXPECT_LT(boss->currentHP, health);
+}
+
+TEST_F(MallTest, TheTelevisionCracksAtTheFifthBlowOfTheRightRemote) {
+  const auto strike = [](const char* weapon) {
+    const Vec3 place(Vec2(Prop("Television")->Position()), 0);
+    const auto remote =
+        World::Copy(Templates::Load(std::string("Prefabs/Weapons/") + weapon + "WeaponPrefab"), place);
+    World::RunFor(0.1f);
+    World::Destroy(remote);
+    World::RunFor(1);
+  };
+  for (int i = 0; i < 6; ++i) strike("Pencil");
+  for (int i = 0; i < 4; ++i) strike("Wiimote");
+  EXPECT_FALSE(Prop("Television/Crack")->IsActive());
+  strike("Wiimote");
+  EXPECT_TRUE(Prop("Television/Crack")->IsActive());
+  World::RunFor(20);
+  EXPECT_FALSE(Prop("Television/Crack")->IsActive());
+}
+
 }  // namespace

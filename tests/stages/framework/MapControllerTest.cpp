@@ -160,6 +160,18 @@ TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
   EXPECT_EQ(BossController::instance()->GetLocalBoss()->currentBossInfo, BossModel::instance()->GetCustomBoss(0));
 }
 
+TEST(MapAtTheStart, IsTheLastOne) {
+  World::LoadScene("PlayScene");
+  World::RunFrame();  // everything has been loaded, and nothing has begun
+  NarratorModel::instance()->MarkIntroSequenceCompleted();
+  GameController::instance()->lastGameState = GameState::Map;
+  MapController::instance()->lastMap = MapID::Map3;
+  World::RunFor(1);
+  ASSERT_TRUE(MapController::instance()->currentMap);
+  EXPECT_EQ(MapController::instance()->currentMap->mapID, MapID::Map3);
+  EXPECT_EQ(GameController::instance()->currentGameState, GameState::Map);
+}
+
 TEST(MapModelTable, LeavesOutRowsThatDoNotParse) {
   StoreTable("MapInfo", Json::array({{{"MapID", "Map1"}, {"BadgesRequired", 0}},
                                      {{"MapID", "Nowhere"}, {"BadgesRequired", 0}},
