@@ -4,7 +4,7 @@
 #include "core/GameController.h"
 #include "progression/IAPModel.h"
 #include "server/AccountModel.h"
-#include "ui/HUD.h"
+#include "server/BehindScreenBlocker.h"
 #include "ui/Labels.h"
 #include "ui/PanelModel.h"
 
@@ -32,16 +32,13 @@ void GeneralIapButton::PurchaseButtonClickHandler() {
     Purchase();
     return;
   }
-  const int blocker = HUD::instance()->AddScreenBlocker();
-  const Ref<GeneralIapButton> self(this);
-  account->Register({HUD::instance(), [self, blocker](ServerResponse& response) {
-                       HUD::instance()->RemoveScreenBlocker(blocker);
-                       if (!response.IsSuccess) {
-                         PanelModel::instance()->CreateNoInternetPanel();
-                       } else if (self) {
-                         self->Purchase();
-                       }
-                     }});
+  account->Register(BehindScreenBlocker({this, [this](ServerResponse& response) {
+                                           if (response.IsSuccess) {
+                                             Purchase();
+                                           } else {
+                                             PanelModel::instance()->CreateNoInternetPanel();
+                                           }
+                                         }}));
 }
 
 void GeneralIapButton::Purchase() {

@@ -12,13 +12,19 @@ class MultiplayerController : public Singleton<MultiplayerController> {
   // Each player's share of rewards.
   float GetMultiplayerNerfAmount() const {
     switch (playerCount) {
-      case 2: return 0.65f;
-      case 3: return 0.5f;
-      default: return playerCount <= 1 ? 1.0f : 0.35f;
+      case 2:
+        return 0.65f;
+      case 3:
+        return 0.5f;
+      default:
+        return playerCount <= 1 ? 1.0f : 0.35f;
     }
   }
+  void UpdateRoomState(RoomState newRoomState);  // tells who listens when it is news
   // Outside a room there is nobody else to tell.
   void SelectWeapon(WeaponID weaponID) {}
   void ReviveAllBosses() {}
   void SetRandomMatching(bool isEnabled) {}
+
+  void OnCreate() override;
 };

@@ -8,10 +8,10 @@
 #include "core/SaveModel.h"
 #include "core/VNTool.h"
 #include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
 #include "social/FacebookController.h"
 #include "stages/framework/MapModel.h"
-#include "ui/HUD.h"
 #include "ui/NotificationModel.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
@@ -71,11 +71,10 @@ void LinkAccount(const Ref<PlayerInfoPanel>& panel) {
   FacebookController::GetAccessToken(
       {account,
        [account, panel](const std::string& token) {
-         const int blocker = HUD::instance()->AddScreenBlocker();
-         ServerAPI::LinkFacebook(token, {account, [panel, blocker](const ServerResponse& response) {
-                                           HUD::instance()->RemoveScreenBlocker(blocker);
-                                           LinkAnswered(panel, response);
-                                         }});
+         ServerAPI::LinkFacebook(token,
+                                 BehindScreenBlocker({account, [panel](const ServerResponse& response) {
+                                                        LinkAnswered(panel, response);
+                                                      }}));
        }},
       {account, [] { Alert("FB_LINK_FAIL"); }});
 }
