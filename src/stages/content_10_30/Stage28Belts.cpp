@@ -63,9 +63,7 @@ class Stage28RightBelt : public Component {
                   dolls, betweenDollTime, startDollPos, endDollPos, startScale, endScale, factoryTime, factoryCover, fadeTime)
 
   void OnFirstFrame() override {
-    for (BossID boss : ValuesIn<BossID>()) {
-      if (BossModel::instance()->GetBossInfo(boss)) bosses.push_back(boss);
-    }
+    ChooseModels();
     for (size_t i = 0; i < dolls.size(); ++i) {
       dolls[i]->animationTextureFolder += std::to_string(i) + "/";
       dolls[i]->Initialize();
@@ -75,6 +73,13 @@ class Stage28RightBelt : public Component {
   }
 
  private:
+  // Who has been beaten goes into production. Their looks were painted for the maps, which takes too long while one plays.
+  void ChooseModels() {
+    for (BossID boss : ValuesIn<BossID>()) {
+      if (BossModel::instance()->GetBossState(boss) == BossState::Defeated) bosses.push_back(boss);
+    }
+    if (bosses.empty()) bosses.push_back(BossID::DozOffice);
+  }
   void SendALine() {
     const auto line = PutOnBelt(beltLine, object, startPos);
     Ride(line, endPos, 1);

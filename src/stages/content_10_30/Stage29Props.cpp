@@ -38,7 +38,9 @@ class Stage29ObjectsController : public Component {
  public:
   void OnCreate() override { initialPosition = object->Position(); }
   void OnFrame() override {
-    if (object->Position().y < initialPosition.y) object->SetPosition(initialPosition);
+    if (object->Position().y >= initialPosition.y) return;
+    object->SetPosition(initialPosition);
+    if (const auto body = object->Get<Rigidbody>()) body->velocity = Vec3(0);  // or it would fall ever faster
   }
 
  private:

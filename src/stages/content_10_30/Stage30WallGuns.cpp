@@ -24,7 +24,7 @@ class WallWeaponScript : public Component {
 
   void Init(bool leftSide) {
     isLeftSide = leftSide;
-    object->SetPosition({leftSide ? -11 : 11, -1.5f, weaponZ});
+    object->SetLocalPosition({leftSide ? -11 : 11, -1.5f, weaponZ});
     object->SetLocalScale({leftSide ? -1 : 1, 1, 1});
   }
   void StartFiring() {
@@ -125,9 +125,8 @@ class RandomWallWeaponScript : public StageFeatureScript {
     }
   }
   Ref<WallWeaponScript> CreateWeapon(bool leftSide) {
-    const auto weapon = World::Copy(Random::Pick(weaponsAvailable), VNConst::POS_OFF_SCREEN)->Get<WallWeaponScript>();
+    const auto weapon = World::Copy(Random::Pick(weaponsAvailable), object)->Get<WallWeaponScript>();
     weapon->Init(leftSide);
-    weapon->object->SetParent(object);
     weapon->bigDoz = bigDoz;
     return weapon;
   }
