@@ -36,6 +36,9 @@ class Stage27CoalChamber : public StageFeatureScript {
     holdTimeLeft -= Clock::FrameTime();
     if (holdTimeLeft <= 0) ChamberCloseWithBoss();
   }
+  void OnTriggerExit(Collider& other) override {
+    if (!isRoasting && boss && other.object == boss->body->object) boss = nullptr;  // he got away
+  }
   void OnDestroy() override {
     if (isRoasting && boss) LetBossOut();
   }

@@ -112,6 +112,16 @@ TEST_F(Furnace, RoastsWhoIsDraggedIn) {
   EXPECT_TRUE(Prop("Furnace/Button")->IsActive());
 }
 
+TEST_F(Furnace, ForgetsWhoGotAway) {
+  Boss()->isBeingDragged = true;
+  Boss()->MoveBossTo({Prop("Furnace")->Position().x, -1.8f, 0});
+  World::RunFor(0.1f);
+  Boss()->MoveBossTo({3, -2, 0});
+  World::RunFor(0.5f);
+  PutBossInside(false);
+  EXPECT_LT(Boss()->object->Position().z, 50);
+}
+
 TEST_F(Furnace, LetsHimOutWhenTheStageGoes) {
   PutBossInside(true);
   ASSERT_GT(Boss()->object->Position().z, 50);
