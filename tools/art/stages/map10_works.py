@@ -468,7 +468,12 @@ def BigDozFist(p):
 @part_of("BigDoz")
 def BigDozBehind(p):
     """He has turned round. This is bad news."""
-    p.blob("#4f5f9c", "0,300 -10,120 100,10 300,0 320,30 340,0 540,10 650,120 640,300", lamp=0.1, dim=0.9)
-    p.line(INK, "320,34 312,180 320,300", 8, curve=True)
-    p.rect(BROWN, 20, -10, 600, 44, 10, lit="none")
-    p.poly(SKY, "130,90 250,90 250,190 190,214 130,190", 8, lit="none")
+    p.blob("#4f5f9c", "-10,320 -20,150 60,20 200,-10 320,90 440,-10 580,20 660,150 650,320", lamp=0.14, dim=0.9)
+    p.line(INK, "320,90 312,200 320,320", 9, curve=True)
+    for flip in (False, True):
+        with p.at(320, 0, flip=flip):
+            p.poly("#6374b8", "110,110 230,110 230,200 170,232 110,200", 8, lit="none")
+            p.line(YELLOW, "122,126 218,126", 4)
+    p.rect(RED, 470, 214, 74, 66, 6, lit="none")  # mended, and not for the first time
+    for x in (486, 528):
+        p.line(WHITE, [(x, 224), (x, 270)], 4)
