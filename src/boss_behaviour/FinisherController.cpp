@@ -224,7 +224,10 @@ void FinisherController::EndSequence() {
 Routine FinisherController::WaitAndHealBoss() {
   const Ref<BossScript> boss = activeBoss;
   co_await Seconds(FINISHER_REVIVE_TIME);
-  if (!boss) co_return;
+  if (!boss) {  // another one has taken his place, and nobody will wake up
+    if (!isDoingFinisherSequence) ParkLWFs();
+    co_return;
+  }
   const Vec2 place(boss->head ? boss->head->object->Position() : boss->body->object->Position());
   StageController::instance()->DropCoins(ServerVarsModel::instance()->finisherRewardCoins, place, false);
   if (boss->bossDead) boss->ReviveBoss();

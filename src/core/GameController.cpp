@@ -24,6 +24,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
+#include "ui/LevelUpPanel.h"
 #include "ui/Labels.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
@@ -97,14 +98,16 @@ void GameController::OnAppPaused(bool paused) {
     LocalNotificationController::instance()->ClearAllLocalNotifications();
     return;
   }
-  StageController::instance()->PayAllDroppedItems();
-  SaveModel::instance()->SaveNow();
-  SaveModel::instance()->WriteSecondarySaveFile();
+  SaveEverything();
   SetNotifications();
 }
 
-void GameController::OnAppQuit() {
+void GameController::OnAppQuit() { SaveEverything(); }
+
+// The game may be ended at any moment from now on: what the player has earned must not wait for him.
+void GameController::SaveEverything() {
   StageController::instance()->PayAllDroppedItems();
+  for (const Ref<LevelUpPanel>& panel : World::FindAll<LevelUpPanel>()) panel->PayReward();
   SaveModel::instance()->SaveNow();
   SaveModel::instance()->WriteSecondarySaveFile();
 }

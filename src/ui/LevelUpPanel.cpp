@@ -42,10 +42,14 @@ void LevelUpPanel::OkButtonClicked() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (state == GameState::InGame && boss) {
     const Vec2 place(boss->head->object->Position());
-    StageController::instance()->DropDiamonds(diamondRewardDropped, place, true, false);
-    StageController::instance()->DropHearts(heartRewardDropped, place, true);
+    StageController::instance()->DropDiamonds(std::exchange(diamondRewardDropped, 0), place, true, false);
+    StageController::instance()->DropHearts(std::exchange(heartRewardDropped, 0), place, true);
   } else {  // there is nobody to drop it from
-    PlayerModel::instance()->AddDiamond(diamondRewardDropped);
-    PlayerModel::instance()->AddHeart(heartRewardDropped);
+    PayReward();
   }
+}
+
+void LevelUpPanel::PayReward() {
+  PlayerModel::instance()->AddDiamond(std::exchange(diamondRewardDropped, 0));
+  PlayerModel::instance()->AddHeart(std::exchange(heartRewardDropped, 0));
 }

@@ -1,8 +1,11 @@
 // What single stages add to their finishers.
+#include "boss/BossController.h"
 #include "boss_behaviour/FinisherController.h"
 #include "boss_behaviour/FinisherLWFSprite.h"
+#include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
+#include "stages/content_10_30/BigDozController.h"
 #include "stages/content_10_30/BirdTowerScript.h"
 #include "stages/content_10_30/LimboMonsterController.h"
 
@@ -122,5 +125,100 @@ class Stage25FinisherHandlerScript : public FinisherHandler {
   }
 };
 REGISTER_COMPONENT(Stage25FinisherHandlerScript);
+
+// The programmer's desk: whoever works the cues deletes the boss, command by command.
+class Stage29FinisherHelperScript : public FinisherHandler {
+ public:
+  Ref<TextMesh> terminalText;
+  Ref<SceneObject> bossExplodePS;  // may be missing
+  std::vector<std::string> terminalString{"> mv -f /boss/leftArm /boss/head", "\n>", " loop -slam /boss", "\n>",
+                                          " rm -all /boss/limbs", "\n>", " kill -obj /boss", "\nPermission denied\n>",
+                                          " sudo kill -obj /boss\n>"};  // one for each group of cues from the second on
+  TEMPLATE_FIELDS(Component, terminalText, bossExplodePS, terminalString)
+
+  void OnFirstFrame() override {
+    FinisherHandler::OnFirstFrame();
+    terminalText->object->SetActive(false);
+  }
+
+ protected:
+  void FinisherStarted() override {
+    terminalText->object->SetActive(true);
+    terminalText->SetText("");
+  }
+  void FinisherActionCompleted(int actionGroup, int actionsLeftInGroup) override {
+    const int piece = actionGroup - 2;
+    if (actionsLeftInGroup != 0 || piece < 0 || piece >= static_cast<int>(terminalString.size())) return;
+    const bool isCommand = piece % 2 == 0;
+    if (isCommand) {
+      StartRoutine("TypeOutString", TypeOutString(terminalString[piece]));
+    } else {
+      AddText(terminalString[piece]);
+    }
+  }
+  void FinisherDone() override {
+    terminalText->object->SetActive(false);
+    if (bossExplodePS) World::Copy(bossExplodePS, {0, -4, 0});
+  }
+
+ private:
+  Routine TypeOutString(std::string command) {
+    for (const char letter : command) {
+      AddText({letter});
+      co_await Seconds(0.05f);
+    }
+  }
+  void AddText(const std::string& text) {
+    terminalText->SetText(terminalText->text + text);
+    AudioController::instance()->PlaySound(
+        {SoundEnum::KeyboardType1, SoundEnum::KeyboardType2, SoundEnum::KeyboardType3, SoundEnum::KeyboardType4,
+         SoundEnum::KeyboardType5, SoundEnum::KeyboardType6, SoundEnum::KeyboardType7, SoundEnum::KeyboardType8}, 1);
+  }
+};
+REGISTER_COMPONENT(Stage29FinisherHelperScript);
+
+// The last stage: its giant lends a hand, and has the last word until the boss wakes up.
+class Stage30FinisherHandlerScript : public FinisherHandler {
+ public:
+  Ref<BigDozController> bigDoz;
+  TEMPLATE_FIELDS(Component, bigDoz)
+
+  void OnFirstFrame() override {
+    FinisherHandler::OnFirstFrame();
+    bigDoz->bossFrontLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
+      if (clip == "Scene03") bigDoz->PlayAnimation("Wait03", LWFAnimationClipType::Loop);
+    });
+    BossController::instance()->bossWokeUpDelegate.Subscribe(this,
+                                                             [this](const std::string&, bool) { BossRespawned(); });
+  }
+
+ protected:
+  void FinisherStarted() override { bigDoz->isRunningFinisher = true; }
+  void FinisherActionCompleted(int actionGroup, int actionsLeftInGroup) override {
+    if (actionGroup == 1 && actionsLeftInGroup == 0) {
+      PlayOnce("Scene01");
+    } else if (actionGroup == 2 && actionsLeftInGroup == 0) {
+      PlayOnce("Scene02");
+    } else if ((actionGroup == 3 && actionsLeftInGroup == 1) || (actionGroup == 4 && actionsLeftInGroup > 0)) {
+      PlayOnce("Mash");
+      finishedWholeAnimation = true;
+    }
+  }
+  void FinisherDone() override {
+    if (!std::exchange(finishedWholeAnimation, false)) return bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);
+    PlayOnce("Scene03");
+    if (const auto boss = FinisherController::instance()->bossLWF) boss->object->SetActive(false);
+  }
+
+ private:
+  void PlayOnce(const std::string& clip) { bigDoz->PlayAnimation(clip, LWFAnimationClipType::PlayOnce); }
+  void BossRespawned() {
+    if (!std::exchange(bigDoz->isRunningFinisher, false)) return;
+    bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);
+  }
+
+  bool finishedWholeAnimation = false;  // the player has come as far as the last cue
+};
+REGISTER_COMPONENT(Stage30FinisherHandlerScript);
 
 }  // namespace

@@ -40,6 +40,7 @@ POSES = {
     "Hands": {"ArmLeft": (-6, 30, -74), "ArmRight": (6, 30, 74)},
     "Star": {"ArmLeft": (-8, 12, -10), "ArmRight": (8, 12, 10), "LegLeft": (-14, 8, -40), "LegRight": (14, 8, 40)},
     "Stiff": {"ArmLeft": (4, -4, 78), "ArmRight": (-4, -4, -78)},
+    "ArmOnHead": {"ArmLeft": (62, 178, 170)}, "Limbless": {"ArmLeft": (-800, -40, -90), "ArmRight": (800, -40, 90), "LegLeft": (-800, 0, -90), "LegRight": (800, 0, 90)},
     "Mixed": {"ArmLeft": (34, -74, 100), "ArmRight": (-34, -74, -100), "LegLeft": (-34, 74, -90), "LegRight": (34, 74, 90)},
 }
 LIMBS = [joint for joint in ("Head", "ArmLeft", "ArmRight", "LegLeft", "LegRight")]

@@ -565,31 +565,61 @@ def factory(f):
 
 @finisher(29)
 def game_studio(f):
-    with f.scene("soundStage29Finisher1", tap(-1.5, 0), tap(1.5, 0), tap(0, 0), frames=58) as s:  # typed to pieces
+    """From the second cue on each adds a line to the terminal behind him: what happens is what it says."""
+    with f.scene("soundStage29Finisher1", tap(0, 0), frames=58) as s:  # typed to pieces
         for i in range(9):
             x = (-90, 80, 0)[i % 3]
             key = s.prop("KeyCap", i * 5, at=(x, 600))
             key(i * 5 + 6, at=(x, 130), ease="QuadraticIn")(i * 5 + 12, at=(x * 3, FLOOR + 40), turn=200).hide(i * 5 + 14)
             s.boss(i * 5 + 6, flat=0.85 - 0.05 * i, face=("Ouch", "Shock")[i % 2], ease="QuadraticIn")
         s.boss(54, face="Dead")
-    with f.scene("soundStage29Finisher2", tap(-2, -2), tap(2, -2), frames=54) as s:  # the bugs come out
-        s.boss(10, face="Fear", pose="Hands")
+    with f.scene("Squish1", swipe("Up"), frames=56) as s:  # his arm moves to his head
+        s.boss(8, face="Up")
+        s.boss(30, face="Shock", pose="ArmOnHead", ease="BackOut")
+        s.shake(36, 50, by=5)
+    enter(f, 1.5)
+    with f.scene("soundBrawl2", swipe("Down"), frames=70) as s:  # slammed, in a loop
+        for i in range(4):
+            s.boss(6 + 14 * i, at=(0, 230), size=(1, 1), face="Shock", pose="Hands", ease="QuadraticOut")
+            s.boss(12 + 14 * i, at=(0, 0), size=(1, 1), ease="QuadraticIn")
+            s.boss(14 + 14 * i, flat=0.5, face="Ouch", pose="Star")
+            s.burst(13 + 14 * i, at=(0, FLOOR), drawing="DustPuff", draw=1.6, length=10)
+    enter(f, -1.5)
+    with f.scene("soundStage29Finisher2", tap(-2, -2), frames=54) as s:  # the bugs come for his limbs
+        s.boss(10, face="Fear")
         for i in range(8):
             side = (1, -1)[i % 2]
             bug = s.prop("Beetle", i * 2, at=(side * 700, FLOOR + 20), turn=side * 90)
-            bug(18 + i * 2, at=(side * (60 + 8 * i), FLOOR + 30))(34 + i * 2, at=(side * 40, -60 + 30 * i), turn=0)
-        s.shake(22, 50, by=5)
-        s.boss(24, face="Ouch")
+            bug(14 + i * 2, at=(side * (70 + 8 * i), FLOOR + 30))(24, at=(side * (70 + 8 * i), FLOOR + 30))
+            bug(50, at=(side * 900, FLOOR + 30), turn=-side * 90, ease="QuadraticIn")
+        s.boss(26, face="Shock", pose="Stand")
+        s.boss(46, pose="Limbless", at=(0, -70), ease="QuadraticIn")
     with f.scene("soundStage29Finisher3", swipe("Left"), frames=40) as s:  # undone: the tape runs backwards
         s.boss(20, turn=-720, size=0.7, face="Dizzy")
         s.boss(34, turn=-1080, size=1, ease="BackOut")
-    with f.scene("soundStage29Finisher4", swipe("Down"), tap(0, -1), frames=50) as s:  # deleted
+    with f.scene("soundScream", tap(2, -1), frames=50) as s:  # this could be the end
+        s.boss(10, face="Fear", pose="Crouch")
+        s.shake(14, 46, by=5)
+    with f.scene("Alarm0", tap(-2, 1), frames=46) as s:  # it is not: he may stay
+        s.boss(6, face="Glad", pose="Hands")
+        for i in range(3):
+            s.boss(12 + 12 * i, at=(0, 60), ease="QuadraticOut")
+            s.boss(18 + 12 * i, at=(0, 0), ease="QuadraticIn")
+    with f.scene("soundStage29Finisher4", swipe("Down"), frames=50) as s:  # deleted, by somebody who is allowed to
         s.boss(8, face="Shock")
         s.boss(18, at=(0, 330), turn=180, pose="Stiff", ease="QuadraticOut")
         s.boss(28, at=(0, 0), size=0.6, ease="QuadraticIn")
         s.boss(30, alpha=0)
         can = s.prop("TrashBin", 4, at=(0, -500))
         can(16, at=(0, FLOOR + 120), ease="BackOut")(28, size=(1.15, 0.9))(34, size=1, ease="ElasticOut")
+
+
+def enter(f, x):
+    """The key that sends off a command."""
+    with f.scene("KeyboardType1", tap(x, -1), frames=20, stay=True) as s:
+        key = s.prop("KeyCap", 0, at=(96 * x, 500), draw=1.5)
+        key(8, at=(96 * x, FLOOR + 40), ease="QuadraticIn")(11, size=(1.1, 0.7))(16, size=1)
+        s.boss(10, face="Up")
 
 
 @finisher(30)
