@@ -113,7 +113,9 @@ TEST_F(FacebookLinkTest, IsKeptEvenIfThePanelHasGone) {
     if (closes) panel->closeButton->Click();
     EXPECT_TRUE(RunUntil([] { return AccountModel::instance()->isLinkedToFacebook(); }));
     EXPECT_EQ(AccountModel::instance()->facebookID, "10001");
-    if (!closes) EXPECT_TRUE(panel->facebookLinked);
+    if (!closes) {
+      EXPECT_TRUE(panel->facebookLinked);
+    }
   }
   World::RunFor(0.5f);
   EXPECT_FALSE(panel);
