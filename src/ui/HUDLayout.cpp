@@ -5,6 +5,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "progression/VipPassModel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
@@ -15,11 +16,6 @@ constexpr float NARROW_PHONE = 1.55f;
 
 void PlaceAt(Ref<SceneObject> piece, const Vec3& place) {
   VNTool::MoveTo(piece, place, 0);
-}
-
-void SetLocalY(Ref<SceneObject> piece, float y) {
-  const Vec3 place = piece->LocalPosition();
-  piece->SetLocalPosition({place.x, y, place.z});
 }
 
 void SetLocalZ(Ref<SceneObject> piece, float z) {
@@ -149,7 +145,8 @@ void HUD::AdjustTopLeftButtonHelper() {
 void HUD::CheckAndSetUpProgressBasedHiding() {
   const Ref<NarratorModel> lessons = NarratorModel::instance();
   const auto* firstWeapon = lessons->GetNarratorMessageInfo(NarratorMessageID::IntroSequence3);
-  const bool introIsDone = lessons->isIntroSequenceCompleted() || (firstWeapon && firstWeapon->timesHasShown > 0);
+  const bool introIsDone =
+      lessons->isIntroSequenceCompleted() || (firstWeapon && firstWeapon->timesHasShown > 0);
   const int level = PlayerModel::instance()->level;
   menuButtonInPosition = menuButton->object->LocalPosition();
   if (!introIsDone) {
