@@ -166,12 +166,12 @@ std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) con
   };
   switch (info.fairyBonusID) {
     case FairyBonusID::Coins:
-      return gift(Localized("COINS"));
+      return gift(LocalizedName(magnitude, "COINS"));
     case FairyBonusID::Diamonds:
     case FairyBonusID::DiamondsPlus:
-      return gift(Localized("DIAMONDS"));
+      return gift(LocalizedName(magnitude, "DIAMONDS"));
     case FairyBonusID::Hearts:
-      return gift(Localized("HEARTS"));
+      return gift(LocalizedName(magnitude, "HEARTS"));
     case FairyBonusID::CoinBossHit:
       return gift(name);
     case FairyBonusID::PirateShip:

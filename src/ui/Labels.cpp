@@ -7,6 +7,14 @@ std::string Localized(const std::string& key) {
   return LocalizationModel::instance()->GetLocalizedString(key);
 }
 
+std::string LocalizedName(double count, const std::string& pluralKey) {
+  return Localized(count == 1 ? pluralKey.substr(0, pluralKey.size() - 1) : pluralKey);
+}
+
+std::string LocalizedCount(int count, const std::string& pluralKey) {
+  return std::to_string(count) + " " + LocalizedName(count, pluralKey);
+}
+
 void ShowText(const Ref<TextMesh>& label, const std::string& text) {
   LocalizationModel::instance()->SetFont(label, false);
   label->SetText(text);

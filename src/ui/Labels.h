@@ -3,6 +3,9 @@
 #include "platform/Platform.h"
 
 std::string Localized(const std::string& key);
+// "1 Heart", "3 Hearts". The singular's key is that of the plural without its S.
+std::string LocalizedName(double count, const std::string& pluralKey);
+std::string LocalizedCount(int count, const std::string& pluralKey);
 void ShowText(const Ref<TextMesh>& label, const std::string& text);  // in a font that has its letters
 void ShowLocalized(const Ref<TextMesh>& label, const std::string& key);
 
