@@ -19,5 +19,8 @@ class StarterPackButton : public Component {
   void PurchaseButtonPressed();
 
   void OnCreate() override;
-  void OnFirstFrame() override { CallLater(CALL(Init), 1); }  // the server's amounts have been read by then
+  void OnFirstFrame() override {
+    Init();
+    CallLater(CALL(Init), 1);  // the server's amounts have been read by then
+  }
 };

@@ -78,6 +78,8 @@ void LoginPanelScript::SetPanelMode(LoginPanelMode newMode) {
   if (isKnownToServer) EmailWarning->object->SetActive(false);
   passwordRecoveryButton->object->SetActive(isKnownToServer);
   dozDiamond->SetActive(mode == LoginPanelMode::CreateAccount);
+  // Whoever has to log in again has no cross on the first choice, and may still go on without.
+  noButton->object->SetActive(mode == LoginPanelMode::Login);
   if (mode == LoginPanelMode::Login) {
     bigCloseButtonNeedToDestroyPanel = false;
     ShowSmallCloseButton(false);
@@ -124,6 +126,7 @@ void LoginPanelScript::UpdateLanguage(Language language) {
   ShowLocalized(EmailLabel, "EMAIL");
   ShowLocalized(EmailWarning, "EMAIL_WARNING");
   ShowLocalized(yesButtonText, "SUBMIT");
+  ShowLocalized(noButtonText, "NOT_NOW");
   ShowLocalized(passwordRecoveryButtonText, "PASSWORD_RECOVERY");
 
   const auto showChoice = [this](const char* titleKey, const std::string& facebook,

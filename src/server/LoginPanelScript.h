@@ -39,6 +39,7 @@ class LoginPanelScript : public AlertPanelScript {
 
   void UpdateLanguage(Language language) override;
   void OnCreate() override;
+  void OnFrame() override { PanelScript::OnFrame(); }  // the back key is a step back, as the cross is
 
  private:
   static void Tell(const std::string& key);
