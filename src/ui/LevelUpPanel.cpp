@@ -27,8 +27,8 @@ void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, 
   ShowText(titleText, Localized("LEVEL_UP_TITLE"));
   ShowText(bonusEarnRateText,
            Localized("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) + " -> " + Percent(bonusEarnRate));
-  ShowText(diamondRewardText, LocalizedCount(diamondRewardTotal, "DIAMONDS"));
-  ShowText(heartRewardText, LocalizedCount(heartRewardTotal, "HEARTS"));
+  ShowText(diamondRewardText, Counted(diamondRewardTotal, "DIAMONDS"));
+  ShowText(heartRewardText, Counted(heartRewardTotal, "HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
 }
