@@ -48,6 +48,7 @@ void BossesPanel::OnFirstFrame() {
   scrollListTransform->SetLocalPosition(isTablet ? MainMenu::bossesScrollListPositionIpad
                                                  : MainMenu::bossesScrollListPosition);
   if (!isTablet) return;
+  for (const Ref<ScrollList>& list : bossesScrollLists) list->SetViewSize(MainMenu::bossesScrollListViewableAreaIpad);
   const Vec3 mask = bottomMaskTransform->LocalPosition();
   bottomMaskTransform->SetLocalPosition({mask.x, -8.31f, mask.z});
 }

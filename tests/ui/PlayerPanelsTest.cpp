@@ -145,7 +145,7 @@ TEST_F(FacebookLinkTest, TellsWhatWentWrong) {
   facebook->answer = StandIn::Answer::Fail;
   panel->facebookButton->Click();
   ASSERT_TRUE(RunUntil([&] { return !message().empty(); }));
-  EXPECT_TRUE(message().starts_with("Facebook did not answer")) << message();
+  EXPECT_TRUE(message().starts_with("Facebook didn't answer")) << message();
   closeMessage();
 
   facebook->answer = StandIn::Answer::Succeed;
