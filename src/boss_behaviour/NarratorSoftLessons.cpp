@@ -57,6 +57,7 @@ Routine Narrator::ResetTutorialHelper() {
     }
     co_await NextFrame();
   }
+  RemoveMessage(NarratorMessageID::ResetButtonIntro);
   if (isUsed()) UnprimeResetButtonTutorial();
   runningTutorial = false;
 }
