@@ -54,6 +54,8 @@ Routine Narrator::ResetTutorialHelper() {
       PlayMessage(NarratorMessageID::ResetButtonIntro);
       co_await Until([=, this] { return isUsed() || !ShowsTab(WEAPONS_TAB); });
       UnhighlightAll();
+      // "This button" has gone from the screen, and the map may come next.
+      if (messageAlreadyInQueue(NarratorMessageID::ResetButtonIntro)) RemoveMessage(NarratorMessageID::ResetButtonIntro);
     }
     co_await NextFrame();
   }

@@ -5,6 +5,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "progression/VipPassModel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
@@ -15,11 +16,6 @@ constexpr float NARROW_PHONE = 1.55f;
 
 void PlaceAt(Ref<SceneObject> piece, const Vec3& place) {
   VNTool::MoveTo(piece, place, 0);
-}
-
-void SetLocalY(Ref<SceneObject> piece, float y) {
-  const Vec3 place = piece->LocalPosition();
-  piece->SetLocalPosition({place.x, y, place.z});
 }
 
 void SetLocalZ(Ref<SceneObject> piece, float z) {

@@ -203,6 +203,19 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   EXPECT_FALSE(narrator->runningTutorial);
 }
 
+TEST_F(NarratorTest, TheResetButtonsLineGoesWithTheMenu) {
+  Reach(6);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_EQ(narrator->highlightedObject, hud->resetButton->object);
+  EXPECT_EQ(narrator->currentMessage, ResetButtonIntro);
+  EXPECT_TRUE(narrator->isShowingBubble);
+  hud->CloseMainMenu(false);
+  World::RunFor(1);
+  EXPECT_FALSE(narrator->highlightedObject || narrator->isShowingBubble);
+  EXPECT_EQ(TimesShown(ResetButtonIntro), 1);
+}
+
 TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
   NarratorModel::instance()->MarkResetButtonUsed();
   const Ref<BirdGameButton> entry = hud->storePanel->GetBelow<BirdGameButton>(true);

@@ -73,9 +73,10 @@ TEST_F(PlayerPanelsTest, ALevelPaysWhereverThePlayerIs) {
     World::RunFrame();
     GameController::instance()->currentGameState = state;
     const int diamonds = player->diamonds, hearts = player->hearts;
-    const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 8, 15, 8);
+    const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 1, 15, 8);
     EXPECT_TRUE(panel->bonusEarnRateText->text.ends_with(": 4% -> 5%")) << panel->bonusEarnRateText->text;
     EXPECT_EQ(panel->diamondRewardText->text, "20 Diamonds");
+    EXPECT_EQ(panel->heartRewardText->text, "1 Heart");
     World::RunFor(0.5f);
     panel->okButton->Click();
     EXPECT_EQ(player->diamonds - diamonds, pays == Pays::Now ? 15 : 0);

@@ -43,8 +43,8 @@ class LaserShootingBallScript : public Component {
   TEMPLATE_FIELDS(Component, background, discoLights, laserPrefab, discoSoundVolume)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !cooldown) ToggleLights();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!cooldown) ToggleLights();
     });
     VNTool::FadeTo(background, DIMMED, 0.5f);
     StartRoutine("ShootLaserSoon", ShootLaserSoon(1));

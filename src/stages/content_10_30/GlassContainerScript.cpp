@@ -10,8 +10,8 @@
 REGISTER_COMPONENT(GlassContainerScript);
 
 void GlassContainerScript::OnFirstFrame() {
-  object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-    if (touchType != TouchType::Began || !isOnWall || !showBoss || ++currentCount < totalCount) return;
+  object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+    if (!isOnWall || !showBoss || ++currentCount < totalCount) return;
     currentCount = 0;
     DropGlass();
   });

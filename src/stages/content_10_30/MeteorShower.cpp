@@ -1,6 +1,5 @@
 // Space behind the laboratory's windows: debris that drifts by, and a meteor shower that cracks the panes.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNTool.h"
 #include "stages/framework/StageFeatureScript.h"
@@ -39,7 +38,7 @@ class MeteorAttackScript : public Component {
   void Strike() {
     exploded = true;
     meteorSprite->color.a = 0;
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(0.5f, 0.03f);
+    MainCameraScript::instance()->shakeCamera(0.5f, 0.03f);
     World::Copy(explode, object->Position());
     ScreenCrack->SetActive(true);
     StartRoutine("FadeCrack", FadeCrack());

@@ -98,8 +98,8 @@ class RightSlotMachScript : public Component {
                   maxTimeBetween)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canPlay) Play();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (canPlay) Play();
     });
     topLight->SetActive(false);
     Idle();

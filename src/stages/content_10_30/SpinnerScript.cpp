@@ -20,8 +20,8 @@ class SpinnerScript : public Component {
                   medPrizeChance, outterDegree, outterTravelTime, lights, blinkTime, spinnerLWF)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canSpin) Spin();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (canSpin) Spin();
     });
     spinnerLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "End") StandStill();

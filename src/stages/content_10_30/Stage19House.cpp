@@ -15,8 +15,8 @@ class Stage19House : public StageFeatureScript {
 
   void OnFirstFrame() override {
     for (const auto& block : houseBlocks) block->object->SetActive(false);
-    houseTouchArea->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && houseBuilt) DamageHouse(10);
+    houseTouchArea->pressed.Subscribe(this, [this] {
+      if (houseBuilt) DamageHouse(10);
     });
     SetBuilt(false);
     StartRoutine("BuildHouse", BuildHouse(Random::Range(5.0f, 10.0f)));

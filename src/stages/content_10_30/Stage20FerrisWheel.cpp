@@ -52,8 +52,8 @@ class Stage20FerrisWheel : public Component {
                   ferrisWheelTouchCoolDown, personWeaponPrefab, launchForce, rotateNormalTime, rotateFastTime)
 
   void OnFirstFrame() override {
-    ferrisWheelTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType != TouchType::Began || Clock::Time() - lastTouchTime <= ferrisWheelTouchCoolDown) return;
+    ferrisWheelTouchObject->pressed.Subscribe(this, [this] {
+      if (Clock::Time() - lastTouchTime <= ferrisWheelTouchCoolDown) return;
       lastTouchTime = Clock::Time();
       StartRoutine("SpeedUp", SpeedUp());
     });

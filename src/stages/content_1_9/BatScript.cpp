@@ -17,8 +17,8 @@ class BatScript : public Component {
   void OnFirstFrame() override {
     origin = object->LocalPosition();
     ShowWings(false);
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !isAwake) StartRoutine("PlayFlyCycle", PlayFlyCycle());
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!isAwake) StartRoutine("PlayFlyCycle", PlayFlyCycle());
     });
   }
 

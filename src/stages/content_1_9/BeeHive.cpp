@@ -66,8 +66,8 @@ class BeeHiveScript : public Component {
   TEMPLATE_FIELDS(Component, bees)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType != TouchType::Began || isShaking) return;
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (isShaking) return;
       StartRoutine("Shake", Shake());
       if (const auto bee = First(BeeScript::BeeState::Flying)) bee->Attack();
     });

@@ -16,8 +16,8 @@ class ChestScript : public Component {
   TEMPLATE_FIELDS(Component, timeBetween, openLid, closeLid, lockGO, coins, area, totalKnocks, bubblesOpen)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !isShaking) Knock();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!isShaking) Knock();
     });
     area->SetEnabled(false);
     ResetChest();

@@ -18,8 +18,8 @@ class CoffinBoxScript : public Component {
   TEMPLATE_FIELDS(Component, doorOpen, doorClose, doorCollider, holdCollider, minTimeBetween, maxTimeBetween, skeletonTime, holdTime)
 
   void OnFirstFrame() override {
-    doorCollider->object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && doorClose->IsActive() && !firstCanOpen) Open();
+    doorCollider->object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (doorClose->IsActive() && !firstCanOpen) Open();
     });
     CanOpen(false);
   }

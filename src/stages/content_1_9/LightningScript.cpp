@@ -1,6 +1,5 @@
 // Two jagged bolts that strike the graveyard every so often, and once more when the player has won them.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "platform/drawing/LineRenderer.h"
 #include "stages/framework/StageFeatureScript.h"
@@ -33,7 +32,7 @@ class LightningScript : public Component {
     Lay(*lightningA, *branchA, *endBoxA);
     Lay(*lightningB, *branchB, *endBoxB);
     backgroundLight->SetActive(true);
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(1, 0.2f);
+    MainCameraScript::instance()->shakeCamera(1, 0.2f);
     AudioController::instance()->PlaySound(thunderSound, 1);
     co_await Seconds(0.25f);
     for (const auto& line : {lightningA, branchA, lightningB, branchB}) line->points.clear();

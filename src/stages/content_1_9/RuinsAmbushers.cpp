@@ -61,7 +61,7 @@ class RuinsGorillaScript : public Component {
     SetDangerous(true);
     AudioController::instance()->PlaySound(SoundEnum::soundStage5GorillaGrunt, 1.5f);
     AudioController::instance()->PlaySound(SoundEnum::Impact4, 1);
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(shakeIntensity, shakeDecay);
+    MainCameraScript::instance()->shakeCamera(shakeIntensity, shakeDecay);
     dirtPS->Play();
   }
   void HideGorilla() {

@@ -20,8 +20,8 @@ class RuinsStatueScript : public Component {
                   launchForce)
 
   void OnFirstFrame() override {
-    statueTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canTouch) ShootEyes();
+    statueTouchObject->pressed.Subscribe(this, [this] {
+      if (canTouch) ShootEyes();
     });
     DimEyes();
   }

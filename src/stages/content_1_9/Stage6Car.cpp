@@ -23,8 +23,8 @@ class Stage6Car : public Component {
                   carElectrocutedHitPS, carHitPosition, alarmTime, alarmCount, taserHitCount)
 
   void OnFirstFrame() override {
-    carTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canTouchCar) StartRoutine("Honk", Honk());
+    carTouchObject->pressed.Subscribe(this, [this] {
+      if (canTouchCar) StartRoutine("Honk", Honk());
     });
   }
 

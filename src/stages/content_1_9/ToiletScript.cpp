@@ -1,6 +1,5 @@
 // The toilet of the camping site. While it is vacant, who knocks often enough gets an answer.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"
 #include "core/VNTool.h"
@@ -65,7 +64,7 @@ class ToiletScript : public StageFeatureScript {
     if (poopFountain) poopFountain->Play();
     AudioController::instance()->PlaySound(SoundEnum::soundStage4FeatureToilet, 1);
     co_await Seconds(0.25f);
-    const auto camera = GameController::instance()->mainCamera->object->Get<MainCameraScript>();
+    const auto camera = MainCameraScript::instance();
     for (int splat = 0; splat < SPLATS; ++splat) {
       camera->AddSplatterOnScreen(Random::Pick(poopPrefab), 1, 3, Vec2(0), 5, false);
       co_await Seconds(0.2f);

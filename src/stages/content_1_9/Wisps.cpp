@@ -18,8 +18,8 @@ class Wisp2Script : public Component {
   TEMPLATE_FIELDS(Component, lwf, psLoop, psExplode, cycleTime, amp, damage, coinPerHit, force, torque, radius, upwardMult)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !isExploding) Burst();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!isExploding) Burst();
     });
     lwf->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "Explode") StartRoutine("Vanish", Vanish());

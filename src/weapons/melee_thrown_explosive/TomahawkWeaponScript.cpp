@@ -44,9 +44,7 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   }
   using ProjectileWeaponScript::AttackBoss;
   virtual bool AttackBoss(Ref<BodyPart> bodyPart, const Quat& rotation) {
-    if (!TakeTurnAt(*bodyPart)) return false;
-    SendBossDamage(bodyPart, 1, 1, BossActionStateID::Ouch);
-    if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+    if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
     AttachToObject(bodyPart->object, rotation);
     const Vec3 edge = PStransform->Position();
     StageController::instance()->CreateManagedPS(
