@@ -59,7 +59,6 @@ Routine Narrator::ResetTutorialHelper() {
     }
     co_await NextFrame();
   }
-  RemoveMessage(NarratorMessageID::ResetButtonIntro);
   if (isUsed()) UnprimeResetButtonTutorial();
   runningTutorial = false;
 }
