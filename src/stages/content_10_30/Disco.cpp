@@ -3,6 +3,7 @@
 #include "core/TouchableObject.h"
 #include "core/VNTool.h"
 #include "platform/drawing/LineRenderer.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"
 
 namespace {
@@ -19,7 +20,7 @@ class LaserScript : public Component {
     const auto line = object->Get<LineRenderer>();
     line->points = {Vec3(0), Normalized(movement)};
     line->SetColors(laserColour, laserColour);
-    object->SetPosition(Vec3(Vec2(object->Position()), 0));
+    SetDepth(object, 0);
   }
   void OnFrame() override { object->Move(movement * Clock::FrameTime()); }
   void OnTriggerEnter(Collider& other) override {

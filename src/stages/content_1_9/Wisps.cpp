@@ -2,6 +2,7 @@
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 
@@ -29,8 +30,7 @@ class Wisp2Script : public Component {
   void OnFrame() override {
     if (isExploding) return;
     sinPos = Repeat(sinPos + Clock::FrameTime() / cycleTime, 1);
-    const Vec3 place = lwf->object->LocalPosition();
-    lwf->object->SetLocalPosition({place.x, std::sin(sinPos * 2 * PI) * amp, place.z});
+    SetLocalY(lwf->object, std::sin(sinPos * 2 * PI) * amp);
   }
   // To the other side of the stage.
   void Init() {

@@ -4,6 +4,7 @@
 #include "core/CameraController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 
@@ -57,8 +58,7 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   }
   using ProjectileWeaponScript::AttachToObject;
   virtual void AttachToObject(Ref<SceneObject> parentGO, const Quat& rotation) {
-    const Vec3 place = object->Position();
-    object->SetPosition({place.x, place.y, VNConst::WEAPON_Z});
+    SetDepth(object, VNConst::WEAPON_Z);
     lastRotation = rotation;
     ProjectileWeaponScript::AttachToObject(parentGO);
     featherJointRB->object->SetActive(true);
