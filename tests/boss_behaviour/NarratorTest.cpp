@@ -121,7 +121,9 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
                                      {WeaponID::Pencil, None}}) {
     GameController::instance()->WeaponChangedDelegate(weapon);
     EXPECT_EQ(narrator->narratorMessages.empty(), hint == None);
-    if (hint != None) EXPECT_EQ(narrator->currentMessage, hint);
+    if (hint != None) {
+      EXPECT_EQ(narrator->currentMessage, hint);
+    }
     narrator->clearAllMessages();
   }
   // One that had to be built is celebrated, once.

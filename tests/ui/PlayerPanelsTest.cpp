@@ -42,7 +42,9 @@ TEST_F(PlayerPanelsTest, TheRingFillsWithExperience) {
        {Case{0, true, 0, 0}, {10, true, 90, 0}, {20, false, 0, 0}, {30, false, 0, 90}}) {
     badge->OnXPUpdated(7, xp, 40, false);
     EXPECT_EQ(badge->leftBlocker->IsActive(), coversLeft) << xp;
-    if (coversLeft) EXPECT_NEAR(glm::dot(badge->leftBlocker->LocalRotation(), Roll(left)), 1, 1e-5f) << xp;
+    if (coversLeft) {
+      EXPECT_NEAR(glm::dot(badge->leftBlocker->LocalRotation(), Roll(left)), 1, 1e-5f) << xp;
+    }
     EXPECT_NEAR(glm::dot(badge->rightBlocker->LocalRotation(), Roll(right)), 1, 1e-5f) << xp;
   }
   EXPECT_EQ(badge->levelText->text, "Lv 7");
@@ -114,7 +116,9 @@ TEST_F(FacebookLinkTest, IsKeptEvenIfThePanelHasGone) {
     if (closes) panel->closeButton->Click();
     EXPECT_TRUE(RunUntil([] { return AccountModel::instance()->isLinkedToFacebook(); }));
     EXPECT_EQ(AccountModel::instance()->facebookID, "10001");
-    if (!closes) EXPECT_TRUE(panel->facebookLinked);
+    if (!closes) {
+      EXPECT_TRUE(panel->facebookLinked);
+    }
   }
   World::RunFor(0.5f);
   EXPECT_FALSE(panel);
