@@ -40,8 +40,9 @@ void Narrator::UnprimeResetButtonTutorial() {
   PrimeBirdGameSoftTutorial();
 }
 
+// Both leave the menu to a lesson that is running, and come back another time.
 void Narrator::ResetMenuButtonPressedHandler(Ref<Button>) {
-  RestartRoutine("ResetTutorialHelper", ResetTutorialHelper());
+  if (!runningTutorial) RestartRoutine("ResetTutorialHelper", ResetTutorialHelper());
 }
 
 Routine Narrator::ResetTutorialHelper() {
@@ -80,7 +81,7 @@ void Narrator::UnprimeBirdGameTutorial() {
 }
 
 void Narrator::BirdGameMenuButtonPressedHandler(Ref<Button>) {
-  RestartRoutine("BirdGameTutorialHelper", BirdGameTutorialHelper());
+  if (!runningTutorial) RestartRoutine("BirdGameTutorialHelper", BirdGameTutorialHelper());
 }
 
 // First to the store, and there to the game.

@@ -143,10 +143,7 @@ void HUD::AdjustTopLeftButtonHelper() {
 
 // A new player meets the pieces one by one, as the narrator explains them.
 void HUD::CheckAndSetUpProgressBasedHiding() {
-  const Ref<NarratorModel> lessons = NarratorModel::instance();
-  const auto* firstWeapon = lessons->GetNarratorMessageInfo(NarratorMessageID::IntroSequence3);
-  const bool introIsDone =
-      lessons->isIntroSequenceCompleted() || (firstWeapon && firstWeapon->timesHasShown > 0);
+  const bool introIsDone = NarratorModel::instance()->isIntroSequenceCompleted();
   const int level = PlayerModel::instance()->level;
   menuButtonInPosition = menuButton->object->LocalPosition();
   if (!introIsDone) {
@@ -161,7 +158,7 @@ void HUD::CheckAndSetUpProgressBasedHiding() {
     SetMultiplayerButtonHidden(true, 0);
   }
   if (level < VNConst::LEVEL_UNLOCK_OBJECTIVES) SetObjectiveButtonHidden(true, 0);
-  SetFavouritesPanelHidden(WeaponModel::instance()->numUnlockedWeapon < 1);
+  SetFavouritesPanelHidden(!introIsDone || WeaponModel::instance()->numUnlockedWeapon < 1);
 }
 
 void HUD::SetCurrentGoldHidden(bool hidden, float animTime) {

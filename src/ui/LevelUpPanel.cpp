@@ -31,6 +31,10 @@ void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, 
   ShowText(heartRewardText, Counted(heartRewardTotal, "HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
+}
+
+void LevelUpPanel::OnFirstFrame() {
+  PanelScript::OnFirstFrame();
   AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
 }
 

@@ -256,7 +256,7 @@ TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
   DateTime::StopClock(now);
   PlayerModel::instance()->level = 999;
   GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);
-  World::RunFor(0.5f);
+  World::RunFor(1);
   EXPECT_EQ(narrator->currentMessage, PartsPickUp);
   World::RunFor(12);  // the capsule goes to the player by itself
   hud->menuButton->Click();

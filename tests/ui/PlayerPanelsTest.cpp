@@ -90,6 +90,19 @@ TEST_F(PlayerPanelsTest, ALevelPaysWhereverThePlayerIs) {
   }
 }
 
+TEST_F(PlayerPanelsTest, LevelsAreCelebratedOneAfterAnother) {
+  const auto panels = [] { return World::FindAll<LevelUpPanel>(); };
+  for (int i = 0; i < 3; ++i) player->AddXP(player->LevelUpXP() - player->xp);
+  for (int i = 0; i < 3; ++i) {
+    World::RunFor(0.5f);
+    ASSERT_EQ(panels().size(), 1u);
+    EXPECT_TRUE(PanelModel::instance()->IsAnyPanelOpen());
+    panels().front()->okButton->Click();
+  }
+  World::RunFor(0.5f);
+  EXPECT_FALSE(PanelModel::instance()->IsAnyPanelOpen());
+}
+
 class FacebookLinkTest : public PlayerPanelsTest {
  protected:
   void SetUp() override {

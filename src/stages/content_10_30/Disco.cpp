@@ -25,7 +25,8 @@ class LaserScript : public Component {
   void OnFrame() override { object->Move(movement * Clock::FrameTime()); }
   void OnTriggerEnter(Collider& other) override {
     if (const auto part = StageHit::PartOf(other)) {
-      part->bossScript->AttackBoss(15, 0, WoundID::Burn, WeaponID::StageWeapon, part, BossActionStateID::Ouch);
+      part->bossScript->AttackBoss(15, 0, WoundID::Burn, WeaponID::StageWeapon, part,
+                                   BossActionStateID::Ouch);
     }
     World::Copy(explosionPS, object->Position())->Get<ParticleSystem>()->startColor = laserColour;
     World::Destroy(object);
@@ -49,7 +50,8 @@ class LaserShootingBallScript : public Component {
     });
     VNTool::FadeTo(background, DIMMED, 0.5f);
     StartRoutine("ShootLaserSoon", ShootLaserSoon(1));
-    discoSound = AudioController::instance()->PlaySound(SoundEnum::soundStage16Disco, object, discoSoundVolume);
+    discoSound =
+        AudioController::instance()->PlaySound(SoundEnum::soundStage16Disco, object, discoSoundVolume);
     discoSound->loop = true;
   }
 

@@ -6,7 +6,9 @@
 
 namespace {
 
-float Either(float value) { return Random::Chance(0.5) ? value : -value; }
+float Either(float value) {
+  return Random::Chance(0.5) ? value : -value;
+}
 
 class MeteorAttackScript : public Component {
  public:
@@ -17,7 +19,8 @@ class MeteorAttackScript : public Component {
 
   void OnFirstFrame() override {
     ScreenCrack->SetActive(false);
-    destination = {Random::Range(minDestination.x, maxDestination.x), Random::Range(minDestination.y, maxDestination.y)};
+    destination = {Random::Range(minDestination.x, maxDestination.x),
+                   Random::Range(minDestination.y, maxDestination.y)};
     object->SetLocalRotation(Roll(Either(static_cast<float>(Random::Range(40, 130)))));
     Fly(0);
   }
@@ -65,8 +68,9 @@ class MeteorScript : public StageFeatureScript {
   float minTimeBetweenMeteorHits = 0.5f, maxTimeBetweenMeteorHits = 2;
   int maxMeteors = 5;
   float alarmCycleTime = 2;
-  TEMPLATE_FIELDS(StageFeatureScript, meteorPrefab, alarm, AlienHeadLeft, AlienHeadRight, minTimeBetween, maxTimeBetween,
-                  minTimeBetweenMeteorHits, maxTimeBetweenMeteorHits, maxMeteors, alarmCycleTime)
+  TEMPLATE_FIELDS(StageFeatureScript, meteorPrefab, alarm, AlienHeadLeft, AlienHeadRight, minTimeBetween,
+                  maxTimeBetween, minTimeBetweenMeteorHits, maxTimeBetweenMeteorHits, maxMeteors,
+                  alarmCycleTime)
 
   void OnCreate() override {
     StageFeatureScript::OnCreate();
@@ -86,7 +90,9 @@ class MeteorScript : public StageFeatureScript {
 
  private:
   void LookUp(bool awake) {
-    for (const auto& head : {AlienHeadLeft, AlienHeadRight}) head->SetSprite(awake ? "Stage18_AHeadEye" : "Stage18_AHead");
+    for (const auto& head : {AlienHeadLeft, AlienHeadRight}) {
+      head->SetSprite(awake ? "Stage18_AHeadEye" : "Stage18_AHead");
+    }
   }
   Routine MeteorShower() {
     const auto audio = AudioController::instance();

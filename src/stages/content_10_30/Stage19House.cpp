@@ -50,7 +50,8 @@ class Stage19House : public StageFeatureScript {
 
   void DamageHouse(int damage) {
     houseHP -= damage;
-    AudioController::instance()->PlaySound({SoundEnum::CannonBallImpact, SoundEnum::Impact5}, object->Position());
+    AudioController::instance()->PlaySound({SoundEnum::CannonBallImpact, SoundEnum::Impact5},
+                                           object->Position());
     for (int blocks = 3 + Random::Chance(0.5) + Random::Chance(0.5); blocks > 0; --blocks) {
       StartRoutine("ShakeBlock", ShakeBlock(Random::Pick(houseBlocks)));
     }

@@ -11,8 +11,8 @@ class BatScript : public Component {
   Vec3 flyAngleRight{0, 0, -20}, flyAngleLeft{0, 0, 20};
   float flyToPointTime = 2, flyAroundTime = 6;
   float sinAmpX = 3, sinTimeX = 3, sinAmpY = 0.8f, sinTimeY = 1.3f;  // its swoops
-  TEMPLATE_FIELDS(Component, wingJointRight, wingJointLeft, flySpot, wingAngle, wingTime, flyAngleRight, flyAngleLeft,
-                  flyToPointTime, flyAroundTime, sinAmpX, sinTimeX, sinAmpY, sinTimeY)
+  TEMPLATE_FIELDS(Component, wingJointRight, wingJointLeft, flySpot, wingAngle, wingTime, flyAngleRight,
+                  flyAngleLeft, flyToPointTime, flyAroundTime, sinAmpX, sinTimeX, sinAmpY, sinTimeY)
 
   void OnFirstFrame() override {
     origin = object->LocalPosition();
@@ -27,8 +27,8 @@ class BatScript : public Component {
     currentSinPosX = Repeat(currentSinPosX + Clock::FrameTime() / sinTimeX, 1);
     currentSinPosY = Repeat(currentSinPosY + Clock::FrameTime() / sinTimeY, 1);
     const auto wave = [](float phase) { return std::sin(phase * 2 * PI); };
-    object->SetPosition(flySpot->Position() +
-                        Vec3(sinAmpX * wave(currentSinPosX) * negSinX, sinAmpY * wave(currentSinPosY) * negSinY, 0));
+    object->SetPosition(flySpot->Position() + Vec3(sinAmpX * wave(currentSinPosX) * negSinX,
+                                                   sinAmpY * wave(currentSinPosY) * negSinY, 0));
     const bool isGoingUpWave = currentSinPosX < 0.25f || currentSinPosX > 0.75f;
     const bool heading = isGoingUpWave == (negSinX > 0);
     if (heading == goingRight) return;

@@ -47,7 +47,8 @@ class ChestScript : public Component {
     isShaking = true;
     AudioController::instance()->PlaySound(SoundEnum::CasketShake, 1);
     const float rest = EulerAngles(lockGO->LocalRotation()).z;
-    co_await OverTime(1, [=, this](float done) { lockGO->SetLocalRotation(Roll(rest + 10 * std::sin(done * 5 * PI))); });
+    co_await OverTime(
+        1, [=, this](float done) { lockGO->SetLocalRotation(Roll(rest + 10 * std::sin(done * 5 * PI))); });
     lockGO->SetLocalRotation(Roll(rest));
     isShaking = false;
   }

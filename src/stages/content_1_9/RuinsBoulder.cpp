@@ -15,8 +15,8 @@ class RuinsBoulderScript : public Component {
   std::vector<float> boulderMoveTimes;       // to each of them
   StageHit hit{.damage = 10};
   float shakeIntensity = 0.75f, shakeDecay = 0.5f;
-  TEMPLATE_FIELDS(Component, buttonTouchObject, button, buttonPressed, buttonGlow, boulder, boulderPos, boulderMoveTimes, hit,
-                  shakeIntensity, shakeDecay)
+  TEMPLATE_FIELDS(Component, buttonTouchObject, button, buttonPressed, buttonGlow, boulder, boulderPos,
+                  boulderMoveTimes, hit, shakeIntensity, shakeDecay)
 
   void OnFirstFrame() override {
     ShowButton(false);

@@ -16,8 +16,8 @@ class RuinsStatueScript : public Component {
   Ref<SceneObject> eyeWeaponPrefab;
   float coolDownTime = 0.5f, shootTime = 5;
   float launchForce = 20;
-  TEMPLATE_FIELDS(Component, statueTouchObject, statueEyePosition1, statueEyePosition2, eyeWeaponPrefab, coolDownTime, shootTime,
-                  launchForce)
+  TEMPLATE_FIELDS(Component, statueTouchObject, statueEyePosition1, statueEyePosition2, eyeWeaponPrefab,
+                  coolDownTime, shootTime, launchForce)
 
   void OnFirstFrame() override {
     statueTouchObject->pressed.Subscribe(this, [this] {

@@ -17,8 +17,8 @@ class ToiletScript : public StageFeatureScript {
   Ref<BoxCollider> doorCollider;
   Ref<Sprite> doorSign;
   float minTimeBetween = 8, maxTimeBetween = 20;  // that it is occupied
-  TEMPLATE_FIELDS(StageFeatureScript, knockCount, knockPS, door, poopPrefab, poopFountain, doorCollider, doorSign,
-                  minTimeBetween, maxTimeBetween)
+  TEMPLATE_FIELDS(StageFeatureScript, knockCount, knockPS, door, poopPrefab, poopFountain, doorCollider,
+                  doorSign, minTimeBetween, maxTimeBetween)
 
   void OnFeatureUnlocked() override {
     StageFeatureScript::OnFeatureUnlocked();
@@ -27,7 +27,9 @@ class ToiletScript : public StageFeatureScript {
   void OnFirstFrame() override {
     if (poopFountain) poopFountain->Stop();
     if (!canKnock) CanKnock(false);
-    if (const auto toucher = object->Get<TouchableObject>()) toucher->touchEventDelegate.Subscribe(this, &ToiletScript::Touched);
+    if (const auto toucher = object->Get<TouchableObject>()) {
+      toucher->touchEventDelegate.Subscribe(this, &ToiletScript::Touched);
+    }
   }
   void OnFrame() override {
     if (canKnock) return;

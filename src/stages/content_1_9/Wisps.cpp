@@ -16,7 +16,8 @@ class Wisp2Script : public Component {
   float damage = 10;
   int coinPerHit = 3;
   float force = 0, torque = 0, radius = 2, upwardMult = 0;
-  TEMPLATE_FIELDS(Component, lwf, psLoop, psExplode, cycleTime, amp, damage, coinPerHit, force, torque, radius, upwardMult)
+  TEMPLATE_FIELDS(Component, lwf, psLoop, psExplode, cycleTime, amp, damage, coinPerHit, force, torque,
+                  radius, upwardMult)
 
   void OnFirstFrame() override {
     object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
@@ -36,7 +37,8 @@ class Wisp2Script : public Component {
   void Init() {
     const Vec3 start = object->LocalPosition();
     if (start.x > 0) lwf->object->SetLocalScale(lwf->object->LocalScale() * Vec3(-1, 1, 1));
-    Tween::MoveTo(object, start * Vec3(-1, 1, 1), {.duration = 20, .onEnd = [this] { CallLater(CALL(CheckToDestroy), 2); }});
+    Tween::MoveTo(object, start * Vec3(-1, 1, 1),
+                  {.duration = 20, .onEnd = [this] { CallLater(CALL(CheckToDestroy), 2); }});
   }
 
  private:
@@ -62,8 +64,8 @@ class Wisp2Script : public Component {
       }
       const auto part = StageHit::PartOf(*hit);
       if (part && damage > 0) {
-        part->bossScript->AttackBoss(damage, static_cast<float>(coinPerHit), WoundID::Burn, WeaponID::None, part,
-                                     BossActionStateID::Ouch);
+        part->bossScript->AttackBoss(damage, static_cast<float>(coinPerHit), WoundID::Burn, WeaponID::None,
+                                     part, BossActionStateID::Ouch);
       }
     }
   }
@@ -83,8 +85,8 @@ class WispManagerScript : public StageFeatureScript {
   float startX = 11, minY = -3.5f, maxY = 0;
   float minWispTime = 5, maxWispTime = 10;  // of a swarm
   float wispTimeBetween = 1;
-  TEMPLATE_FIELDS(StageFeatureScript, wispPrefab, minTimeBetween, maxTimeBetween, startX, minY, maxY, minWispTime, maxWispTime,
-                  wispTimeBetween)
+  TEMPLATE_FIELDS(StageFeatureScript, wispPrefab, minTimeBetween, maxTimeBetween, startX, minY, maxY,
+                  minWispTime, maxWispTime, wispTimeBetween)
 
   void OnFirstFrame() override {
     CallRepeatedly(CALL(SpawnAllWisps), Random::Range(minTimeBetween, maxTimeBetween),

@@ -71,7 +71,9 @@ class WormScript : public Component {
     canTouch = false;
     AudioController::instance()->PlaySound(SoundEnum::SplatHit, 1);
     const auto camera = MainCameraScript::instance();
-    for (int i = 0; i < 5; ++i) camera->AddSplatterOnScreen(splatterPrefab, 5, 5, Vec2(object->Position()), 2, true);
+    for (int i = 0; i < 5; ++i) {
+      camera->AddSplatterOnScreen(splatterPrefab, 5, 5, Vec2(object->Position()), 2, true);
+    }
   }
 
   bool canTouch = false;

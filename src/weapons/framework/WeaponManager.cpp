@@ -136,7 +136,9 @@ void WeaponManager::WeaponDestroyHandler(Ref<WeaponScript> weapon) {
   std::erase_if(allActiveWeapons, [&](const auto& active) { return active.Key() == weapon.Key(); });
 }
 
-void WeaponManager::RecycleObjectsHandler(Ref<RecycleObject> recycleObj) { Park(recycleQueue, recycleObj); }
+void WeaponManager::RecycleObjectsHandler(Ref<RecycleObject> recycleObj) {
+  Park(recycleQueue, recycleObj);
+}
 
 void WeaponManager::Park(RecycleQueue& pool, const Ref<RecycleObject>& spent) {
   if (isDestroyed) {
