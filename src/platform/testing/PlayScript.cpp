@@ -120,7 +120,7 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
   });
   add("tap at # #", [=](const Words& w) { TapAt(OnScreen({Number(w[1]), Number(w[2])}), frame); });
   add("tap at # # until * is in view", [=, this](const Words& w) {
-    RunUntil(w[3] + " to come into view", [=] {
+    RunUntil(w[3] + " to come into view", [=, this] {
       const Ref<SceneObject> awaited = Find(w[3]);
       if (awaited && PlaceInView(awaited)) return true;
       TapAt(OnScreen({Number(w[1]), Number(w[2])}), frame);

@@ -217,7 +217,10 @@ void BossBattleController::RewardBossBattle(BossID defeatedBoss) {
     DropReward(info->rewardType2, info->rewardID2, info->rewardCount2);
     DropReward(info->rewardType3, info->rewardID3, info->rewardCount3);
   }
-  ShowBanner(defeatedBoss);
+  const Ref<SceneObject> banner = ShowBanner();
+  // Counted at once: the player may leave before the banner has gone.
+  const int feature = StageController::instance()->DefeatBattleBoss(defeatedBoss);
+  StartRoutine("ShowFeatureAfter", ShowFeatureAfter(banner, StageController::instance()->currentStage, feature));
 
   const Ref<MapModel> maps = MapModel::instance();
   const auto map = maps->GetMapInfo(MapController::instance()->lastMap);
@@ -247,13 +250,12 @@ void BossBattleController::DropReward(BossRewardType type, WeaponPartID part, in
   }
 }
 
-void BossBattleController::ShowBanner(BossID defeatedBoss) {
+Ref<SceneObject> BossBattleController::ShowBanner() {
   const Ref<SceneObject> banner =
       World::Copy(Templates::Load("LWFSprites/Gui/BossBattleBanner/BossBattleBanner"), BANNER_PLACE);
   AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
-  StartRoutine("ShowFeatureAfter", ShowFeatureAfter(banner, defeatedBoss));
   const StageInfo* info = CurrentStageInfo();
-  if (!banner || !info) return;
+  if (!banner || !info) return banner;
   const auto texts = banner->Get<BossBattleBannerScript>();
   texts->congratulationsText->SetText(Localized("CONGRATULATIONS"));
   const int stage = ToInt(info->stageID), wins = info->unlockedFeatures;
@@ -263,11 +265,12 @@ void BossBattleController::ShowBanner(BossID defeatedBoss) {
   } else if (wins == WINS_BEFORE_FINISHER) {
     texts->rewardText = unlocked + fmt::format("{} {} {}", Localized("STAGE"), stage, Localized("FINISHER"));
   }
+  return banner;
 }
 
-Routine BossBattleController::ShowFeatureAfter(Ref<SceneObject> banner, BossID defeatedBoss) {
+Routine BossBattleController::ShowFeatureAfter(Ref<SceneObject> banner, Ref<StageScript> stage, int feature) {
   co_await Until([=] { return !banner; });
-  StageController::instance()->DefeatBattleBoss(defeatedBoss);
+  if (stage && feature < WINS_BEFORE_FINISHER) stage->ShowFeature(feature, false, true);
 }
 
 void BossBattleController::TrophyCollectedTestNeedToNotify() {

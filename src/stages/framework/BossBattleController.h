@@ -7,6 +7,7 @@
 
 class AlertPanelScript;
 class BossScript;
+class StageScript;
 struct StageInfo;
 
 class BossBattleController : public Singleton<BossBattleController> {
@@ -43,8 +44,8 @@ class BossBattleController : public Singleton<BossBattleController> {
 
   void RewardBossBattle(BossID defeatedBoss);
   void DropReward(BossRewardType type, WeaponPartID part, int amount);
-  void ShowBanner(BossID defeatedBoss);
-  Routine ShowFeatureAfter(Ref<SceneObject> banner, BossID defeatedBoss);
+  Ref<SceneObject> ShowBanner();
+  static Routine ShowFeatureAfter(Ref<SceneObject> banner, Ref<StageScript> stage, int feature);
 
   Ref<SceneObject> bossBattleRedBorder;
   Ref<BossScript> failedBossScript;

@@ -116,11 +116,9 @@ void StageController::UnloadCurrentStage() {
   currentStage = nullptr;
 }
 
-void StageController::DefeatBattleBoss(BossID) {
+int StageController::DefeatBattleBoss(BossID) {
   StageInfo* info = currentStage ? StageModel::instance()->GetCountingStageInfo(currentStage->stageID) : nullptr;
-  if (!info) return;
-  const int feature = info->unlockedFeatures++;
-  if (feature <= 1) currentStage->ShowFeature(feature, false, true);
+  return info ? info->unlockedFeatures++ : -1;
 }
 
 void StageController::GameStateUpdatedHandler(GameState newGameState) {

@@ -28,7 +28,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   void LoadLastStage(std::function<void(bool)> callback) { LoadStage(lastStage, std::move(callback)); }
   void DownloadStage(StageID stageID, std::function<void(bool)> callback);  // only makes sure that it is there
   void UnloadCurrentStage();
-  void DefeatBattleBoss(BossID bossID);
+  int DefeatBattleBoss(BossID bossID);  // counts the win and tells which feature it brings
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
   bool TouchedHUD(const Vec3& worldPosition) const;

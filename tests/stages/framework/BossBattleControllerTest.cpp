@@ -86,10 +86,12 @@ TEST_F(BossBattleTest, AWinPaysAndBringsTheNextFeature) {
   const auto banner = World::FindFirst<BossBattleBannerScript>();
   ASSERT_TRUE(banner);
   EXPECT_NE(banner->rewardText.find("The Security Gate"), std::string::npos) << banner->rewardText;
-  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 1);
+  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 2) << "he may leave now";
+  const Ref<SceneObject> gate = StageController::instance()->currentStage->object->Child("Gate");
+  EXPECT_FALSE(gate->IsActive());
   World::RunFor(6);
+  EXPECT_TRUE(gate->IsActive());
   EXPECT_FALSE(banner || battles->isDoingBattleSequence || World::FindFirst<BossBattleRedBorder>());
-  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 2);
 }
 
 TEST_F(BossBattleTest, TheThirdWinOfAStageEndsInItsFinisher) {

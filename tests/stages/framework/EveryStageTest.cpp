@@ -48,7 +48,7 @@ TEST(EveryStage, BringsSomethingNewWithEachOfItsFirstTwoBattles) {
     ASSERT_EQ(features.size(), 2) << number;
     for (const auto& feature : features) {
       EXPECT_FALSE(feature->object->IsActive()) << number;
-      stages->DefeatBattleBoss(BossID::None);
+      stages->currentStage->ShowFeature(stages->DefeatBattleBoss(BossID::None), false, true);
       EXPECT_TRUE(feature->object->IsActive()) << number;
     }
   }
