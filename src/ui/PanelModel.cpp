@@ -9,6 +9,9 @@
 #include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
 #include "progression/ObjectivePanel.h"
+#include "social/AddFriendPanelScript.h"
+#include "social/DeleteFriendPanelScript.h"
+#include "social/FriendsPanelScript.h"
 #include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
@@ -309,15 +312,17 @@ void PanelModel::CreateBirdGame() {
 }
 
 Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {
-  return NotThereYet("add-friend panel");
+  return Make<AddFriendPanelScript>("AddFriendPanel");
 }
 
 Ref<FriendsPanelScript> PanelModel::CreateFriendPanel() {
-  return NotThereYet("friends panel");
+  return Make<FriendsPanelScript>("FriendsPanel");
 }
 
 Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_ptr<FriendsInfo> deleteFriend) {
-  return NotThereYet("delete-friend panel");
+  const auto panel = Make<DeleteFriendPanelScript>("DeleteFriendPanel");
+  panel->SetupDeleteFriendPanel(deleteFriend);
+  return panel;
 }
 
 Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapInfo> mapInfo) {
