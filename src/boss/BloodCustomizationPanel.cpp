@@ -6,15 +6,10 @@
 #include "core/PlayerModel.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 
 REGISTER_COMPONENT(BloodCustomizationPanel);
 REGISTER_COMPONENT(BloodCustomizationPanelListItem);
-
-namespace {
-void PlayClick() {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
-}
-}  // namespace
 
 void BloodCustomizationPanelListItem::Initialize(BloodID iBloodID, Ref<BloodCustomizationPanel> iOwnerPanel) {
   bloodID = iBloodID;

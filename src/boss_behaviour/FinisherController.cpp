@@ -1,3 +1,249 @@
 #include "boss_behaviour/FinisherController.h"
 
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss/BossSpecialScripts.h"
+#include "boss_behaviour/FinisherActionInput.h"
+#include "boss_behaviour/FinisherLWFSprite.h"
+#include "boss_behaviour/Narrator.h"
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/ServerVarsModel.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageNumbers.h"
+#include "ui/HUD.h"
+#include "weapons/framework/WeaponController.h"
+
 REGISTER_COMPONENT(FinisherController);
+
+namespace {
+constexpr float FINISHER_REVIVE_TIME = 3;
+const Vec3 PARKED(900);
+const Vec3 BOSS_OFFSET{0, 1.3f, 0};    // of the healed boss's head
+const Vec3 COIN_OFFSET{0, 100, -10};   // from the stage to the display
+const char* const FOLDER = "LWFSprites/Finishers/";
+
+// On these stages the boss is in front of his finisher's scene.
+bool BossIsInFront(StageID stage) {
+  return stage == StageID::Stage8 || stage == StageID::Stage11 || stage == StageID::Stage14;
+}
+
+FinisherAnimations WaitAfter(int scene) { return static_cast<FinisherAnimations>(scene + 10); }
+}  // namespace
+
+// Loading.
+
+void FinisherController::LoadFinisher(StageID stageID) {
+  for (const auto& movie : {bossLWF, finisherLWF}) {
+    if (movie) World::Destroy(movie->object);
+  }
+  bossLWF = finisherLWF = nullptr;
+  stage = OriginalStage(stageID);
+  const std::string name = FinisherName(stageID), folder = FOLDER + name + "/";
+  lwfPosition = {0, GameModel::IsIPad() ? -4.7f : -3.02f, 0};
+  design = ReadFinisherDesign(name);
+  if (design.empty()) return;
+  bossLWF = MakeLWF(folder + "BossLWF", "LWFSprites/Boss/", folder + "AnimationFlags");
+  finisherLWF = MakeLWF(folder + "FinisherLWF", folder, folder + "AnimationFlags");
+  bossLWF->animationCompleteDelegate.Subscribe(this, &FinisherController::AnimationCompleteHandler);
+}
+
+Ref<FinisherLWFSprite> FinisherController::MakeLWF(const std::string& movie, const std::string& pictures,
+                                                   const std::string& flags) {
+  const auto sprite = World::Copy(finisherLWFPrefab, PARKED)->Get<FinisherLWFSprite>();
+  sprite->animationBytesPath = movie;
+  sprite->animationTextureFolder = pictures;
+  sprite->animationFlagsPath = flags;
+  sprite->Initialize();
+  return sprite;
+}
+
+const FinisherActionGroup* FinisherController::Group(int number) const {
+  const auto found = design.find(number);
+  return found == design.end() ? nullptr : &found->second;
+}
+
+// The beginning.
+
+void FinisherController::PerformFinisherSequence(Ref<BossScript> boss, bool isFailable) {
+  if (!bossLWF || !finisherLWF) {
+    Log::Error("The stage has no finisher");
+    isDoingFinisherSequence = false;
+    return;
+  }
+  StartRoutine("PerformFinisherSequenceHelper", PerformFinisherSequenceHelper(boss, isFailable));
+}
+
+Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, bool isFailable) {
+  const bool isSpecial = boss->object->Get<StandInBossScript>() || boss->object->Get<HelperBossScript>();
+  if (isSpecial) BossController::instance()->ResetAllBosses();
+  co_await Seconds(isSpecial ? 1 : 0);
+  if (isSpecial) boss = BossController::instance()->GetLocalBoss();
+  if (!boss) {
+    isDoingFinisherSequence = false;
+    co_return;
+  }
+  bossLWF->object->SetActive(true);
+  finisherLWF->object->SetActive(true);
+  WeaponController::instance()->ResetWeapons();
+  const Ref<HUD> hud = HUD::instance();
+  hud->CloseMainMenuNow();
+  hud->HideHUD();
+  isDoingFinisherSequence = true;
+  hud->narrator->DoFinisherTutorial();
+  blocker = World::Copy(Templates::Load("Prefabs/Finisher/Blocker"), hud->object->Position());
+  mashNext = hasPerformedFirstAction = false;
+  currentActionGroup = 0;
+  activeBoss = boss;
+  failable = isFailable;
+  ActivateNextActionGroup();
+  GameController::instance()->BossFinisherStarted();
+}
+
+// Cues and scenes take turns.
+
+void FinisherController::ActivateNextActionGroup() {
+  ++currentActionGroup;
+  const FinisherActionGroup* group = Group(currentActionGroup - 1);
+  activeActionQueue.clear();
+  if (group) activeActionQueue.assign(group->actions.begin(), group->actions.end());
+  ActivateNextAction();
+}
+
+void FinisherController::ActivateNextAction() {
+  const int left = static_cast<int>(activeActionQueue.size());
+  GameController::instance()->BossFinisherActionCompleted(currentActionGroup, left);
+  if (activeActionQueue.empty()) {
+    PlayInputSound(currentActionGroup - 1);
+    ActivateNextAnimation();
+    return;
+  }
+  const FinisherActionInputInfo action = activeActionQueue.front();
+  activeActionQueue.pop_front();
+  Ref<FinisherActionInput>& input = allActionInputs[action.finisherActionType];
+  if (!input) {
+    const std::string name = "Prefabs/Finisher/" + ToName(action.finisherActionType) + "FinisherActionInput";
+    input = World::Copy(Templates::Load(name))->Get<FinisherActionInput>();
+    input->Initialize(this);
+  }
+  input->ActivateActionInput(HUD::instance()->object->Position(), action);
+}
+
+void FinisherController::FinisherActionCompleted(Ref<FinisherActionInput> completedAction,
+                                                 const Vec3& endTouchPosition, int coinsEarned) {
+  completedAction->DeactivateActionInput();
+  if (!isDoingFinisherSequence) return;  // its last taps were counted after the film had ended
+  if (!std::exchange(hasPerformedFirstAction, true) && activeBoss) {
+    activeBoss->PerformBossFinisherHeal(lwfPosition + BOSS_OFFSET, 1);
+  }
+  if (coinsEarned > 0) {
+    World::Copy(coinUIPrefab, endTouchPosition + COIN_OFFSET)
+        ->Get<FinisherCoinUI>()
+        ->Initialize(coinsEarned, static_cast<int>(activeActionQueue.size()));
+  }
+  if (completedAction->info.finisherActionType != FinisherActionType::MultiTap) ActivateNextAction();
+}
+
+void FinisherController::ActivateNextAnimation() {
+  if (currentActionGroup == 1) {
+    bossLWF->object->SetPosition({lwfPosition.x, lwfPosition.y, BossIsInFront(stage) ? -0.01f : 0.01f});
+    finisherLWF->object->SetPosition(lwfPosition + Vec3(0, 0, stage == StageID::Stage29 ? 0.5f : 0));
+    if (activeBoss) activeBoss->PerformFinisherBossDissapear();
+  }
+  const FinisherActionGroup* next = Group(currentActionGroup);
+  mashNext = next && !next->actions.empty() &&
+             next->actions.front().finisherActionType == FinisherActionType::MultiTap;
+  PlayOnBoth(static_cast<FinisherAnimations>(currentActionGroup),
+             mashNext ? FinisherAnimations::None : WaitAfter(currentActionGroup));
+}
+
+void FinisherController::PlayOnBoth(FinisherAnimations clip, FinisherAnimations next) {
+  for (const auto& movie : {bossLWF, finisherLWF}) {
+    movie->PlayAnimation(clip, LWFAnimationClipType::PlayOnce, 0);
+    if (next != FinisherAnimations::None) movie->QueueAnimation(next, LWFAnimationClipType::Loop, 0);
+  }
+}
+
+void FinisherController::AnimationCompleteHandler(std::string lastAnimation) {
+  if (lastAnimation == ToName(FinisherAnimations::Mash)) {
+    PlayInputSound(currentActionGroup - 1);
+    EndSequence();
+  } else if (!lastAnimation.starts_with("Scene")) {
+    return;
+  } else if (std::exchange(mashNext, false)) {
+    PlayOnBoth(FinisherAnimations::Mash, WaitAfter(currentActionGroup));
+    ActivateNextActionGroup();
+  } else if (currentActionGroup < bossLWF->scenesInFinisher && Group(currentActionGroup)) {
+    ActivateNextActionGroup();
+  } else {
+    EndSequence();
+  }
+}
+
+void FinisherController::PlayInputSound(int group) {
+  const FinisherActionGroup* cues = Group(group);
+  if (cues && cues->sound != SoundEnum::None) StartRoutine("PlayLater", PlayLater(cues->sound, cues->soundDelay));
+}
+
+Routine FinisherController::PlayLater(SoundEnum sound, float delay) {
+  if (delay > 0) co_await Seconds(delay);
+  AudioController::instance()->PlaySound(sound, 1);
+}
+
+// The end.
+
+void FinisherController::FinisherActionTimedOut(Ref<FinisherActionInput> timedOutAction) {
+  if (!failable) return;  // it waits for the touch, and pays nothing
+  timedOutAction->FailActionInput();
+  if (activeBoss) activeBoss->KillBoss(false);
+  activeActionQueue.clear();
+  LeaveStage();
+  if (activeBoss) activeBoss->PerformFinisherCleanUp();
+  ParkLWFs();
+}
+
+void FinisherController::LeaveStage() {
+  isDoingFinisherSequence = false;
+  HUD::instance()->ShowHUD();
+  if (blocker) World::Destroy(blocker);
+  blocker = nullptr;
+  GameController::instance()->BossFinisherDone();
+  if (activeBoss) activeBoss->SetNextKillIsFinisher(false);
+}
+
+// His last picture stays until he wakes up.
+void FinisherController::EndSequence() {
+  LeaveStage();
+  BossController::instance()->bossWokeUpDelegate.Subscribe(this, &FinisherController::BossAwakeHandler);
+  if (!activeBoss) return;
+  activeBoss->KillBoss(false);
+  StartRoutine("WaitAndHealBoss", WaitAndHealBoss());
+}
+
+Routine FinisherController::WaitAndHealBoss() {
+  const Ref<BossScript> boss = activeBoss;
+  co_await Seconds(FINISHER_REVIVE_TIME);
+  if (!boss) {  // another one has taken his place, and nobody will wake up
+    if (!isDoingFinisherSequence) ParkLWFs();
+    co_return;
+  }
+  const Vec2 place(boss->head ? boss->head->object->Position() : boss->body->object->Position());
+  StageController::instance()->DropCoins(ServerVarsModel::instance()->finisherRewardCoins, place, false);
+  if (boss->bossDead) boss->ReviveBoss();
+}
+
+void FinisherController::BossAwakeHandler(std::string iOwnerID, bool) {
+  if (activeBoss && iOwnerID != activeBoss->ownerPlayerID) return;
+  BossController::instance()->bossWokeUpDelegate.Unsubscribe(this);
+  if (activeBoss) activeBoss->PerformFinisherCleanUp();
+  ParkLWFs();
+}
+
+void FinisherController::ParkLWFs() {
+  for (const auto& movie : {bossLWF, finisherLWF}) {
+    if (!movie) continue;
+    movie->object->SetPosition(PARKED);
+    movie->Stop();
+  }
+}

@@ -1,6 +1,8 @@
 // How the narrator points at a control: before a dark cover, and with an arrow that keeps up with it.
 #include "boss_behaviour/Narrator.h"
 #include "core/VNConst.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/MapSelectorScript.h"
 #include "ui/HUD.h"
 
 namespace {
@@ -27,6 +29,7 @@ void Narrator::HighlightObject(Ref<SceneObject> objectToHighlight, bool blockBac
   } else if (!tutorialBlocker) {
     const Vec2 middle(hud->hudCamera->object->Position());
     tutorialBlocker = World::Copy(tutorialBlockerPrefab, Vec3(middle, highlightZ + BLOCKER_BEHIND));
+    if (const auto selector = MapController::instance()->currentMapSelector) selector->MoveMapSelectorDown(true);
   }
   if (useArrow) {
     RestartRoutine("UseArrowSoon", UseArrowSoon(additionalArrowOffset));

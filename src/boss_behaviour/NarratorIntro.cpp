@@ -8,6 +8,7 @@
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
 #include "progression/AnalyticsModel.h"
+#include "stages/content_1_9/Stage1Coworkers.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponController.h"
@@ -16,12 +17,15 @@
 #include "weapons/framework/WeaponPanelItem.h"
 
 namespace {
-constexpr float PATIENCE = 5;     // until the menu button is pointed out
+constexpr float PATIENCE = 5;       // until the menu button is pointed out
 constexpr float SLIDE_TIME = 0.5f;  // of the pieces of the display that come into view
 const Vec3 BELOW{0, -0.5f, 0};
 }  // namespace
 
 void Narrator::StartIntroTutorial() {
+  if (const auto coworkers = World::Find("Feature1Coworkers")) {
+    coworkers->Get<Stage1CoworkerFeature>()->ToggleAllowThrowing(false);
+  }
   introLWFGO = World::Copy(Templates::Load("LWFSprites/IntroLWF/IntroAnimation"),
                            {0, GameModel::IsIPad() ? -3.9f : -3.2f, VNConst::ON_CAMERA_Z});
   tapToStartGO = World::Copy(Templates::Load("Prefabs/NarratorTapToStartPrefab"), {0, 0, -25});
@@ -51,8 +55,8 @@ Routine Narrator::IntroTutorialHelper() {
   co_await Seconds(1.75f);
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   boss->ToggleAllowBossSpeech(true);
-  boss->PlayExpressionWithText(BossModel::instance()->GetRandomBossText(BossTextID::Intro), BossExpression::Laugh, 3,
-                               BossSound::LongLaugh, true);
+  boss->PlayExpressionWithText(BossModel::instance()->GetRandomBossText(BossTextID::Intro),
+                               BossExpression::Laugh, 3, BossSound::LongLaugh, true);
   boss->ToggleAllowBossSpeech(false);
   co_await Seconds(1.5f);
 

@@ -7,7 +7,6 @@
 #include "boss_behaviour/Narrator.h"
 #include "core/GameModel.h"
 #include "core/InfoDocsUpdater.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
@@ -20,10 +19,13 @@
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "server/ServerAPI.h"
+#include "stages/framework/MapController.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
+#include "ui/LevelUpPanel.h"
+#include "ui/Labels.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -36,7 +38,6 @@ DEFINE_TEMPLATE_FIELDS(GameController, Singleton<GameController>, mainCamera, hu
 namespace {
 constexpr float TABLET_CAMERA_SIZE = 6.666667f;
 
-std::string Localized(const std::string& key) { return LocalizationModel::instance()->GetLocalizedString(key); }
 }  // namespace
 
 void GameController::OnCreate() {
@@ -63,7 +64,7 @@ void GameController::SetCameraSizes() {
 void GameController::OnFirstFrame() {
   switch (lastGameState) {
     case GameState::NewGame: StartNewGame(); break;
-    case GameState::Map:  // there are no maps yet: the last stage takes their place
+    case GameState::Map: MapController::instance()->LoadLastMap(false); break;
     case GameState::InGame:
       StageController::instance()->LoadLastStage(nullptr);
       BossController::instance()->SpawnLastBoss();
@@ -97,14 +98,16 @@ void GameController::OnAppPaused(bool paused) {
     LocalNotificationController::instance()->ClearAllLocalNotifications();
     return;
   }
-  StageController::instance()->PayAllDroppedItems();
-  SaveModel::instance()->SaveNow();
-  SaveModel::instance()->WriteSecondarySaveFile();
+  SaveEverything();
   SetNotifications();
 }
 
-void GameController::OnAppQuit() {
+void GameController::OnAppQuit() { SaveEverything(); }
+
+// The game may be ended at any moment from now on: what the player has earned must not wait for him.
+void GameController::SaveEverything() {
   StageController::instance()->PayAllDroppedItems();
+  for (const Ref<LevelUpPanel>& panel : World::FindAll<LevelUpPanel>()) panel->PayReward();
   SaveModel::instance()->SaveNow();
   SaveModel::instance()->WriteSecondarySaveFile();
 }

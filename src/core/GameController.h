@@ -76,6 +76,7 @@ class GameController : public Singleton<GameController> {
   void SyncPlayerDataCallBack(ServerResponse& response);
   void SetCameraSizes();
   void StartNewGame();
+  void SaveEverything();
   void ReadTestKeys();
 
   float cameraAspectRatio = -1;  // not yet known

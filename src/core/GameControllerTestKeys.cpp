@@ -2,6 +2,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -9,7 +10,9 @@
 #include "core/SaveModel.h"
 #include "platform/input/Input.h"
 #include "progression/CrownBossModel.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
+#include "ui/Labels.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -18,7 +21,8 @@ namespace {
 Ref<BossScript> LocalBoss() { return BossController::instance()->GetLocalBoss(); }
 
 void DrawWeaponPart() {
-  const WeaponPartID part = WeaponModel::instance()->GetRandomDroppedWeaponPart(ToInt(WeaponPartID::Wood));
+  constexpr int SECOND_MAP = 2;
+  const WeaponPartID part = WeaponModel::instance()->GetRandomDroppedWeaponPart(SECOND_MAP);
   if (part == WeaponPartID::DozBadge) {
     Log::Error("got doz badge");
   } else if (WeaponModel::IsCommonWeaponPart(part)) {
@@ -42,7 +46,15 @@ struct Shortcut {
 };
 const Shortcut SHORTCUTS[] = {
     {Key::LeftAlt, Key::Number0, DrawWeaponPart},
+    {Key::LeftAlt, Key::Number3,
+     [] {
+       const std::string reward = Localized("DIAMOND_REWARD") + " " + Localized("DIAMOND") + " x 100";
+       PanelModel::instance()->CreateAlertPanel(reward, AlertPanelSize::Normal);
+     }},
     {Key::LeftAlt, Key::Number4, DropTreasure},
+    {Key::LeftAlt, Key::S, [] { LocalBoss()->bossActionMachine->PlayState(BossActionStateID::CreateTinyBoss); }},
+    {Key::LeftAlt, Key::Number6,
+     [] { LocalBoss()->bossActionMachine->PlayState(BossActionStateID::CreateDuplicateBoss); }},
     {Key::LeftAlt, Key::X, [] { BossController::instance()->KillBoss(LocalBoss()); }},
     {Key::LeftAlt, Key::Number7, [] { WeaponController::instance()->SelectWeapon(WeaponID::Boombox); }},
     {Key::LeftAlt, Key::Number8, [] { WeaponController::instance()->SelectWeapon(WeaponID::SodaPop); }},
@@ -57,6 +69,12 @@ const Shortcut SHORTCUTS[] = {
        PlayerModel::instance()->AddXP(500);
      }},
     {Key::LeftAlt, Key::K, [] { Log::Debug("blood ID: {}", ToName(GameModel::instance()->optionBloodID)); }},
+    {Key::LeftShift, Key::F,
+     [] {
+       FinisherController::instance()->PerformFinisherSequence(BossController::instance()->GetClosestBoss(Vec3(0)), true);
+     }},
+    {Key::RightShift, Key::B,
+     [] { BossBattleController::instance()->StartBossBattle(LocalBoss(), BossID::ZudidoSecurity); }},
     {Key::LeftShift, Key::B, [] { CrownBossModel::instance()->ClearLastDefeatTime(); }},
     {Key::LeftShift, Key::C, [] { CrownBossModel::instance()->IncreaseRewardDay(); }},
     {Key::LeftShift, Key::R, [] { GameController::instance()->SetupRenderTexture(true); }},

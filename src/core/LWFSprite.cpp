@@ -15,6 +15,7 @@ std::set<std::string> allLoadedFlags;  // "AnimationFlags" files that have been 
 
 void LWFSprite::OnCreate() {
   object->SetLocalScale(Vec3(defaultScale));
+  LoadAnimationInfo();  // ranges can be queued before the movie is there
   if (loadOnStart && !animationBytesPath.empty()) Initialize();  // else whoever added it in play will
   if (!playOnStart) {
     Stop();

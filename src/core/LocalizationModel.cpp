@@ -65,12 +65,11 @@ void LocalizationModel::SetLanguage(Language iLanguage) {
 
 Language LocalizationModel::GetDefaultLanguage() {
   static const std::map<std::string, Language> languages{
-      {"zh", Language::ChineseTrad},  {"zh-Hant", Language::ChineseTrad}, {"zh-Hans", Language::ChineseSimp},
-      {"da", Language::Danish},       {"nl", Language::Dutch},            {"fr", Language::French},
-      {"de", Language::German},       {"it", Language::Italian},          {"ja", Language::Japanese},
-      {"ko", Language::Korean},       {"no", Language::Norwegian},        {"nb", Language::Norwegian},
-      {"nn", Language::Norwegian},    {"ru", Language::Russian},          {"es", Language::Spanish},
-      {"sv", Language::Swedish},      {"tr", Language::Turkish}};
+      {"zh", Language::ChineseTrad}, {"zh-Hant", Language::ChineseTrad}, {"zh-Hans", Language::ChineseSimp},
+      {"da", Language::Danish},      {"nl", Language::Dutch},            {"fr", Language::French},
+      {"de", Language::German},      {"it", Language::Italian},          {"ja", Language::Japanese},
+      {"ko", Language::Korean},      {"no", Language::Norwegian},        {"ru", Language::Russian},
+      {"es", Language::Spanish},     {"sv", Language::Swedish},          {"tr", Language::Turkish}};
   auto found = languages.find(Device::Language());
   return found == languages.end() ? Language::English : found->second;
 }

@@ -1,8 +1,15 @@
 #include "core/PlayerInfoButton.h"
 
+#include "boss/BossController.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
+#include "social/MultiplayerController.h"
+#include "stages/framework/BossBattleController.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageModel.h"
+#include "stages/framework/StageScript.h"
 #include "ui/PanelModel.h"
 
 REGISTER_COMPONENT(PlayerInfoButton);
@@ -31,4 +38,17 @@ void PlayerInfoButton::OnXPUpdated(int level, int xp, int levelUpXP, bool) {
 void PlayerInfoButton::OnBossKilled(BossID) {
   finisherKillCount = (finisherKillCount + 1) % VNConst::KILLS_FOR_FINISHER;
   avatarSprite->SetSprite("bossAvatar" + std::to_string(finisherKillCount));
+  if (finisherKillCount == 0) StartFinisher();
+}
+
+// Only for a player alone with his boss, on a stage whose three battles he has won.
+void PlayerInfoButton::StartFinisher() {
+  const Ref<FinisherController> finisher = FinisherController::instance();
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  const StageInfo* info = stage ? StageModel::instance()->GetCountingStageInfo(stage->stageID) : nullptr;
+  const bool isAlone =
+      BossController::instance()->GetAllBosses().size() == 1 && MultiplayerController::instance()->playerCount == 1;
+  if (!info || info->unlockedFeatures <= 2 || !isAlone) return;
+  if (finisher->isDoingFinisherSequence || BossBattleController::IsDoingBattleSequence()) return;
+  finisher->PerformFinisherSequence(BossController::instance()->GetLocalBoss(), true);
 }

@@ -19,4 +19,7 @@ class PlayerInfoButton : public Component {
 
   void OnCreate() override;
   void OnFirstFrame() override;
+
+ private:
+  void StartFinisher();
 };

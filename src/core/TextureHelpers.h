@@ -16,4 +16,5 @@ class MaskTextureHelperScript : public Component {
   static Ref<MaskTextureHelperScript> instance();
   void SetRenderTexture(std::shared_ptr<Texture> texture, std::shared_ptr<Texture> depthTexture);
   void OnCreate() override;
+  void OnFrame() override;
 };

@@ -1,5 +1,6 @@
 #include "progression/AdsModel.h"
 
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
@@ -179,7 +180,9 @@ void AdsModel::BossKilled(BossID) {
     Log::Debug("[AdsModel] Skipping interstitial because the player has the VIP Pass");
     return;
   }
-  if (BossBattleController::IsDoingBattleSequence()) return;
+  if (BossBattleController::IsDoingBattleSequence() ||
+      FinisherController::instance()->isDoingFinisherSequence)
+    return;
   const DateTime now = DateTime::UtcNow();
   const float drawn = Random::Range(0.0f, 1.0f);
   if (IAPModel::instance()->IsPlayerVERYCheap()) {

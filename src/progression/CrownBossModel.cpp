@@ -122,7 +122,9 @@ std::shared_ptr<BossInfo> CrownBossModel::GetCurrentBossCustomization() const {
   look.clothingID = outfit.clothes;
   look.shoeID = outfit.shoes;
   look.hairID = outfit.hair;
-  return std::make_shared<BossInfo>(look);
+  auto info = std::make_shared<BossInfo>(look);
+  info->bossName = "CROWN_BOSS";
+  return info;
 }
 
 bool CrownBossModel::VerifyCrownBossBegin() {

@@ -24,8 +24,11 @@ namespace {
 // Of each purchase so many diamonds rain down on the boss; the rest is credited at once.
 constexpr int DROPPED_DIAMONDS = 15;
 constexpr float SAVE_DELAY = 0.5f;
-constexpr std::array<float, VNConst::IAP_TYPE_COUNT> US_DOLLARS{1.99f,  4.99f,  9.99f, 24.99f,
-                                                                49.99f, 99.99f, 9.99f, 9.99f};
+
+double ListPrice(IAPItem item) {  // in US dollars
+  constexpr std::array<double, VNConst::IAP_TYPE_COUNT> PRICES{1.99, 4.99, 9.99, 24.99, 49.99, 99.99, 9.99, 9.99};
+  return PRICES.at(static_cast<size_t>(item));
+}
 
 std::string Localized(const std::string& key) {
   return LocalizationModel::instance()->GetLocalizedString(key);
@@ -47,9 +50,9 @@ void IAPModel::OnFirstFrame() {
   store.ProductsFailed.Subscribe(this, &IAPModel::OnInitializeFailed);
   store.Delivered.Subscribe(this, &IAPModel::ProcessPurchase);
   store.Failed.Subscribe(this, &IAPModel::OnPurchaseFailed);
-  std::vector<std::string> identifiers;
-  for (IAPItem item : ValuesIn<IAPItem>()) identifiers.push_back(GetIAPIdentifier(item));
-  store.Register(identifiers);
+  std::map<std::string, double> listPrices;
+  for (IAPItem item : ValuesIn<IAPItem>()) listPrices[GetIAPIdentifier(item)] = ListPrice(item);
+  store.Register(listPrices);
 }
 
 void IAPModel::OnInitialized(const std::vector<StoreProduct>& products) {
@@ -164,7 +167,7 @@ void IAPModel::RewardIAP(IAPItem iIAPItem) {
   if (iIAPItem != IAPItem::delivery) NotificationModel::instance()->CreateNotification(text);
   StageController::instance()->DropDiamonds(DROPPED_DIAMONDS, Vec2(0), true, false);
   ++iapPurchaseCount;
-  iapSpendingInUSD += US_DOLLARS.at(static_cast<size_t>(iIAPItem));
+  iapSpendingInUSD += static_cast<float>(ListPrice(iIAPItem));
   SaveSoon();
 }
 

@@ -8,6 +8,7 @@
 #include "platform/controls/TypedText.h"
 #include "progression/KORewardsModel.h"
 #include "stages/framework/BossBattleController.h"
+#include "ui/HUD.h"
 #include "ui/Labels.h"
 
 REGISTER_COMPONENT(KORewardsBar);
@@ -42,6 +43,9 @@ void KORewardsBar::OnFirstFrame() {
   fillBar->color = FILL_BAR_COLOR;
   iconFlash->color = NO_FLASH;
   timerContainer->SetActive(false);
+  const Vec3 place = object->Position();
+  object->SetPosition(
+      {HUD::instance()->hudCamera->object->Position().x, place.y, place.z});  // whatever the screen
   // The narrator shows it when he speaks of it.
   if (!NarratorModel::instance()->isIntroSequenceCompleted()) object->SetActive(false);
 }
@@ -60,6 +64,7 @@ void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type)
 }
 
 void KORewardsBar::OnFrame() {
+  bar->SetActive(currentBossScript && !HUD::instance()->IsMainMenuOpen());
   if (!currentBossScript) return;
   const float hp = currentBossScript->currentHP;
   const bool isDead = currentBossScript->bossDead;

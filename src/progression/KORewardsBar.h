@@ -8,6 +8,7 @@ class BossScript;
 
 class KORewardsBar : public Component {
  public:
+  Ref<SceneObject> bar;  // all that shows; the open menu needs its place
   Ref<SceneObject> rewardIconContainer;
   Ref<Sprite> rewardIcon, iconFlash;
   Ref<SlicedSprite> fillBar;
@@ -17,7 +18,7 @@ class KORewardsBar : public Component {
   Ref<SlicedSprite> timerFillBar;
   Ref<TextMesh> timerText;
   std::shared_ptr<SpriteCollection> hudCollection, weaponIconCollection;
-  TEMPLATE_FIELDS(Component, rewardIconContainer, rewardIcon, iconFlash, fillBar, bossNameText, koEffect,
+  TEMPLATE_FIELDS(Component, bar, rewardIconContainer, rewardIcon, iconFlash, fillBar, bossNameText, koEffect,
                   timerContainer, timerFillBar, timerText, hudCollection, weaponIconCollection)
 
   void OnCreate() override;

@@ -1,5 +1,6 @@
 #include "progression/KORewardsModel.h"
 
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/InfoDocs.h"
 #include "core/PlayerModel.h"
@@ -129,6 +130,8 @@ void KORewardsModel::OpenKORewardsPanel() {
 
 void KORewardsModel::OpenKORewardsPanelWindow() {
   if (openKORewardsPanel) return;
+  const Ref<FinisherController> finisher = FinisherController::instance();
+  if (finisher && finisher->isDoingFinisherSequence) return OpenKORewardsPanel();  // it would hide the cues
   openKORewardsPanel = PanelModel::instance()->CreateKORewardsPanel(
       CurrentKORewardType, OwnedBy(this, [this] { openKORewardsPanel = nullptr; }));
 }

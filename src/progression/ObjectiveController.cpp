@@ -154,8 +154,8 @@ bool ObjectiveController::PayToSkipObjective(ObjectiveModel::Objective iInfo) {
   const std::string name = ToName(iInfo->objectiveID);
   if (!player->HaveEnoughDiamond(price, true, PurchaseType::SkipObjective, name)) return false;
   player->AddDiamond(-price);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::SkipObjective) + "." + name, ResourceType::Diamond, price,
-                                  1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::SkipObjective) + "." + name, ResourceType::Diamond,
+                                  price, 1);
   ReplaceCurrentObjective(iInfo);
   return true;
 }

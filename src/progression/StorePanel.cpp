@@ -1,15 +1,29 @@
 #include "progression/StorePanel.h"
 
 #include "core/GameModel.h"
+#include "core/PlayerModel.h"
+#include "progression/IAPModel.h"
+#include "progression/StarterPackButton.h"
+#include "social/SocialMediaModel.h"
+#include "ui/Labels.h"
 #include "ui/MainMenu.h"
+#include "ui/PanelModel.h"
 
 REGISTER_COMPONENT(StorePanel);
 
+void StorePanel::OnCreate() {
+  OnClick(buyHeartButton, this, &StorePanel::BuyHearts);
+  OnClick(inventoryButton, this, &StorePanel::OpenInventory);
+}
+
 void StorePanel::OnFirstFrame() {
   SetLayout();
-  for (const Ref<SceneObject>& entry : {birdGameButtonGO, crownBossButtonGO}) {
-    if (entry) storeScollList->Add(World::Copy(entry)->Get<ScrollItem>());
-  }
+  AddEntry(birdGameButtonGO);
+  AddEntry(crownBossButtonGO);
+  if (IAPModel::instance()->StarterPackOnOffer()) AddStarterPack();
+  if (SocialMediaModel::instance()->HasUnpaidBonus()) AddEntry(socialMediaGO);
+  AddEntry(IAPpackagesGO);
+  ShowHeartPrice();
 }
 
 void StorePanel::SetLayout() {
@@ -23,6 +37,35 @@ void StorePanel::SetLayout() {
   bottomMaskTransform->SetLocalPosition({mask.x, -8.31f, mask.z});
 }
 
+Ref<ScrollItem> StorePanel::AddEntry(const Ref<SceneObject>& entry) {
+  if (!entry) return nullptr;
+  const Ref<ScrollItem> item = World::Copy(entry)->Get<ScrollItem>();
+  storeScollList->Add(item);
+  return item;
+}
+
+void StorePanel::AddStarterPack() {
+  starterPackButtonListItem = AddEntry(starterPackGO);
+  starterPackButtonListItem->object->Get<StarterPackButton>()->expiredAction = [this] {
+    RemoveStarterPackButton();
+  };
+}
+
 void StorePanel::RemoveStarterPackButton() {
   if (starterPackButtonListItem) storeScollList->Remove(starterPackButtonListItem, true);
+}
+
+void StorePanel::BuyHearts() {
+  PlayClick();
+  PlayerModel::instance()->BuyHearts();
+  ShowHeartPrice();
+}
+
+void StorePanel::ShowHeartPrice() {
+  heartsPriceText->SetText(std::to_string(PlayerModel::instance()->GetCoinCostForHearts()));
+}
+
+void StorePanel::OpenInventory() {
+  PlayClick();
+  PanelModel::instance()->CreateInventoryPanel();
 }

@@ -2,9 +2,9 @@
 
 #include "core/SaveModel.h"
 #include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
 #include "social/FacebookController.h"
-#include "ui/HUD.h"
 #include "ui/NotificationModel.h"
 #include "ui/PanelModel.h"
 
@@ -34,11 +34,9 @@ void LinkAccountToFacebook(std::function<void()> linked) {
   FacebookController::GetAccessToken(
       {account,
        [account, linked](const std::string& token) {
-         const int blocker = HUD::instance()->AddScreenBlocker();
-         ServerAPI::LinkFacebook(token, {account, [linked, blocker](const ServerResponse& response) {
-                                           HUD::instance()->RemoveScreenBlocker(blocker);
-                                           LinkAnswered(response, linked);
-                                         }});
+         ServerAPI::LinkFacebook(token, BehindScreenBlocker({account, [linked](const ServerResponse& response) {
+                                                               LinkAnswered(response, linked);
+                                                             }}));
        }},
       {account, [] { Alert("FB_LINK_FAIL"); }});
 }

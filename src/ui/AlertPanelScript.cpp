@@ -3,6 +3,7 @@
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
+#include "ui/Labels.h"
 
 REGISTER_COMPONENT(AlertPanelScript);
 REGISTER_OPERATION(AlertPanelScript, BigCloseButtonHandler);
@@ -27,14 +28,12 @@ void AlertPanelScript::OnFrame() {
 
 namespace {
 void ShowLabel(Ref<TextMesh> label, const std::string& text) {
-  if (!label) return;
-  LocalizationModel::instance()->SetFont(label, false);
-  label->SetText(text);
+  if (label) ShowText(label, text);
 }
 
 void ShowLocalized(Ref<TextMesh> label, const char* name, const std::string& key, const SceneObject& panel) {
   if (!label) Log::Error("{}{} is null! Go drag it in!", panel.Name(), name);
-  ShowLabel(label, LocalizationModel::instance()->GetLocalizedString(key));
+  ShowLabel(label, Localized(key));
 }
 
 void CenterText(Ref<TextMesh> text) {

@@ -5,21 +5,19 @@
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "ui/BossesPanel.h"
+#include "ui/Labels.h"
 
 REGISTER_COMPONENT(BossesItem);
 REGISTER_COMPONENT(BossesContainer);
 REGISTER_COMPONENT(BossesTab);
 
-void BossesItem::OnFirstFrame() {
-  selectButton->Clicked.Subscribe(this, &BossesItem::SelectedButtonClicked);
-  buyButton->Clicked.Subscribe(this, &BossesItem::BuyButtonClicked);
-  GameController::instance()->LanguageChangedDelegate.Subscribe(this, &BossesItem::UpdateLocalization);
-}
-
 void BossesItem::Initialize(int iItemNum, const BossCustomizationInfo& iInfo) {
   category = iInfo.categoryID;
   customization = iInfo.customizationID;
   itemNum->SetText(std::to_string(iItemNum));
+  selectButton->Clicked.Subscribe(this, &BossesItem::SelectedButtonClicked);
+  buyButton->Clicked.Subscribe(this, &BossesItem::BuyButtonClicked);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, &BossesItem::UpdateLocalization);
   LoadImage();
   UpdateLocalization(LocalizationModel::instance()->currentLanguage);
   iInfo.isUnlocked ? ShowBuyButton(false) : LockedBy(iInfo.unlockType, iInfo.unlockPrice);
@@ -34,14 +32,10 @@ void BossesItem::LoadImage() {
 }
 
 void BossesItem::UpdateLocalization(Language iLanguage) {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  texts->SetFont(buyButtonTitle, false);
-  texts->SetFont(itemName, false);
-  buyButtonTitle->SetText(texts->GetLocalizedString("BUY"));
+  ShowLocalized(buyButtonTitle, "BUY");
   const std::string name = BossCustomizationModel::GetCustomizationName(category, customization);
-  const std::string key =
-      name == "None" ? "None_WeaponCustomization" : name + "_" + UpperCase(ToName(category));
-  itemName->SetText(texts->GetLocalizedString(key));
+  ShowLocalized(itemName,
+                name == "None" ? "None_WeaponCustomization" : name + "_" + UpperCase(ToName(category)));
 }
 
 void BossesItem::LockedBy(CustomizationUnlockType iType, int iPrice) {

@@ -29,8 +29,6 @@ class BossesItem : public Component {
   void ShowSelector(bool iShow) { selectorIcon->SetActive(iShow); }
   void ShowLockedIcon(bool iShow) { lockedIcon->SetActive(iShow); }
 
-  void OnFirstFrame() override;
-
  private:
   void LoadImage();
   void SelectedButtonClicked(Ref<Button>);

@@ -3,16 +3,15 @@
 #include "boss/BossController.h"
 #include "boss/BossCustomizationModel.h"
 #include "boss/BossModel.h"
-#include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
-#include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
 #include "core/VNTool.h"
 #include "ui/BossesItem.h"
 #include "ui/CustomBossesItem.h"
 #include "ui/CustomizationPanel.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/MainMenu.h"
 
 REGISTER_COMPONENT(BossesPanel);
@@ -87,7 +86,7 @@ void BossesPanel::InitializeCustomizationList(Category iCategory) {
 void BossesPanel::BossTabOpen() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PlayClick();
   closeButton->object->SetActive(true);
   tempBossInfo = std::make_shared<BossInfo>(*boss->currentBossInfo);
   if (!isInit) Init();
@@ -116,8 +115,7 @@ void BossesPanel::CloseButtonClicked(Ref<Button>) {
 }
 
 void BossesPanel::LocalizeStrings(Language iLang) {
-  LocalizationModel::instance()->SetFont(map1Note, false);
-  map1Note->SetText(LocalizationModel::instance()->GetLocalizedString("BEAT_BOSSES_ON_MAP_1"));
+  ShowLocalized(map1Note, "BEAT_BOSSES_ON_MAP_1");
 }
 
 // Tabs and their lists.
@@ -139,7 +137,7 @@ Ref<ScrollList> BossesPanel::GetScrollList(Category iCategory) const {
 }
 
 void BossesPanel::TabButtonHandler(Ref<Button> iButton) {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PlayClick();
   if (iButton == currentTabButton || (iButton != tabButtons.front() && !currentCustomBoss)) return;
   if (currentTabButton) {
     PutWornLookBack();

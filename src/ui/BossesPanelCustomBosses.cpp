@@ -2,10 +2,10 @@
 // a voice.
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
-#include "core/AudioController.h"
 #include "core/LocalizationModel.h"
 #include "ui/BossesPanel.h"
 #include "ui/CustomBossesItem.h"
+#include "ui/Labels.h"
 #include "ui/NotificationModel.h"
 
 void BossesPanel::InitializeCustomBossList() {
@@ -54,7 +54,7 @@ void BossesPanel::AddCustomBossItem() {
 }
 
 void BossesPanel::ClickOnCustom(int iIndex) {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PlayClick();
   const auto chosen = BossModel::instance()->GetCustomBoss(iIndex);
   if (!chosen) {
     NotificationModel::instance()->CreateNotification("Beat All Bosses On Map " + std::to_string(iIndex + 1));
@@ -68,7 +68,7 @@ void BossesPanel::ClickOnCustom(int iIndex) {
   currentCustomBossIndex = iIndex;
   UpdateAllSelectors(*chosen);
   voiceNumber->SetText(std::to_string(ToInt(chosen->bossVoiceID)));
-  nameInput->SetText(chosen->bossName);
+  nameInput->SetText(Localized(chosen->bossName));
   if (const auto boss = BossController::instance()->GetLocalBoss())
     boss->LoadCustomBossCustomization(iIndex + 1);
   BossModel::instance()->lastBossInfo = chosen;

@@ -4,13 +4,13 @@
 #include "boss/BossModel.h"
 #include "boss/BossSheets.h"
 #include "core/AudioController.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/BossesItem.h"
 #include "ui/BossesPanel.h"
 #include "ui/CustomizationPanel.h"
+#include "ui/Labels.h"
 #include "ui/NotificationModel.h"
 #include "ui/PanelModel.h"
 
@@ -29,7 +29,7 @@ void BossesPanel::ClickOn(Category iCategory, int iCustomization, bool iFirstCli
     TellTrophiesNeeded(look->unlockPrice);
     UpdateCurrentWantToBuy(nullptr);
   } else if (iFirstClick) {
-    AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+    PlayClick();
     UpdateCurrentWantToBuy(item);
     customizationPanel->UpdateBossLWF(iCategory, iCustomization);
     UpdateCurrentSelector(iCategory, iCustomization);
@@ -47,12 +47,11 @@ void BossesPanel::PutWornLookBack() {
 
 // The number of trophies takes the place of what the text has in angle brackets.
 void BossesPanel::TellTrophiesNeeded(int price) {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  const std::string text = texts->GetLocalizedString("NOTIFICATION_TROPHIES");
+  const std::string text = Localized("NOTIFICATION_TROPHIES");
   const size_t end = text.find('>');
-  NotificationModel::instance()->CreateNotification(fmt::format(
-      "{}^Cf6dd4eff{} {} ^Cffffffff{}", text.substr(0, text.find('<')), price,
-      texts->GetLocalizedString("BOSS_TROPHIES"), end == std::string::npos ? "" : text.substr(end + 1)));
+  NotificationModel::instance()->CreateNotification(
+      fmt::format("{}^Cf6dd4eff{} {} ^Cffffffff{}", text.substr(0, text.find('<')), price,
+                  Localized("BOSS_TROPHIES"), end == std::string::npos ? "" : text.substr(end + 1)));
 }
 
 // Buying.
@@ -110,8 +109,8 @@ bool BossesPanel::TakePayment(const BossCustomizationInfo& look) {
 }
 
 void BossesPanel::BoughtThoughPanel(Category iCategory, int iCustomization) {
-  AnalyticsModel::LogPurchaseItem(fmt::format("Bought Though Panel iCategory.{}", iCustomization), ResourceType::Coin,
-                                  0, 1);
+  AnalyticsModel::LogPurchaseItem(fmt::format("Bought Though Panel iCategory.{}", iCustomization),
+                                  ResourceType::Coin, 0, 1);
   GiveLook(iCategory, iCustomization);
 }
 

@@ -4,6 +4,7 @@
 #include "platform/controls/TypedText.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/BossesPanel.h"
+#include "ui/Labels.h"
 #include "ui/NotificationModel.h"
 
 REGISTER_COMPONENT(CustomBossesItem);
@@ -60,7 +61,7 @@ void CustomBossesItem::Hide() {
 }
 
 void CustomBossesItem::UpdateName(const std::string& iName) {
-  itemName->SetText(AsTyped(iName));
+  ShowText(itemName, AsTyped(Localized(iName)));
 }
 
 void CustomBossesItem::UpdateLWF() {

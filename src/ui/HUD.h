@@ -153,6 +153,7 @@ class HUD : public Singleton<HUD> {
 
   void OnCreate() override;
   void OnFirstFrame() override;
+  void OnFrame() override;
 
  private:
   static constexpr float menuShowHideAnimDur = 0.3f;

@@ -11,16 +11,12 @@
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/MapController.h"
+#include "stages/framework/StageController.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/NotificationModel.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
-
-namespace {
-void PlayClick() {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
-}
-}  // namespace
 
 void HUD::ResetButtonClicked() {
   PlayClick();

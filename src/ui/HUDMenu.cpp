@@ -64,6 +64,18 @@ bool HUD::CloseMainMenu(bool leaveStage) {
   return true;
 }
 
+// The phone's back key closes what lies in front: a side panel first, then the menu.
+void HUD::OnFrame() {
+  if (!mainMenuOpen || !Input::WentDown(Key::Escape) || !menuCloseButton->IsInReach()) return;
+  if (weaponCustomizationPanelShowing) {
+    HideWeaponCustomizationPanel();
+  } else if (assemblyPanelShowing) {
+    HideAssemblyPanel();
+  } else {
+    CloseMainMenu(false);
+  }
+}
+
 void HUD::CloseMainMenuNow() {
   if (weaponCustomizationPanelShowing) ForceHideCustomizationPanel();
   CloseMainMenu(false);

@@ -7,6 +7,7 @@
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/StageController.h"
+#include "ui/Labels.h"
 
 REGISTER_COMPONENT(LevelUpPanel);
 
@@ -23,16 +24,11 @@ void LevelUpPanel::OnCreate() {
 
 void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, int diamondRewardTotal,
                               int heartRewardTotal, int iDiamondRewardDropped, int iHeartRewardDropped) {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  const auto show = [&](const Ref<TextMesh>& label, const std::string& text) {
-    texts->SetFont(label, false);
-    label->SetText(text);
-  };
-  show(titleText, texts->GetLocalizedString("LEVEL_UP_TITLE"));
-  show(bonusEarnRateText, texts->GetLocalizedString("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) +
-                              " -> " + Percent(bonusEarnRate));
-  show(diamondRewardText, std::to_string(diamondRewardTotal) + " " + texts->GetLocalizedString("DIAMONDS"));
-  show(heartRewardText, std::to_string(heartRewardTotal) + " " + texts->GetLocalizedString("HEARTS"));
+  ShowText(titleText, Localized("LEVEL_UP_TITLE"));
+  ShowText(bonusEarnRateText,
+           Localized("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) + " -> " + Percent(bonusEarnRate));
+  ShowText(diamondRewardText, std::to_string(diamondRewardTotal) + " " + Localized("DIAMONDS"));
+  ShowText(heartRewardText, std::to_string(heartRewardTotal) + " " + Localized("HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
   AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
@@ -46,10 +42,14 @@ void LevelUpPanel::OkButtonClicked() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (state == GameState::InGame && boss) {
     const Vec2 place(boss->head->object->Position());
-    StageController::instance()->DropDiamonds(diamondRewardDropped, place, true, false);
-    StageController::instance()->DropHearts(heartRewardDropped, place, true);
+    StageController::instance()->DropDiamonds(std::exchange(diamondRewardDropped, 0), place, true, false);
+    StageController::instance()->DropHearts(std::exchange(heartRewardDropped, 0), place, true);
   } else {  // there is nobody to drop it from
-    PlayerModel::instance()->AddDiamond(diamondRewardDropped);
-    PlayerModel::instance()->AddHeart(heartRewardDropped);
+    PayReward();
   }
+}
+
+void LevelUpPanel::PayReward() {
+  PlayerModel::instance()->AddDiamond(std::exchange(diamondRewardDropped, 0));
+  PlayerModel::instance()->AddHeart(std::exchange(heartRewardDropped, 0));
 }

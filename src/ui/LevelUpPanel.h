@@ -12,6 +12,7 @@ class LevelUpPanel : public PanelScript {
   void Initialize(int level, float oldBonusEarnRate, float bonusEarnRate, int diamondRewardTotal,
                   int heartRewardTotal, int diamondRewardDropped, int heartRewardDropped);
   void OkButtonClicked();
+  void PayReward();  // without dropping it
 
   void OnCreate() override;
 

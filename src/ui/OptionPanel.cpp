@@ -5,8 +5,8 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "platform/device/Device.h"
-#include "platform/device/NotificationService.h"
 #include "platform/files/Settings.h"
+#include "progression/LocalNotificationController.h"
 #include "server/AccountModel.h"
 #include "ui/Labels.h"
 #include "ui/PanelModel.h"
@@ -87,7 +87,7 @@ void OptionPanel::ShowSwitches() {
 void OptionPanel::SetNotificationsEnabled(bool enabled) {
   PlayerModel::instance()->optionPushNotifications = enabled;
   notificationMuteIcon->SetActive(!enabled);
-  if (enabled) NotificationService::Get().AskPermission();
+  if (enabled) LocalNotificationController::instance()->RegisterLocalNotifications();
 }
 
 void OptionPanel::UpdateLanguage() {

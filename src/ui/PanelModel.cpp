@@ -1,17 +1,27 @@
 #include "ui/PanelModel.h"
 
 #include "boss/BloodCustomizationPanel.h"
+#include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
 #include "progression/BirdGame.h"
+#include "progression/CoinFundingPanel.h"
 #include "progression/CrownBossPanel.h"
 #include "progression/CrownBossRewardPanel.h"
+#include "progression/DiamondFundingPanel.h"
 #include "progression/FairyVideoPanel.h"
 #include "progression/KORewardsPanel.h"
+#include "progression/NoAdAvailablePanel.h"
 #include "progression/ObjectivePanel.h"
+#include "progression/VipPassPanel.h"
+#include "server/FileTransferPanelScript.h"
+#include "server/LoginPanelScript.h"
 #include "social/AddFriendPanelScript.h"
 #include "social/DeleteFriendPanelScript.h"
 #include "social/FriendsPanelScript.h"
+#include "stages/framework/BossBattleBannerScript.h"
+#include "stages/framework/MapBuildingInfoPanelScript.h"
+#include "stages/framework/MapPanels.h"
 #include "ui/CustomizationConfirmScript.h"
 #include "ui/HUD.h"
 #include "ui/Labels.h"
@@ -185,7 +195,11 @@ void PanelModel::CreateNewWeaponNotificationPanel() {
 Ref<MapBuildingInfoPanelScript> PanelModel::CreateMapBuildingInfoPanel(const Vec3& bossPosition,
                                                                        StageID panelStage,
                                                                        BossID selectedBoss) {
-  return NotThereYet("map building panel");
+  const Ref<SceneObject> object = CreatePanel(mapBuildingPanelPrefab);
+  if (!object) return nullptr;
+  const Ref<MapBuildingInfoPanelScript> panel = object->Get<MapBuildingInfoPanelScript>();
+  panel->InitializePanel(bossPosition, panelStage, selectedBoss);
+  return panel;
 }
 
 Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
@@ -194,28 +208,41 @@ Ref<ObjectivePanel> PanelModel::CreateObjectivePanel() {
 
 Ref<DiamondFundingPanel> PanelModel::CreateDiamondFundingPanel(int iJustEnough, PurchaseType purchaseType,
                                                                const std::string& itemName) {
-  return NotThereYet("diamond funding panel");
+  if (GameModel::isTestMode && itemName.size() < 2) Log::Error("Need item name and purchase type!!");
+  const Ref<DiamondFundingPanel> panel = Make<DiamondFundingPanel>("DiamondFundingPanel");
+  panel->InitializePanel(iJustEnough, purchaseType, itemName);
+  return panel;
 }
 
 Ref<CoinFundingPanel> PanelModel::CreateWeaponFundingPanel(Ref<WeaponPanelItem> iWeapon) {
-  return NotThereYet("coin funding panel");
+  const Ref<CoinFundingPanel> panel = Make<CoinFundingPanel>("CoinFundingPanel");
+  panel->InitializeWeaponPanel(iWeapon);
+  return panel;
 }
 
 Ref<CoinFundingPanel> PanelModel::CreateWeaponUpgradeFundingPanel(Ref<WeaponPanelItem> iWeapon) {
-  return NotThereYet("coin funding panel");
+  const Ref<CoinFundingPanel> panel = Make<CoinFundingPanel>("CoinFundingPanel");
+  panel->InitializeWeaponUpgradePanel(iWeapon);
+  return panel;
 }
 
 Ref<CoinFundingPanel> PanelModel::CreateCustomizationFundingPanel(BossCustomizationCategory iCategory,
                                                                   int iCustomization) {
-  return NotThereYet("coin funding panel");
+  const Ref<CoinFundingPanel> panel = Make<CoinFundingPanel>("CoinFundingPanel");
+  panel->InitializeCustomizationPanel(iCategory, iCustomization);
+  return panel;
 }
 
 Ref<CoinFundingPanel> PanelModel::CreateHeartFundingPanel(int iCoinForHearts) {
-  return NotThereYet("coin funding panel");
+  const Ref<CoinFundingPanel> panel = Make<CoinFundingPanel>("CoinFundingPanel");
+  panel->InitializeHeartPanel(iCoinForHearts);
+  return panel;
 }
 
 Ref<CoinFundingPanel> PanelModel::CreateCoinFundingPanel(int iCoinNeeded) {
-  return NotThereYet("coin funding panel");
+  const Ref<CoinFundingPanel> panel = Make<CoinFundingPanel>("CoinFundingPanel");
+  panel->InitializeEditPanel(iCoinNeeded);
+  return panel;
 }
 
 Ref<OptionPanel> PanelModel::CreateOptionsPanel() {
@@ -244,7 +271,11 @@ Ref<CrownBossPanel> PanelModel::CreateCrownBossPanel() {
 Ref<MapDownloadPanelScript> PanelModel::CreateMapDownloadPanel(MapID mapID,
                                                                YesButtonDelegate iYesButtonDelegate,
                                                                NoButtonDelegate iNoButtonDelegate) {
-  return NotThereYet("map download panel");
+  const Ref<MapDownloadPanelScript> panel = Make<MapDownloadPanelScript>("MapDownloadPanel");
+  panel->InitializePanel(mapID);
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<LoginPanelScript> PanelModel::CreateLoginPanel(LoginPanelMode panelMode,
@@ -252,12 +283,20 @@ Ref<LoginPanelScript> PanelModel::CreateLoginPanel(LoginPanelMode panelMode,
                                                    NoButtonDelegate iNoButtonDelegate,
                                                    std::function<void()> successAction,
                                                    std::function<void()> failAction) {
-  return NotThereYet("account panel");
+  const Ref<LoginPanelScript> panel = Make<LoginPanelScript>("LoginPanel");
+  panel->SetPanelMode(panelMode);
+  panel->SetReturnActions(std::move(successAction), std::move(failAction));
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<FileTransferPanelScript> PanelModel::CreateFileTransferPanel(YesButtonDelegate iYesButtonDelegate,
                                                                  NoButtonDelegate iNoButtonDelegate) {
-  return NotThereYet("cloud save panel");
+  const Ref<FileTransferPanelScript> panel = Make<FileTransferPanelScript>("FileTransferPanel");
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<LevelUpPanel> PanelModel::CreateLevelUpPanel(int level, float oldBonusEarnRate, float bonusEarnRate,
@@ -326,16 +365,21 @@ Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_pt
 }
 
 Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapInfo> mapInfo) {
-  return NotThereYet("map locked panel");
+  const Ref<MapLockedPanelScript> panel = Make<MapLockedPanelScript>("MapLockedPanel");
+  panel->InitializePanel(std::move(mapInfo));
+  return panel;
 }
 
 Ref<BossBattleFailedPanelScript> PanelModel::CreateBossBattleFailedPanel(YesButtonDelegate iYesButtonDelegate,
                                                                          NoButtonDelegate iNoButtonDelegate) {
-  return NotThereYet("boss battle panel");
+  const Ref<BossBattleFailedPanelScript> panel = Make<BossBattleFailedPanelScript>("BossBattleFailedPanel");
+  Append(panel->yesButtonDelegate, iYesButtonDelegate);
+  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  return panel;
 }
 
 Ref<VipPassPanel> PanelModel::CreateVipPassPanel() {
-  return NotThereYet("VIP pass panel");
+  return Make<VipPassPanel>("VipPassPanel");
 }
 
 Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() {
@@ -343,7 +387,7 @@ Ref<NoInternetPanel> PanelModel::CreateNoInternetPanel() {
 }
 
 Ref<NoAdAvailablePanel> PanelModel::CreateNoAdAvailablePanel() {
-  return NotThereYet("no-video panel");
+  return Make<NoAdAvailablePanel>("NoAdAvailablePanel");
 }
 
 Ref<KORewardsPanel> PanelModel::CreateKORewardsPanel(KORewardType koRewardType,

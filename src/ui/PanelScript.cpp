@@ -19,6 +19,14 @@ void PanelScript::OnDestroy() {
   Hide();
 }
 
+void PanelScript::OnFrame() {
+  if (!Input::WentDown(Key::Escape)) return;
+  const Ref<SceneObject> cross = object->Child("CloseButton");
+  for (const Ref<Button>& button : {cross ? cross->Get<Button>() : nullptr, backKeyButton}) {
+    if (button && button->IsInReach()) return button->Click();
+  }
+}
+
 void PanelScript::Show() {
   if (isClosing) return;
   PanelModel::AddPanel(object);

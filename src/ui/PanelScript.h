@@ -8,7 +8,8 @@ class PanelScript : public Component {
   bool animateInOut = true;
   Ref<Sprite> darkScreen;  // dims what lies behind; its alpha in the template is how much
   Ref<Button> topRightCloseButton;
-  TEMPLATE_FIELDS(Component, animateInOut, darkScreen, topRightCloseButton)
+  Ref<Button> backKeyButton;  // what the phone's back key presses while no cross shows
+  TEMPLATE_FIELDS(Component, animateInOut, darkScreen, topRightCloseButton, backKeyButton)
 
   virtual void Show();
   virtual void Hide();
@@ -20,6 +21,7 @@ class PanelScript : public Component {
   void OnCreate() override;
   void OnFirstFrame() override;
   void OnDestroy() override;
+  void OnFrame() override;
 
  protected:
   virtual Routine ShowAnimated();

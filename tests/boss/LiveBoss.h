@@ -1,4 +1,4 @@
-// A boss on the first stage, with everything that he needs to live. Time is moved by hand.
+// A boss between four bare walls, with everything that he needs to live. Time is moved by hand.
 #pragma once
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
@@ -35,7 +35,8 @@ class LiveBoss : public BossScene {
     bosses = scene.Add<BossController>();
     bosses->bossPrefab = Templates::Load("Prefabs/Boss/Boss");
     World::Create("HUD Camera")->Add<Camera>();  // the side walls stand at its edges
-    stages->currentStage = World::Copy(Templates::Load("Prefabs/Stages/Stage1"))->Get<StageScript>();
+    stages->currentStage = World::Copy(Templates::Load("Prefabs/Stages/StageBase"))->Get<StageScript>();
+    stages->currentStage->stageID = StageID::Stage1;
     World::RunFrame();
   }
 

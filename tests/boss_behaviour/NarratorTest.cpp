@@ -10,6 +10,8 @@
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
 #include "progression/BirdGameButton.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/MapScript.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -192,14 +194,9 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   World::RunFor(0.5f);
   EXPECT_FALSE(narrator->highlightedObject);
 
-  World::Copy(Templates::Read("Map1", R"({
-    "components": {"MapScript": {"mapBuilding2": "./Mall"}},
-    "children": {"Mall": {"components": {"MapBuildingScript": {"bossPositions": ["./Door"]}},
-                          "children": {"Door": {"components": {"MapBossPositionScript": {}}}}}}})"));
-  GameController::instance()->ChangeGameState(GameState::Map);
-  World::RunFor(0.1f);
+  World::RunFor(3);
   EXPECT_TRUE(hasLine(NewStageSequence3));
-  EXPECT_EQ(narrator->highlightedObject->Name(), "Door");
+  EXPECT_EQ(narrator->highlightedObject, MapController::instance()->currentMap->mapBuilding2->bossPositions[0]->object);
   GameController::instance()->ChangeGameState(GameState::InGame);
   World::RunFor(0.1f);
   EXPECT_TRUE(hasLine(NewStageSequence4));
@@ -222,7 +219,7 @@ TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
 }
 
 TEST_F(NarratorTest, TheFirstFinisherCannotFail) {
-  const Ref<FinisherController> finisher = World::Create("FinisherController")->Add<FinisherController>();
+  const Ref<FinisherController> finisher = FinisherController::instance();
   narrator->DoFinisherTutorial();
   World::RunFor(4);
   EXPECT_FALSE(finisher->failable);

@@ -13,6 +13,8 @@
 #include "progression/CrownBossModel.h"
 #include "progression/VipPassModel.h"
 #include "server/AccountModel.h"
+#include "ui/LevelUpPanel.h"
+#include "ui/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
@@ -107,6 +109,19 @@ TEST_F(PlayerSync, CreditsWhatTheServerHasGrantedOnce) {
   const Json sent = ParseJson(server.Seen().back().body).value();
   EXPECT_EQ(sent["gold"], player->gold);
   EXPECT_EQ(sent["maps_unlocked"], 1);
+}
+
+TEST(AppPause, PaysTheRewardOfALevelBeforeTheAppMayEnd) {
+  StartGame();
+  const int diamonds = PlayerModel::instance()->diamonds;
+  const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 8, 15, 8);
+  World::RunFor(0.5f);
+  World::SetPaused(true);
+  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 15);
+  World::SetPaused(false);
+  panel->okButton->Click();
+  GameController::instance()->OnAppQuit();
+  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 15) << "once";
 }
 
 TEST(BossMask, PaintThatHitTheBossShowsOnHimAlone) {

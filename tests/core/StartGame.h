@@ -3,6 +3,8 @@
 #pragma once
 #include "boss_behaviour/NarratorModel.h"
 #include "core/GameController.h"
+#include "progression/VipPassPanel.h"
+#include "stages/content_1_9/Stage1Coworkers.h"
 
 inline void StartGame() {
   World::LoadScene("PlayScene");
@@ -10,4 +12,8 @@ inline void StartGame() {
   NarratorModel::instance()->MarkIntroSequenceCompleted();
   GameController::instance()->lastGameState = GameState::InGame;
   World::RunFor(1);
+  for (const auto& offer : World::FindAll<VipPassPanel>()) World::Destroy(offer->object);  // it greets him at each start
+  World::RunFrame();
+  // What they throw would hurt the boss now and then, and earn coins.
+  World::Find("Feature1Coworkers")->Get<Stage1CoworkerFeature>()->ToggleAllowThrowing(false);
 }

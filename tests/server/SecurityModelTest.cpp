@@ -11,6 +11,7 @@ class ServerClock : public testing::Test {
  protected:
   void SetUp() override {
     server.BecomeGameServer();
+    ServerVarsModel::needToByPassServerTimeSync = false;  // whatever an earlier game has read
     SetTime(start);
     clock = scene.Add<SecurityModel>();
   }

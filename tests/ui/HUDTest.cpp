@@ -88,6 +88,23 @@ TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
   EXPECT_FALSE(hud->IsMainMenuOpen());
 }
 
+TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
+  hud->MenuButtonClicked();
+  hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr);
+  World::RunFor(1);
+  const auto pressBack = [] {
+    Input::PressKey(Key::Escape);
+    World::RunFrame();
+    Input::LiftKey(Key::Escape);
+    World::RunFor(1);
+  };
+  pressBack();
+  EXPECT_FALSE(hud->assemblyPanelShowing);
+  EXPECT_TRUE(hud->IsMainMenuOpen());
+  pressBack();
+  EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
 TEST_F(HUDTest, TheDiamondCounterShowsWhileDiamondsFly) {
   const Ref<SceneObject> counter = hud->currentDiamond;
   hud->CollectedDiamond();  // by force: it never set off

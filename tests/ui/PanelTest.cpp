@@ -4,6 +4,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
+#include "ui/NoInternetPanel.h"
 #include "ui/PanelModel.h"
 
 namespace {
@@ -120,6 +121,20 @@ TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
   Tap(update->yesButton);
   EXPECT_EQ(answers, "yuu");
   EXPECT_TRUE(update);
+}
+
+TEST_F(PanelTest, TheBackKeyPressesTheCrossInFront) {
+  const auto behind = panels->CreateNoInternetPanel();
+  World::RunFor(0.5f);
+  const auto message = Tell();
+  World::RunFor(0.5f);
+  PressBack();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(message);
+  ASSERT_TRUE(behind);
+  PressBack();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(behind);
 }
 
 TEST_F(PanelTest, AMessageHasOneButtonInTheMiddle) {

@@ -1,6 +1,9 @@
 #include <filesystem>
 
+#include "platform/animation/Movie.h"
 #include "weapons/Armed.h"
+#include "weapons/framework/WeaponCustomizationSprite.h"
+#include "weapons/framework/WeaponModel.h"
 
 namespace {
 
@@ -18,12 +21,14 @@ class EveryWeapon : public Armed {
     boss = bosses->GetLocalBoss();
     return boss->body->object->Position();
   }
-  // Shoots, throws, or makes something and swings it to and fro. Some have to be aimed at him, or rubbed
-  // against him.
+  // Shoots, throws, pulls back like a sling, or makes something and swings it to and fro. Some have to be aimed
+  // at him, or rubbed against him.
   void Use(float seconds, bool rubs) {
     const Vec3 head = boss->head->object->Position();
-    const Vec3 place = rubs ? head : head + Vec3(head.x > 0 ? -4 : 4, 0, 0);
+    const Vec3 away(head.x > 0 ? -1 : 1, 0, 0);
+    Vec3 place = rubs ? head : head + away * 4.0f;
     Press(place, 0.4f);
+    if (!rubs) KeepDown(place += away * 2.0f, 0.2f);
     for (float t = 0; rubs && t < seconds; t += Clock::FRAME) {
       KeepDown(PlaceOfBoss() + Vec3(std::sin(8 * t), 0, 0), Clock::FRAME);
     }
@@ -61,6 +66,34 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
     ASSERT_TRUE(Take(weapon)) << ToName(weapon);
     for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(tries < 6 ? 2 : 5, tries % 2 == 1);
     EXPECT_GT(Lost(), 0) << ToName(weapon);
+    controller->ResetWeapons();
+  }
+}
+
+// What the player buys for a weapon has to show on it.
+TEST_F(EveryWeapon, WearsItsSkin) {
+  const auto isPainted = [](const Ref<SceneObject>& object) {
+    return std::ranges::any_of(WeaponCustomizationSprite::FindAll(*object), [](const auto& layer) {
+      const Ref<Movie> movie = layer->object->template Get<Movie>();
+      const Ref<Renderer> renderer = movie ? movie->Renderer().template As<Renderer>()
+                                           : layer->object->template Get<Renderer>();
+      return renderer && renderer->visible && renderer->SharedMaterial()->TextureOf("_MainTex2");
+    });
+  };
+  for (const WeaponID weapon : All()) {
+    if (!WeaponModel::instance()->IsCustomizable(weapon)) continue;
+    const auto manager = Take(weapon);
+    manager->ApplyCustomization(WeaponCustomizationID::ColourGold);
+    // Some are there while the finger is down, others when it is lifted.
+    bool shows = isPainted(manager->object);
+    const auto look = [&] {
+      for (const auto& made : InPlay()) shows |= made->weaponID == weapon && isPainted(made->object);
+    };
+    Press(leftOfBoss, 0.2f);
+    look();
+    Touch(TouchType::Ended, leftOfBoss);
+    look();
+    EXPECT_TRUE(shows) << ToName(weapon);
     controller->ResetWeapons();
   }
 }

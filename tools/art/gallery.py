@@ -61,3 +61,5 @@ skins = Gallery()
 special_bosses = Gallery()
 opening = Gallery()
 figures = Gallery()  # parts of stage movies, as "Folder/Part"
+maps = Gallery()
+finishers = Gallery()

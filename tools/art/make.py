@@ -47,7 +47,7 @@ SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "od
 FIRST_PERSON = ["WaltherP38View", "WaltherP38Slide", "MagnumView", "MagnumCylinder", "DuelShotView", "AK74UView", "FPSView", "SniperRifleView",
                 "FPSStationaryGunView", "FPSGrenadeLauncherView"]
 SKINNED_DETAILS = FIRST_PERSON + ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
-    ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3"] + \
+    ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3", "JavelinTube"] + \
     ["Sticker%d" % n for n in range(1, 9)] + ["SodaPop%d" % n for n in range(1, 7)]
 
 
@@ -107,6 +107,13 @@ def stage_icons():
         write("StageIcons", "MapSelectorButtonMap%d" % number, map_button(number).svg())
 
 
+def maps():
+    for package in ("weapons", "maps", "finishers"):
+        load(package)
+    for name, drawing in gallery.maps.items():
+        write("Maps", name, drawing.svg())
+
+
 def weapon_skins():
     """Textures, not sprites: they are found by path beside the collections."""
     load("skins")
@@ -135,10 +142,18 @@ def opening():
 
 def figures():
     """The parts of the movies that play on stages and in panels."""
-    load("stages")
-    load("hud")
+    for package in ("weapons", "stages", "hud", "maps", "finishers"):
+        load(package)
     for name, drawing in gallery.figures.items():
         write("LWFSprites", name, drawing.svg(), COLLECTIONS.parent)
+
+
+def finishers():
+    """The films over beaten bosses, with the table of their cues."""
+    for package in ("weapons", "effects", "special_bosses", "hud", "stages", "maps", "finishers"):
+        load(package)
+    from finishers import stagecraft
+    stagecraft.write(COLLECTIONS.parent)
 
 
 MAP_COLOURS = (SKY, LIME, PURPLE, "#bfe6f5", TEAL, PINK, GREEN, ORANGE, "#c9b6f0", YELLOW)
@@ -172,7 +187,7 @@ def contents():
 
 MAKERS = {"Weapons": weapons, "WeaponIcons": weapon_icons, "Effects": effects, "SpecialBosses": special_bosses, "HUD": hud,
           "WeaponParts": weapon_parts, "Stages": stages, "StageIcons": stage_icons,
-          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures}
+          "WeaponCustomizations": weapon_skins, "Boss": boss, "Opening": opening, "Figures": figures, "Maps": maps, "Finishers": finishers}
 
 if __name__ == "__main__":
     for wanted in sys.argv[1:] or MAKERS:

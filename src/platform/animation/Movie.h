@@ -35,6 +35,10 @@ class Movie : public Component {
   void SetColors(const Color& multiplied, const Color& added = {0, 0, 0, 0});
   // What it is drawn with. Values set before the movie is loaded are kept.
   Material& Look();
+  // For a look that needs more than one picture of each part.
+  std::shared_ptr<Texture> LoadOtherPictures(const std::string& ending) const {
+    return file ? pictures->LoadOthers(*file, ending) : nullptr;
+  }
   // On the last child of its object; none before the movie is loaded.
   Ref<MeshRenderer> Renderer() const { return renderer; }
 

@@ -99,13 +99,26 @@ MoviePictures SideBySide(const MovieFile& movie, const std::string& folder) {
 
 }  // namespace
 
+std::shared_ptr<Texture> MoviePictures::LoadOthers(const MovieFile& movie, const std::string& ending) const {
+  std::shared_ptr<Texture> others;
+  for (size_t i = 0; i < pictures.size(); ++i) {
+    const auto other = Texture::Load(folder + movie.parts[i] + ending);
+    if (!other || Vec2(other->Width(), other->Height()) != pictures[i].size) continue;
+    if (!others) others = Texture::Make(texture->Width(), texture->Height());
+    const glm::ivec2 place = glm::round(pictures[i].corners[0] * Vec2(texture->Width(), texture->Height()));
+    others->SetPixels(place.x, place.y, other->Width(), other->Height(), other->Pixels());
+  }
+  return others;
+}
+
 std::shared_ptr<const MoviePictures> MoviePictures::Load(const std::string& path, const MovieFile& movie,
                                                          const std::string& textureFolder) {
   static std::unordered_map<std::string, std::weak_ptr<const MoviePictures>> loaded;
   auto& known = loaded[path + " " + textureFolder];
   if (auto pictures = known.lock()) return pictures;
-  auto pictures = std::make_shared<const MoviePictures>(movie.sheet.empty() ? SideBySide(movie, textureFolder)
-                                                                            : OnSheet(movie, textureFolder));
+  auto pictures = std::make_shared<MoviePictures>(movie.sheet.empty() ? SideBySide(movie, textureFolder)
+                                                                      : OnSheet(movie, textureFolder));
+  pictures->folder = textureFolder;
   known = pictures;
   return pictures;
 }

@@ -17,6 +17,11 @@ struct MoviePictures {
   };
   std::shared_ptr<Texture> texture;
   std::vector<Picture> pictures;  // by the file's list of parts
+  std::string folder;
+
+  // A texture like the one above, with other pictures at the same places: those whose names have this ending.
+  // None when there isn't one.
+  std::shared_ptr<Texture> LoadOthers(const MovieFile& movie, const std::string& ending) const;
 
   static std::shared_ptr<const MoviePictures> Load(const std::string& path, const MovieFile& movie,
                                                    const std::string& textureFolder);

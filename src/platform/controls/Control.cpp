@@ -1,5 +1,8 @@
 #include "platform/controls/Control.h"
 
+#include <algorithm>
+
+#include "platform/controls/ControlTouches.h"
 #include "platform/drawing/Renderer.h"
 #include "platform/log/Log.h"
 #include "platform/physics/Collider.h"
@@ -28,4 +31,15 @@ void Control::OnCreate() {
   box->isTrigger = true;
   box->center = Vec3(Vec2(low + high) / 2.0f, 0);
   box->size = Vec3(glm::abs(Vec2(high - low)), 1);
+}
+
+bool Control::IsInReach() const {
+  const Ref<Collider> collider = object->GetBelow<Collider>();
+  if (!IsActive() || !collider) return false;
+  const Vec3 middle = collider->WorldBounds().Center();
+  const auto reaches = [&](const Camera* seer) {
+    return seer->IsOnScreen() && seer->Sees(*object) &&
+           ControlTouches::ControlAt(Vec2(seer->WorldToScreen(middle))).Get() == this;
+  };
+  return std::ranges::any_of(Listed<Camera>::All(), reaches);
 }

@@ -36,6 +36,7 @@ class Control : public Component {
 
   Event<Ref<Control>, const ControlTouch&> Touched;  // the full stream
   bool IsPressed() const { return isPressed; }
+  bool IsInReach() const;  // it is on, in view, and nothing covers its middle
 
   void OnCreate() override;  // one without a collider gets a box around its pictures
 

@@ -61,6 +61,22 @@ Coverage CoverageOf(TTF_Font* face, char32_t character, int border) {
   SDL_FreeSurface(surface);
   return coverage;
 }
+// With a stroke around it. One that is not a whole number of pixels wide lies between its neighbours, so that a text
+// looks the same at all sizes.
+Coverage StrokedCoverageOf(TTF_Font* face, char32_t character, float border) {
+  const int whole = static_cast<int>(border);
+  const Coverage narrow = CoverageOf(face, character, whole);
+  if (border - static_cast<float>(whole) < 0.05f) return narrow;
+  Coverage stroke = CoverageOf(face, character, whole + 1);
+  for (int row = 0; row < stroke.height; ++row) {
+    for (int column = 0; column < stroke.width; ++column) {
+      uint8_t& alpha = stroke.alpha[static_cast<size_t>(row) * stroke.width + column];
+      const float less = narrow.At(stroke.left + column, stroke.top - row);
+      alpha = static_cast<uint8_t>(std::lerp(less, static_cast<float>(alpha), border - static_cast<float>(whole)));
+    }
+  }
+  return stroke;
+}
 }  // namespace
 
 struct Font::Files {
@@ -161,13 +177,12 @@ const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {
   if (!face) return nullptr;
 
   TTF_Font* sized = face->AtSize(pixelSize);
-  const auto pixels = [&](float fraction) { return static_cast<int>(std::lround(fraction * static_cast<float>(pixelSize))); };
   const Coverage plain = CoverageOf(sized, character, 0);
   const float texels = size / static_cast<float>(pixelSize);
 
   // A stroke of some width around the plain character makes it heavier, and a wider one is its outline.
-  const auto make = [&](int border, const Color& top, const Color& foot, Vec2& low, Vec2& high) {
-    const Coverage stroke = border > 0 ? CoverageOf(sized, character, border) : plain;
+  const auto make = [&](float border, const Color& top, const Color& foot, Vec2& low, Vec2& high) {
+    const Coverage stroke = StrokedCoverageOf(sized, character, border);
     const float height = ascent / size * static_cast<float>(pixelSize);
     std::vector<ColorBytes> picture;
     for (int row = stroke.height - 1; row >= 0; --row) {
@@ -185,10 +200,10 @@ const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {
     high = low + Vec2(stroke.width, stroke.height) * texels;
     return Atlas::Add(stroke.width, stroke.height, picture);
   };
-  const int extra = pixels(weight);
+  const float extra = weight * static_cast<float>(pixelSize);
   glyph.fill = make(extra, topColor, footColor, glyph.fillLow, glyph.fillHigh);
   if (outline > 0) {
-    glyph.outline = make(extra + std::max(1, pixels(outline)), Color(), Color(), glyph.outlineLow, glyph.outlineHigh);
+    glyph.outline = make(extra + std::max(1.0f, outline * static_cast<float>(pixelSize)), Color(), Color(), glyph.outlineLow, glyph.outlineHigh);
   }
   return &glyph;
 }

@@ -28,6 +28,7 @@ std::string Device::Language() {
   const std::string language = preferred[0].language ? preferred[0].language : "en";
   const std::string country = preferred[0].country ? preferred[0].country : "";
   SDL_free(preferred);
+  if (language == "nb" || language == "nn") return "no";  // its two written forms
   if (language != "zh" || country.empty()) return language;
   const bool traditional = country == "TW" || country == "HK" || country == "MO" || country == "Hant";
   return traditional ? "zh-Hant" : "zh-Hans";

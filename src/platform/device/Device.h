@@ -10,7 +10,7 @@ class Device {
  public:
   static DeviceSystem System();
   static std::string SystemName();  // for reports: "Android", "Linux"
-  // The player's language by its code: "en", "pt"; Chinese is "zh", "zh-Hans" or "zh-Hant".
+  // The player's language by its code: "en", "no"; Chinese is "zh", "zh-Hans" or "zh-Hant".
   static std::string Language();
   // In the browser, or in the store for the schemes "market" and "amzn".
   static void OpenAddress(const std::string& address);

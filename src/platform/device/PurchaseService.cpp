@@ -8,15 +8,15 @@ std::unique_ptr<PurchaseService> PurchaseService::MakeStandIn() {
   return std::make_unique<StandInPurchases>();
 }
 
-void StandInPurchases::Register(const std::vector<std::string>& productIds) {
-  Reply([this, productIds](bool succeeds) {
+void StandInPurchases::Register(const std::map<std::string, double>& listPrices) {
+  Reply([this, listPrices](bool succeeds) {
     if (!succeeds) {
       ProductsFailed("PurchasingUnavailable");
       return;
     }
     std::vector<StoreProduct> products;
-    for (const std::string& id : productIds) {
-      products.push_back({id, 0.99, "$0.99", "USD", id, "Not for sale on this device", true});
+    for (const auto& [id, price] : listPrices) {
+      products.push_back({id, price, fmt::format("${:.2f}", price), "USD", id, "Not for sale on this device", true});
     }
     ProductsKnown(products);
     for (const Purchase& purchase : std::vector<Purchase>(open)) Delivered(purchase);

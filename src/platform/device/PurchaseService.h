@@ -1,6 +1,7 @@
 // The phone's store. A purchase stays open until it is confirmed; open ones are delivered again at the next
 // start.
 #pragma once
+#include <map>
 #include <string>
 #include <vector>
 
@@ -29,8 +30,9 @@ class PurchaseService : public Service<PurchaseService> {
   Event<const Purchase&> Delivered;
   Event<const std::string&, const std::string&> Failed;  // product id, reason
 
-  // Consumable products; the answer is ProductsKnown or ProductsFailed, then what is still open.
-  virtual void Register(const std::vector<std::string>& productIds) = 0;
+  // Consumable products with their list prices in US dollars; the answer is ProductsKnown or ProductsFailed, then what
+  // is still open.
+  virtual void Register(const std::map<std::string, double>& listPrices) = 0;
   virtual void Buy(const std::string& productId) = 0;
   virtual void Confirm(const std::string& productId) = 0;
 
@@ -39,7 +41,7 @@ class PurchaseService : public Service<PurchaseService> {
 
 class StandInPurchases : public PurchaseService, public StandIn {
  public:
-  void Register(const std::vector<std::string>& productIds) override;
+  void Register(const std::map<std::string, double>& listPrices) override;
   void Buy(const std::string& productId) override;
   void Confirm(const std::string& productId) override;
 

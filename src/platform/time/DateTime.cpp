@@ -119,12 +119,11 @@ DateTime DateTime::UtcNow() {
   return DateTime(UNIX_START + std::chrono::duration_cast<Ticks>(now).count());
 }
 
-DateTime DateTime::LocalNow() {
-  const DateTime utc = UtcNow();
-  const std::time_t seconds = (utc.ticks_ - UNIX_START) / TimeSpan::TICKS_PER_SECOND;
+DateTime DateTime::ToLocal() const {
+  const std::time_t seconds = (ticks_ - UNIX_START) / TimeSpan::TICKS_PER_SECOND;
   std::tm local{};
   localtime_r(&seconds, &local);
-  return utc + TimeSpan(local.tm_gmtoff * TimeSpan::TICKS_PER_SECOND);
+  return *this + TimeSpan(local.tm_gmtoff * TimeSpan::TICKS_PER_SECOND);
 }
 
 void DateTime::StopClock(std::optional<DateTime> utc) {

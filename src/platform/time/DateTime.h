@@ -55,7 +55,8 @@ class DateTime {
   static constexpr DateTime Largest() { return DateTime(3'155'378'975'999'999'999); }  // the end of year 9999
 
   static DateTime UtcNow();
-  static DateTime LocalNow();
+  static DateTime LocalNow() { return UtcNow().ToLocal(); }
+  DateTime ToLocal() const;  // of a UTC time, by the device's clock
   // For tests: the clock stands still at this time until it is given back with none.
   static void StopClock(std::optional<DateTime> utc);
 

@@ -104,7 +104,7 @@ class Stage6Puddle : public DinoTrap {
     StartRoutine("OpenFor", OpenFor(0, 1));
   }
   void Strike(const Ref<BodyPart>& part) override {
-    part->myRigidBody->AddForce({-bossHitForce, 0, 0}, ForceMode::Impulse);
+    StageHit::Push(part, {-bossHitForce, 0, 0});
     StageController::instance()->CreateManagedPS(stompPS, part->object->Position() - Vec3(0, 0, 1), Roll(0));
   }
 

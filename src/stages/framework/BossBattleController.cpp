@@ -1,9 +1,274 @@
 #include "stages/framework/BossBattleController.h"
 
-#include "platform/log/Log.h"
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss/BossModel.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/FinisherController.h"
+#include "core/AudioController.h"
+#include "core/AutoSine.h"
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "progression/KORewardsModel.h"
+#include "social/MultiplayerController.h"
+#include "stages/framework/BossBattleBannerScript.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/MapModel.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageModel.h"
+#include "stages/framework/StageNumbers.h"
+#include "stages/framework/StageScript.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+#include "ui/PanelModel.h"
 
 REGISTER_COMPONENT(BossBattleController);
 
-void BossBattleController::StartBossBattle(Ref<BossScript>, BossID battleBossID) {
-  Log::Warning("no boss battle with {} yet: he is there to play with", ToName(battleBossID));
+namespace {
+constexpr int WINS_BEFORE_FINISHER = 2;
+constexpr float BORDER_FADE_TIME = 0.75f;
+constexpr float KO_PANEL_DELAY = 0.6f;  // the reward of the knock-out comes first, and takes a moment to open
+constexpr float WIDE = 16.0f / 9;
+const Vec3 BANNER_PLACE{0, 99, -22};
+
+bool IsOnStage() {
+  return StageController::instance()->currentStage &&
+         GameController::instance()->currentGameState == GameState::InGame;
+}
+
+const StageInfo* CurrentStageInfo() {
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  return stage ? StageModel::instance()->GetCountingStageInfo(stage->stageID) : nullptr;
+}
+
+int Wins() {
+  const StageInfo* info = CurrentStageInfo();
+  return info ? info->unlockedFeatures : 0;
+}
+
+void SwitchDefaultState(Ref<BossScript> boss, BossActionStateID state) {
+  const Ref<BossActionMachine> machine = boss->bossActionMachine;
+  if (!machine) return;
+  const bool isResting = machine->CurrentStateID() == machine->defaultActionStateID;
+  if (isResting && machine->defaultActionStateID < state) machine->SwitchToState(state);
+  machine->ChangeDefaultActionState(state);
+}
+}  // namespace
+
+// The fight.
+
+void BossBattleController::StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID) {
+  if (std::exchange(isDoingBattleSequence, true)) return;
+  StartRoutine("OpenBattle", OpenBattle(bossToBattle, battleBossID));
+}
+
+Routine BossBattleController::OpenBattle(Ref<BossScript> boss, BossID bossID) {
+  MultiplayerController::instance()->SetRandomMatching(false);
+  if (!IsOnStage()) co_await Until([=] { return IsOnStage() || !boss; });
+  if (BossModel::instance()->GetBossState(bossID) == BossState::Defeated) {
+    Log::Error("Boss {} already defeated", ToName(bossID));
+    boss = nullptr;
+  }
+  if (!boss) {
+    CleanUpBossBattle(false);
+    co_return;
+  }
+  const float hp = BattleHealth(bossID);
+  SwitchDefaultState(boss, BossActionStateID::BossBattle);
+  boss->SetHPFromBossBattleController(hp, this);
+  if (!bossBattleRedBorder) ShowRedBorder();
+  AudioController::instance()->PlaySound(SoundEnum::BossBattleStart, 1);
+  if (Wins() == WINS_BEFORE_FINISHER) boss->SetNextKillIsFinisher(true);
+  BossBattleStartedDelegate(hp);
+  co_await Battle(boss, bossID);
+}
+
+float BossBattleController::BattleHealth(BossID bossID) const {
+  const auto map = static_cast<float>(std::max(0, ToInt(MapController::instance()->lastMap)));
+  const float hp = std::min(ServerVarsModel::bossBattleHP + ServerVarsModel::bossBattleHPIncrements * map,
+                            ServerVarsModel::bossMaxCapHP);
+  return bossID == BossID::ZodozGameshop ? hp / 2 : hp;  // the first one that the player meets
+}
+
+void BossBattleController::ShowRedBorder() {
+  bossBattleRedBorder = World::Copy(Templates::Load("Prefabs/BossBattleRedBorder"), Vec3(0));
+  if (!bossBattleRedBorder) return;
+  if (GameModel::IsIPad()) {
+    bossBattleRedBorder->SetLocalScale({1, 1.2f, 1});
+    bossBattleRedBorder->SetPosition({0, -0.65f, 0});
+  } else {
+    const float aspect = GameController::instance()->hudCamera->Aspect();
+    bossBattleRedBorder->SetLocalScale({std::min(aspect, WIDE) / WIDE, 1, 1});
+  }
+}
+
+Routine BossBattleController::Battle(Ref<BossScript> boss, BossID bossID) {
+  float timeLeft = ServerVarsModel::battleTime;
+  lastRecordedHP = sampleStartHP = boss->currentHP;
+  sampleTime = 0;
+  while (lastRecordedHP > 0 && timeLeft > 0 && IsOnStage()) {
+    co_await NextFrame();
+    if (!IsOnStage()) break;
+    if (!boss) {
+      Log::Debug("Boss has been set null, get new boss");
+      boss = BossController::instance()->GetLocalBoss();
+      if (!boss) {
+        CleanUpBossBattle(false);
+        BossBattleEndedDelegate();
+        co_return;
+      }
+      boss->SetHPFromBossBattleController(lastRecordedHP, this);
+      continue;
+    }
+    lastRecordedHP = boss->currentHP;
+    ReactToDamageRate(boss);
+    if (lastRecordedHP <= 0) break;
+    timeLeft -= Clock::FrameTime();
+    BossBattleUpdateDelegate(lastRecordedHP, std::max(0.0f, timeLeft));
+  }
+  EndBossBattle(boss, bossID, lastRecordedHP > 0);
+}
+
+void BossBattleController::ReactToDamageRate(Ref<BossScript> boss) {
+  const Ref<BossActionMachine> machine = boss->bossActionMachine;
+  const auto state = machine ? machine->CurrentStateID() : BossActionStateID::Idle;
+  const bool isReacting = state == BossActionStateID::BossDefend || state == BossActionStateID::RunAroundScreen;
+  sampleTime += Clock::FrameTime();
+  if (!isReacting && sampleTime < defenceTestTime) return;
+  const float rate = (sampleStartHP - boss->currentHP) / sampleTime;
+  sampleTime = 0;
+  sampleStartHP = boss->currentHP;
+  if (isReacting || !machine || rate <= thresholdHPPerSecond) return;
+  const auto reaction = Random::Chance(0.5) ? BossActionStateID::BossDefend : BossActionStateID::RunAroundScreen;
+  if (state < reaction) machine->SwitchToState(reaction);
+}
+
+// Its end.
+
+void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID battledBossID, bool failed) {
+  if (battledBoss && battledBoss->bossActionMachine) battledBoss->bossActionMachine->ResetDefaultActionState();
+  if (!failed) {
+    StartRoutine("PayTheWinner", PayTheWinner(battledBoss, battledBossID));
+    return;
+  }
+  if (IsOnStage()) {
+    failedBossScript = battledBoss;
+    failedBossID = battledBossID;
+    PanelModel::instance()->CreateBossBattleFailedPanel([this](Ref<AlertPanelScript>) { RetryBossBattle(); },
+                                                        [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
+  } else {
+    CleanUpBossBattle(false);
+  }
+  BossBattleEndedDelegate();
+}
+
+Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID) {
+  if (Wins() == WINS_BEFORE_FINISHER) {
+    const Ref<FinisherController> finisher = FinisherController::instance();
+    finisher->isDoingFinisherSequence = true;
+    finisher->PerformFinisherSequence(battledBoss, false);
+    co_await Until([=] { return !finisher->isDoingFinisherSequence; });
+  }
+  BossBattleEndedDelegate();
+  co_await Seconds(KO_PANEL_DELAY);
+  co_await Until([] { return !KORewardsModel::instance()->KoRewardsPanelIsOpen(); });
+  RewardBossBattle(battledBossID);
+  CleanUpBossBattle(true);
+}
+
+void BossBattleController::RetryBossBattle() {
+  isDoingBattleSequence = false;
+  const auto info = BossModel::instance()->GetBossInfo(failedBossID);
+  if (info && info->bossState == BossState::Defeated) info->SetBossStateUndefeated();
+  const Ref<BossScript> boss = failedBossScript ? failedBossScript : BossController::instance()->GetLocalBoss();
+  StartBossBattle(boss, std::exchange(failedBossID, BossID::None));
+}
+
+void BossBattleController::CancelBossBattle() {
+  CleanUpBossBattle(false);
+  MapController::instance()->LoadLastMap(false);
+}
+
+void BossBattleController::CleanUpBossBattle(bool fadeOutBorder) {
+  isDoingBattleSequence = false;
+  const Ref<SceneObject> border = std::exchange(bossBattleRedBorder, nullptr);
+  if (!border) return;
+  World::Destroy(border, fadeOutBorder ? BORDER_FADE_TIME : 0);
+  if (!fadeOutBorder) return;
+  border->Get<BossBattleRedBorder>()->FadeOut(BORDER_FADE_TIME);
+}
+
+// The payout.
+
+void BossBattleController::RewardBossBattle(BossID defeatedBoss) {
+  PlayerModel::instance()->AddBossTrophy();
+  StageController::instance()->DropBossTrophy(Vec2(0));
+  if (const auto info = BossModel::instance()->GetBossInfo(defeatedBoss)) {
+    info->SetBossStateDefeated();
+    DropReward(info->rewardType1, info->rewardID1, info->rewardCount1);
+    DropReward(info->rewardType2, info->rewardID2, info->rewardCount2);
+    DropReward(info->rewardType3, info->rewardID3, info->rewardCount3);
+  }
+  ShowBanner(defeatedBoss);
+
+  const Ref<MapModel> maps = MapModel::instance();
+  const auto map = maps->GetMapInfo(MapController::instance()->lastMap);
+  const bool hasRoom = BossModel::instance()->GetCustomBossCount() < maps->UnlockedMapsCount() - 1;
+  if (map && !map->isLocked() && hasRoom) BossController::instance()->AddNewCustomBoss();
+}
+
+void BossBattleController::DropReward(BossRewardType type, WeaponPartID part, int amount) {
+  const Ref<StageController> stage = StageController::instance();
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  switch (type) {
+    case BossRewardType::WeaponPart:
+      stage->DropGotchaBall(boss ? Vec2(boss->head->object->Position()) : Vec2(0), part);
+      break;
+    case BossRewardType::Diamonds:
+      stage->DropDiamonds(amount, Vec2(0), true, false);
+      break;
+    case BossRewardType::Hearts:
+      stage->DropHearts(amount, Vec2(0), true);
+      break;
+    case BossRewardType::Coins:
+      stage->DropCoins(amount, Vec2(0), false);
+      break;
+    case BossRewardType::None:
+    case BossRewardType::BossTrophy:
+      break;
+  }
+}
+
+void BossBattleController::ShowBanner(BossID defeatedBoss) {
+  const Ref<SceneObject> banner =
+      World::Copy(Templates::Load("LWFSprites/Gui/BossBattleBanner/BossBattleBanner"), BANNER_PLACE);
+  AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
+  StartRoutine("ShowFeatureAfter", ShowFeatureAfter(banner, defeatedBoss));
+  const StageInfo* info = CurrentStageInfo();
+  if (!banner || !info) return;
+  const auto texts = banner->Get<BossBattleBannerScript>();
+  texts->congratulationsText->SetText(Localized("CONGRATULATIONS"));
+  const int stage = ToInt(info->stageID), wins = info->unlockedFeatures;
+  const std::string unlocked = " - " + Localized("UNLOCKED") + " - \n";
+  if (wins < WINS_BEFORE_FINISHER) {
+    texts->rewardText = unlocked + Localized(fmt::format("STAGE_{}_FEATURE_{}", stage, wins + 1));
+  } else if (wins == WINS_BEFORE_FINISHER) {
+    texts->rewardText = unlocked + fmt::format("{} {} {}", Localized("STAGE"), stage, Localized("FINISHER"));
+  }
+}
+
+Routine BossBattleController::ShowFeatureAfter(Ref<SceneObject> banner, BossID defeatedBoss) {
+  co_await Until([=] { return !banner; });
+  StageController::instance()->DefeatBattleBoss(defeatedBoss);
+}
+
+void BossBattleController::TrophyCollectedTestNeedToNotify() {
+  for (const auto& [map, info] : MapModel::instance()->GetAllMapInfo()) {
+    if (info->badgesRequired != PlayerModel::instance()->bossTrophies) continue;
+    PanelModel::instance()->CreateAlertPanel(Localized("Notification_NewMapAvailable") + " " + std::to_string(ToInt(map)),
+                                             AlertPanelSize::Normal);
+    return;
+  }
 }

@@ -1,10 +1,13 @@
-// The timed fight against a boss that the player has never beaten. None can be started yet.
+// The timed fight against a boss whom the player has never beaten. Winning pays a trophy and his rewards, and brings the
+// stage's next feature.
 #pragma once
-#include "boss/BossEnums.h"
+#include "boss/BossInfo.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
 
+class AlertPanelScript;
 class BossScript;
+struct StageInfo;
 
 class BossBattleController : public Singleton<BossBattleController> {
  public:
@@ -12,10 +15,39 @@ class BossBattleController : public Singleton<BossBattleController> {
   Event<float, float> BossBattleUpdateDelegate;  // his health, the time left; every frame
   Event<> BossBattleEndedDelegate;
   bool isDoingBattleSequence = false;  // from the opening until the reward has been paid
+  float lastRecordedHP = 0;
+
+  // Whoever takes health faster than this, over so many seconds, makes him defend himself.
+  float defenceTestTime = 10, thresholdHPPerSecond = 7;
+  TEMPLATE_FIELDS(Singleton<BossBattleController>, defenceTestTime, thresholdHPPerSecond)
 
   void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
-  void TrophyCollectedTestNeedToNotify() {}
+  void SetLastRecordedHP(float hp) { lastRecordedHP = hp; }  // of a boss who takes his place
+  void TrophyCollectedTestNeedToNotify();
 
   // The same for those who may be on the screen without a battle controller.
   static bool IsDoingBattleSequence() { return instance() && instance()->isDoingBattleSequence; }
+
+ private:
+  Routine OpenBattle(Ref<BossScript> boss, BossID bossID);
+  float BattleHealth(BossID bossID) const;
+  void ShowRedBorder();
+  Routine Battle(Ref<BossScript> boss, BossID bossID);
+  void ReactToDamageRate(Ref<BossScript> boss);
+
+  void EndBossBattle(Ref<BossScript> battledBoss, BossID battledBossID, bool failed);
+  Routine PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID);
+  void RetryBossBattle();
+  void CancelBossBattle();
+  void CleanUpBossBattle(bool fadeOutBorder);
+
+  void RewardBossBattle(BossID defeatedBoss);
+  void DropReward(BossRewardType type, WeaponPartID part, int amount);
+  void ShowBanner(BossID defeatedBoss);
+  Routine ShowFeatureAfter(Ref<SceneObject> banner, BossID defeatedBoss);
+
+  Ref<SceneObject> bossBattleRedBorder;
+  Ref<BossScript> failedBossScript;
+  BossID failedBossID = BossID::None;
+  float sampleTime = 0, sampleStartHP = 0;  // of the damage rate
 };

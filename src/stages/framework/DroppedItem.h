@@ -23,6 +23,7 @@ class DroppedItem : public Component {
   virtual void CollectNow() { ItemTouched(object->Position()); }
   virtual void ItemCollecting();
   virtual void ItemTouched(const Vec3& touchPosition);
+  bool IsCollecting() const { return collecting; }  // on its way to the player
   void OffScreenCheck();
   void Collected();
 

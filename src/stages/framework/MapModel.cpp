@@ -1,21 +1,42 @@
 #include "stages/framework/MapModel.h"
 
+#include <algorithm>
+
 #include "core/InfoDocs.h"
 #include "core/PlayerModel.h"
 
 REGISTER_COMPONENT(MapModel);
 
-int MapModel::UnlockedMapsCount() {
-  int unlocked = 0;
-  const auto table = InfoDocs::GetInfoDoc("MapInfo");
-  for (const InfoDocRow& row : *table) {
-    int badgesRequired;
-    if (row.TryGetCell("BadgesRequired", badgesRequired, true) &&
-        PlayerModel::instance()->bossTrophies >= badgesRequired) {
-      ++unlocked;
-    }
-  }
-  return unlocked;
+bool MapInfo::isLocked() const { return PlayerModel::instance()->bossTrophies < badgesRequired; }
+
+void MapModel::OnCreate() {
+  Singleton::OnCreate();
+  LoadMapInfo();
 }
 
-int MapModel::TotalMapsCount() { return InfoDocs::GetInfoDoc("MapInfo")->GetRowCount(); }
+void MapModel::LoadMapInfo() {
+  allMapInfo.clear();
+  const auto table = InfoDocs::GetInfoDoc("MapInfo");
+  if (!table) return;
+  for (const InfoDocRow& row : *table) {
+    MapInfo info;
+    std::string map;
+    row.TryGetCell("MapID", map, false);
+    if (!row.TryGetCell("MapID", info.mapID, true)) {
+      Log::Error("MapID parsing failed at {}", map);
+    } else if (!row.TryGetCell("BadgesRequired", info.badgesRequired, true)) {
+      Log::Error("BadgesRequired parsing failed at {}", map);
+    } else {
+      allMapInfo.emplace(info.mapID, std::make_shared<MapInfo>(info));
+    }
+  }
+}
+
+std::shared_ptr<MapInfo> MapModel::GetMapInfo(MapID mapID) const {
+  const auto found = allMapInfo.find(mapID);
+  return found == allMapInfo.end() ? nullptr : found->second;
+}
+
+int MapModel::UnlockedMapsCount() const {
+  return static_cast<int>(std::ranges::count_if(allMapInfo, [](const auto& map) { return !map.second->isLocked(); }));
+}

@@ -1,9 +1,29 @@
-// The maps of the game, three stages each, as far as the rest of the game asks for them.
+// The maps' table: what each map asks for before it opens. Nothing about it is stored; it follows from the trophies.
 #pragma once
+#include <map>
+
 #include "core/Singleton.h"
+#include "stages/framework/StageEnums.h"
+
+struct MapInfo {
+  MapID mapID = MapID::None;
+  int badgesRequired = 0;  // boss trophies
+
+  bool isLocked() const;
+};
 
 class MapModel : public Singleton<MapModel> {
  public:
-  int UnlockedMapsCount();  // that the player has the trophies for
-  int TotalMapsCount();
+  bool isMapSelectorShowing = false;  // outlives the bar, so that the next one opens in the same place
+
+  std::shared_ptr<MapInfo> GetMapInfo(MapID mapID) const;  // none for a map that the table lacks
+  const std::map<MapID, std::shared_ptr<MapInfo>>& GetAllMapInfo() const { return allMapInfo; }
+  int TotalMapsCount() const { return static_cast<int>(allMapInfo.size()); }
+  int UnlockedMapsCount() const;
+
+  void OnCreate() override;
+
+ private:
+  void LoadMapInfo();
+  std::map<MapID, std::shared_ptr<MapInfo>> allMapInfo;
 };

@@ -1,5 +1,59 @@
 #include "stages/framework/MapScript.h"
 
-REGISTER_COMPONENT(MapBossPositionScript);
-REGISTER_COMPONENT(MapBuildingScript);
+#include "core/GameModel.h"
+#include "stages/framework/MapBossScript.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/MapCustomSelectorScript.h"
+#include "ui/HUD.h"
+
 REGISTER_COMPONENT(MapScript);
+
+namespace {
+constexpr float HEIGHT_ON_TABLETS = 100.17f;
+}
+
+void MapScript::OnFirstFrame() {
+  const Ref<HUD> hud = HUD::instance();
+  if (GameModel::IsIPad()) {
+    const Vec3 place = object->LocalPosition();
+    object->SetLocalPosition({place.x, HEIGHT_ON_TABLETS, place.z});
+    hud->SetMenuButtonHidden(true, 0);
+  }
+  CreateCustomBoss();
+  hud->HideLoadingScreen(nullptr);
+  StartRoutine("TalkNowAndThen", TalkNowAndThen());
+}
+
+void MapScript::CreateCustomBoss() {
+  if (!customizableBossPosition) return;
+  const Ref<MapBossScript> boss =
+      MapController::instance()->CreateMapBoss(BossID::Custom, StageID::None, customizableBossPosition);
+  if (boss) boss->SetUpCustomBossLWF(MapCustomSelectorScript::ChosenCustomBoss());
+}
+
+Routine MapScript::TalkNowAndThen() {
+  co_await Seconds(static_cast<float>(Random::Range(5, 15)));
+  while (true) {
+    AddRandomBossText();
+    co_await Seconds(static_cast<float>(Random::Range(30, 45)));
+  }
+}
+
+void MapScript::AddRandomBossText() {
+  if (mapBossList.empty()) return;
+  const auto boss = static_cast<size_t>(Random::Range(0, static_cast<int>(mapBossList.size())));
+  MapController::instance()->CreateMapBossBubble(mapBossList[boss]->object, "Fight Me!");
+}
+
+void MapScript::AddSelector(Ref<SceneObject> sender) {
+  if (customStageSelector) {
+    World::Destroy(customStageSelector->object);
+    customStageSelector = nullptr;
+    return;
+  }
+  const Ref<SceneObject> selector = World::Copy(Templates::Load("Prefabs/Maps/MapCustomSelector"), sender);
+  if (!selector) return;
+  customStageSelector = selector->Get<MapCustomSelectorScript>();
+  customStageSelector->InitializeButtons(
+      {mapBuilding1->buildingStage, mapBuilding2->buildingStage, mapBuilding3->buildingStage});
+}

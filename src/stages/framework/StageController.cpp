@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/AssetBundleController.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
@@ -100,6 +101,7 @@ void StageController::ShowStage(Ref<SceneObject> prefab) {
   UnloadCurrentStage();
   currentStage = World::Copy(prefab, Vec3(0), Quat(1, 0, 0, 0))->Get<StageScript>();
   lastStage = currentStage->stageID;
+  if (const auto finisher = FinisherController::instance()) finisher->LoadFinisher(lastStage);
   const StageInfo* info = StageModel::instance()->GetCountingStageInfo(lastStage);
   const int wins = info ? info->unlockedFeatures : 0;
   const int shown = wins <= 2 ? wins : wins - 1;  // the third win unlocks the finisher, not a feature

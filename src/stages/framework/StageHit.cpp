@@ -14,6 +14,11 @@ Ref<BodyPart> StageHit::PartOf(const Collider& collider) {
   return part && part->bossScript ? part : nullptr;
 }
 
+// All of him at once: one part alone would be shot through the wall.
 void StageHit::Push(const Ref<BodyPart>& part, const Vec3& impulse) {
-  part->bossScript->body->AddForce(impulse, ForceMode::Impulse);
+  constexpr float WEIGHT = 50;
+  for (const auto type : {BodyPartType::Head, BodyPartType::Body, BodyPartType::LeftHand, BodyPartType::RightHand,
+                          BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
+    part->bossScript->GetBodyPart(type)->AddForce(impulse / WEIGHT, ForceMode::VelocityChange);
+  }
 }

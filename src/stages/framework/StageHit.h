@@ -13,6 +13,6 @@ class StageHit {
   void Land(const Ref<BodyPart>& part) const;
   // What part of a boss this is, or none.
   static Ref<BodyPart> PartOf(const Collider& collider);
-  // Throws him by his body.
+  // Throws him.
   static void Push(const Ref<BodyPart>& part, const Vec3& impulse);
 };

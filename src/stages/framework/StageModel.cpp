@@ -3,13 +3,10 @@
 #include "boss/BossInfo.h"
 #include "boss/BossModel.h"
 #include "core/InfoDocs.h"
+#include "stages/framework/StageNumbers.h"
 
 REGISTER_COMPONENT(StageModel);
 REGISTER_SAVABLE(StageModel);
-
-namespace {
-constexpr int STAGES = 30;  // the mirror stages come after them
-}
 
 bool StageInfo::IsLocked() const {
   return std::none_of(bosses.begin(), bosses.end(), [](BossID boss) {
@@ -55,7 +52,7 @@ StageInfo* StageModel::GetStageInfo(StageID stageID) {
 }
 
 StageInfo* StageModel::GetCountingStageInfo(StageID stageID) {
-  return GetStageInfo(ToInt(stageID) > STAGES ? static_cast<StageID>(ToInt(stageID) - STAGES) : stageID);
+  return GetStageInfo(OriginalStage(stageID));
 }
 
 SaveDict StageModel::GetSaveDict() {

@@ -3,6 +3,10 @@
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
+namespace {
+constexpr float BEFORE_BOSS = -0.5f;
+}
+
 Ref<WeaponScript> StageWeapons::Make(Ref<SceneObject> prefab, const Vec3& place, const Quat& rotation) {
   const Ref<SceneObject> made = World::Copy(prefab, place, rotation);
   const auto weapon = made->Get<WeaponScript>();
@@ -18,4 +22,13 @@ Ref<WeaponScript> StageWeapons::Make(Ref<SceneObject> prefab, const Vec3& place,
 
 void StageWeapons::Launch(const Ref<WeaponScript>& weapon, const Vec3& velocity) {
   if (const auto body = weapon->object->Get<Rigidbody>()) body->AddForce(velocity, ForceMode::VelocityChange);
+}
+
+void StageWeapons::Throw(const Ref<SceneObject>& thing, const Vec2& acceleration) {
+  thing->Get<WeaponScript>()->InitWeapon(ToInt(WeaponLevel::Upgraded));
+  WeaponController::instance()->RegisterWeapon(thing);
+  thing->SetPosition(Vec3(Vec2(thing->Position()), BEFORE_BOSS));
+  const Ref<Rigidbody> body = thing->Get<Rigidbody>();
+  body->isKinematic = false;
+  body->AddForce(Vec3(acceleration, 0), ForceMode::Acceleration);
 }

@@ -5,8 +5,8 @@
 // Flies in from above, hovers where the player wants it, and fires at the boss until it is called back.
 class AttackDroneWeaponScript : public WeaponScript {
  public:
-  std::array<float, 2> randomPositionRangeX{-7.5f, 7.5f},
-      randomPositionRangeY{6.5f, 7.5f};  // where it comes from
+  // Where it comes from.
+  std::array<float, 2> randomPositionRangeX{-7.5f, 7.5f}, randomPositionRangeY{6.5f, 7.5f};
   float moveSpeed = 1;                   // flights a second
   float hoveringMovementFrequency = 0.5f;
   float hoveringVelocity = 0.15f;

@@ -104,7 +104,6 @@ class BlowfishWeaponScript : public WeaponScript {
     attachedBodyPart = bp;
     theRigidBody->isKinematic = true;
     theRigidBody->detectCollisions = false;
-    object->SetPosition(lastPosition);
     object->SetParent(bp->object);
   }
   void DetachFromParent() {
@@ -134,7 +133,6 @@ class BlowfishWeaponScript : public WeaponScript {
     if (scale < 1) object->SetLocalScale(Vec3(scale + Clock::FrameTime()));
   }
   void OnPhysicsStep() override {
-    if (!hasAttached) lastPosition = object->Position();
     if (isInflated) {
       MoveEye();
       Rise();
@@ -243,7 +241,6 @@ class BlowfishWeaponScript : public WeaponScript {
   Ref<BodyPart> attachedBodyPart;
   Ref<CapsuleCollider> capsuleCollider;
   Ref<Rigidbody> theRigidBody;
-  Vec3 lastPosition{0};
   Vec3 eyeInitPosition{0}, newEyePosition{0};
 };
 REGISTER_COMPONENT(BlowfishWeaponScript);

@@ -4,6 +4,7 @@
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/WeaponScript.h"
+#include "weapons/melee_thrown_explosive/Shards.h"
 
 ENUM(CloudMode, Normal, Rain, Thunder)
 
@@ -138,7 +139,10 @@ class CloudWeaponScript : public WeaponScript {
     part->bossScript->AttackBoss(harm / 2, coins / 2, WoundID::Burn, weaponID, part,
                                  BossActionStateID::Electrocute);
   }
-  static bool IsPoweredBulb(const Collider& thing);
+  static bool IsPoweredBulb(const Collider& thing) {
+    const auto bulb = thing.object->Get<LightbulbWeaponScript>();
+    return bulb && bulb->isPoweredUp;
+  }
   void ShowRainbow() {
     lightBulbTimer = -1;
     const Vec3 place = rainbowPS->object->Position();
@@ -158,7 +162,3 @@ class CloudWeaponScript : public WeaponScript {
   bool doThunderDamage = false;  // the next hit comes with a shock
 };
 REGISTER_COMPONENT(CloudWeaponScript);
-
-bool CloudWeaponScript::IsPoweredBulb(const Collider&) {
-  return false;
-}  // TODO: once there are glowing bulbs

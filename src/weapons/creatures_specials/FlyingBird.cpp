@@ -22,7 +22,9 @@ class FlyingBirdWeaponScript : public WeaponScript {
   }
   void OnContactStart(const Contact& contact) override {
     collided = true;
-    if (birdSwiped) WeaponScript::OnContactStart(contact);
+    if (!birdSwiped) return;
+    WeaponScript::OnContactStart(contact);
+    if (IsHardHitOnBoss(contact)) completeObjective();
   }
   void OnRecycle() override { collided = false; }
 
@@ -31,11 +33,13 @@ class FlyingBirdWeaponScript : public WeaponScript {
     if (velocity == Vec3(0)) return;
     object->SetRotation(Slerp(object->Rotation(), PlaneTurn(velocity), Clock::FrameTime() * rotationSpeed));
   }
+  // It was only stuck together.
   virtual void completeObjective() {
     for (const auto& part : {birdBody, birdHead}) {
       part->SetParent(nullptr);
       part->Get<CapsuleCollider>()->SetEnabled(true);
       part->Get<Rigidbody>()->isKinematic = false;
+      part->Get<Rigidbody>()->velocity = object->Get<Rigidbody>()->velocity;
       part->Add<AutoDestroyObject>()->destroyTime = newDestroyTime;
     }
     World::Destroy(object);

@@ -4,11 +4,11 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/GameModel.h"
-#include "core/RecycleObject.h"
 #include "core/VNTool.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/MeleeWeaponScript.h"
+#include "weapons/framework/RecyclePool.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 
@@ -27,8 +27,8 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
   PerLevel<float> attackTime{10, 15};  // it lives, grown up
   Ref<SceneObject> stem, headJoint, leafJointRight, leafJointLeft;
   Ref<SceneObject> leftMouth, rightMouth;  // the jaws
-  Ref<SceneObject> headLevel1,
-      headLevel2;  // hidden for a moment while it snaps; the fire comes from the second
+  // Hidden for a moment while it snaps. The fire comes from the second.
+  Ref<SceneObject> headLevel1, headLevel2;
   Ref<SceneObject> fireballPrefab;
   PerLevel<float> biteTime{0.2f, 0.1f}, fireTime{0.5f, 0.3f};
   Vec3 biteDegree{0, 0, 40};
@@ -38,22 +38,10 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
                   growSound)
 
   virtual Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
-    Ref<SceneObject> fireball;
-    while (!fireball && !recycleQueue.empty()) {
-      const Ref<RecycleObject> parked = recycleQueue.front();
-      recycleQueue.pop_front();
-      if (parked) fireball = parked->Get(spawnPos, rotation);
-    }
-    if (!fireball) {
-      fireball = World::Copy(fireballPrefab, spawnPos, rotation);
-      if (!fireball) {
-        Log::Error("Unable to instantiate <{}>", fireballPrefab ? fireballPrefab->Name() : "");
-        return nullptr;
-      }
-      if (Ref<RecycleObject> recycle = fireball->Get<RecycleObject>()) {
-        recycle->Init(this, [this](Ref<RecycleObject> spent) { RecycleObjectsHandler(spent); });
-      }
-    }
+    const Ref<SceneObject> fireball =
+        ReuseOrCreate(this, recycleQueue, fireballPrefab, spawnPos, rotation,
+                      [this](Ref<RecycleObject> spent) { RecycleObjectsHandler(spent); });
+    if (!fireball) return nullptr;
     Ref<WeaponScript> weapon = fireball->Get<WeaponScript>();
     if (!weapon) {
       Log::Error("Unable to find WeaponScript in <{}>", fireball->Name());
@@ -90,9 +78,7 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
     if (std::exchange(fireOne, false)) SpitFire();
   }
   void OnDestroy() override {
-    for (const auto& parked : std::exchange(recycleQueue, {})) {
-      if (parked) World::Destroy(parked->object);
-    }
+    DestroyPool(recycleQueue);
     MeleeWeaponScript::OnDestroy();
   }
 
@@ -198,7 +184,7 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
   bool doneGrow = false;
   bool fireOne = false;
   bool canBite = false;
-  std::deque<Ref<RecycleObject>> recycleQueue;  // spent fireballs
+  RecycleQueue recycleQueue;  // spent fireballs
 };
 REGISTER_COMPONENT(MarioPlantWeaponScript);
 

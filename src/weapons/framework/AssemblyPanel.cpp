@@ -7,6 +7,7 @@
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
@@ -16,13 +17,6 @@ REGISTER_COMPONENT(AssemblyPanel);
 
 namespace {
 void Play(SoundEnum sound) { AudioController::instance()->PlayUISound(sound, 1); }
-
-void Show(Ref<TextMesh> text, const std::string& words) {
-  LocalizationModel::instance()->SetFont(text, false);
-  text->SetText(words);
-}
-
-std::string Localized(const std::string& key) { return LocalizationModel::instance()->GetLocalizedString(key); }
 
 void ShowBadge(bool isEnough, const Ref<SceneObject>& okBadge, const Ref<SceneObject>& noBadge) {
   okBadge->SetActive(isEnough);
@@ -45,7 +39,7 @@ void AssemblyPanelParts::Initialize(const WeaponPart& weaponPart) {
 }
 
 void AssemblyPanelParts::UpdateLanguage(Language) {
-  Show(ownedCountText, Localized("OWNED") + " " + std::to_string(OwnedCount));
+  ShowText(ownedCountText, Localized("OWNED") + " " + std::to_string(OwnedCount));
 }
 
 void AssemblyPanel::OnCreate() {
@@ -174,8 +168,8 @@ std::string AssemblyPanel::TimeLeftText(TimeSpan left) {
 }
 
 void AssemblyPanel::UpdateLanguage(Language) {
-  Show(weaponNameText, weaponInfo.GetWeaponName());
-  Show(requirementText, Localized("REQUIREMENTS"));
-  Show(assembleText, Localized("ASSEMBLE"));
-  Show(getItNowText, Localized("GET_IT_NOW"));
+  ShowText(weaponNameText, weaponInfo.GetWeaponName());
+  ShowText(requirementText, Localized("REQUIREMENTS"));
+  ShowText(assembleText, Localized("ASSEMBLE"));
+  ShowText(getItNowText, Localized("GET_IT_NOW"));
 }

@@ -27,7 +27,6 @@ void ProjectileWeaponScript::OnPhysicsStep() {
   if (LookRotation && rigidbody && rigidbody->velocity != Vec3(0)) {
     object->SetRotation(PlaneTurn(rigidbody->velocity));
   }
-  lastPosition = object->Position();
   lastRotation = object->Rotation();
 }
 
@@ -49,7 +48,6 @@ void ProjectileWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
   hasAttached = true;
   rigidbody->isKinematic = true;
   rigidbody->detectCollisions = false;
-  object->SetPosition(lastPosition);
   object->SetRotation(lastRotation);
   object->SetParent(parentGO);
 }

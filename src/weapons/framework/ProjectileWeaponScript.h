@@ -26,7 +26,5 @@ class ProjectileWeaponScript : public WeaponScript {
   Ref<Rigidbody> rigidbody;
   bool hasAttached = false;
   bool canAttach = false;
-  // Its pose before the step in which it went into something.
-  Vec3 lastPosition{0};
-  Quat lastRotation{1, 0, 0, 0};
+  Quat lastRotation{1, 0, 0, 0};  // before something stopped it, which may have turned it
 };

@@ -77,16 +77,17 @@ void WeaponCustomizationSpriteLWF::SetCustomization(WeaponCustomizationID iCusto
   const Ref<LWFSprite> movie = object->Get<LWFSprite>();
   if (!movie) return;
   Material& look = movie->Look();
+  look.Set("_UseGradient", 0.0f);
   currentCustomization = iCustomization;
-  const auto gradient = Texture::Load(movie->animationBytesPath + "_gradient");
-  const auto skin = gradient ? GetCustomizationFrom(iCustomization) : nullptr;
-  look.Set("_UseGradient", skin ? 1.0f : 0.0f);
-  if (!skin) {
-    if (iCustomization != WeaponCustomizationID::None)
-      Log::Error("Can't find skin texture {}", ToName(iCustomization));
+  if (iCustomization == WeaponCustomizationID::None) return;
+  const auto skin = GetCustomizationFrom(iCustomization);
+  if (!gradient) gradient = movie->LoadOtherPictures("_gradient");
+  if (!skin || !gradient) {
+    Log::Error("Can't find skin texture {}", ToName(iCustomization));
     return;
   }
   look.shader = "CustomizeMovieShader";
+  look.Set("_UseGradient", 1.0f);
   look.Set("_MainTex2", gradient);
   look.Set("_MainTex3", skin);
   look.Set("_X", static_cast<float>(gradient->Width()) / static_cast<float>(skin->Width()) * textureScale);

@@ -25,8 +25,8 @@ class WeaponCustomizationSprite : public Component {
   WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
 };
 
-// The same for a weapon that is a movie. A picture called like the movie, with "_gradient" behind, says what
-// is painted.
+// The same for a weapon that is a movie. What is painted stands in pictures called like the movie's own, with
+// "_gradient" behind.
 class WeaponCustomizationSpriteLWF : public WeaponCustomizationSprite {
  public:
   WeaponID weaponID = WeaponID::None;
@@ -34,4 +34,7 @@ class WeaponCustomizationSpriteLWF : public WeaponCustomizationSprite {
 
   void SetTextureScale(float newScale) override;
   void SetCustomization(WeaponCustomizationID iCustomization) override;
+
+ private:
+  std::shared_ptr<Texture> gradient;
 };

@@ -3,9 +3,9 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/DraggableObject.h"
-#include "core/RecycleObject.h"
 #include "core/VNConst.h"
 #include "progression/FairyController.h"
+#include "weapons/framework/RecyclePool.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponScript.h"
@@ -116,22 +116,7 @@ bool WeaponManager::MakeRoom() {
 Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab,
                                               const Vec3& spawnPos, const Quat& rotation,
                                               std::function<void(Ref<RecycleObject>)> takeBack) {
-  // Parked objects may have gone with their parent or stage; the next one will do.
-  while (!pool.empty()) {
-    const Ref<RecycleObject> parked = pool.front();
-    pool.pop_front();
-    if (!parked) continue;
-    if (Ref<SceneObject> reused = parked->Get(spawnPos, rotation)) return reused;
-  }
-  Ref<SceneObject> created = prefab ? World::Copy(prefab, spawnPos, rotation) : nullptr;
-  if (!created) {
-    Log::Error("Unable to instantiate <{}>", prefab ? prefab->Name() : "");
-    return nullptr;
-  }
-  if (Ref<RecycleObject> recycle = created->Get<RecycleObject>()) {
-    recycle->Init(this, std::move(takeBack));
-  }
-  return created;
+  return ::ReuseOrCreate(this, pool, prefab, spawnPos, rotation, std::move(takeBack));
 }
 
 Ref<WeaponScript> WeaponManager::PutToWork(Ref<SceneObject> weaponGO) {
@@ -180,9 +165,7 @@ void WeaponManager::ApplyCustomization(WeaponCustomizationID customizationID) {
 }
 
 void WeaponManager::DestroyPool(RecycleQueue& pool) {
-  for (const auto& parked : std::exchange(pool, {})) {
-    if (parked) World::Destroy(parked->object);
-  }
+  ::DestroyPool(pool);
 }
 
 void WeaponManager::OnDestroy() {

@@ -76,7 +76,7 @@ class BananaWeaponScript : public ProjectileWeaponScript {
     StageController::instance()->CreateManagedPS(effect, {place.x, place.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
   }
   void StickTo(BodyPart& bodyPart, const Vec3& position) {
-    lastPosition = {position.x, position.y, VNConst::WEAPON_FRONT_PS_Z};
+    object->SetPosition({position.x, position.y, VNConst::WEAPON_FRONT_PS_Z});
     lastRotation = PlaneTurn(hitNormal);
     AttachToObject(bodyPart.object);
     weaponSprite->SetSprite(stuckSprite[weaponLevel]);

@@ -29,7 +29,6 @@ class BoomarangWeaponScript : public ProjectileWeaponScript {
       if (speed > topMag) rigidbody->velocity *= topMag / speed;
     }
     object->Turn({0, 0, -currentSpinSpeed * Clock::PHYSICS_STEP});
-    lastPosition = object->Position();
     lastRotation = object->Rotation();
   }
   void OnTriggerEnter(Collider& other) override {

@@ -18,7 +18,6 @@ class CaltropsWeaponScript : public ProjectileWeaponScript {
   }
   void OnPhysicsStep() override {
     if (hasAttached) return;
-    lastPosition = object->Position();
     object->TurnInWorld({0, 0, 1}, spinSpeed * Clock::PHYSICS_STEP);
     lastRotation = object->Rotation();
   }

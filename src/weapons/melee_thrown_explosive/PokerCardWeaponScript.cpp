@@ -22,10 +22,6 @@ void PokerCardWeaponScript::OnFrame() {
   object->SetAngles(angles);
 }
 
-void PokerCardWeaponScript::OnPhysicsStep() {
-  if (!hasAttached) lastPosition = object->Position();
-}
-
 void PokerCardWeaponScript::OnContactStart(const Contact& contact) {
   ProjectileWeaponScript::OnContactStart(contact);
   isRotating = false;

@@ -13,7 +13,6 @@ class PokerCardWeaponScript : public ProjectileWeaponScript {
 
   void InitWeapon(int weaponLevel) override;
   void OnFrame() override;
-  void OnPhysicsStep() override;
   void OnContactStart(const Contact& contact) override;
   void AttachToObject(Ref<SceneObject> parentGO) override;
   void DestroyWeapon() override;

@@ -9,9 +9,7 @@ class StickyBombWeaponScript : public GrenadeWeaponScript {
     GrenadeWeaponScript::InitWeapon(level);
   }
   void OnPhysicsStep() override {
-    if (hasAttached) return;
-    lastPosition = object->Position();
-    lastRotation = object->Rotation();
+    if (!hasAttached) lastRotation = object->Rotation();
   }
   void OnContactStart(const Contact& contact) override {
     if (hasAttached) return;
@@ -19,7 +17,6 @@ class StickyBombWeaponScript : public GrenadeWeaponScript {
     if (wasHard && contact.OtherObject()->tag == VNConst::TAG_BODY_PART)
       AttachToObject(contact.OtherObject());
   }
-  // Where it was before it dug itself in.
   virtual void AttachToObject(Ref<SceneObject> parent) {
     if (hasAttached || !parent) return;
     hasAttached = true;
@@ -27,14 +24,12 @@ class StickyBombWeaponScript : public GrenadeWeaponScript {
       body->isKinematic = true;
       body->detectCollisions = false;
     }
-    object->SetPosition(lastPosition);
     object->SetRotation(lastRotation);
     object->SetParent(parent);
   }
 
  private:
   bool hasAttached = false;
-  Vec3 lastPosition{0};
-  Quat lastRotation{1, 0, 0, 0};
+  Quat lastRotation{1, 0, 0, 0};  // before something stopped it, which may have turned it
 };
 REGISTER_COMPONENT(StickyBombWeaponScript);

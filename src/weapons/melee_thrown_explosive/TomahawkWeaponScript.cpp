@@ -35,9 +35,7 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
     AudioController::instance()->PlayWeaponSound(creationSound, object->Position(), 1);
   }
   void OnPhysicsStep() override {
-    if (hasAttached) return;
-    object->TurnInWorld({0, 0, 1}, spinDirection * spinSpeed * Clock::PHYSICS_STEP);
-    lastPosition = object->Position();
+    if (!hasAttached) object->TurnInWorld({0, 0, 1}, spinDirection * spinSpeed * Clock::PHYSICS_STEP);
   }
   void OnContactStart(const Contact& contact) override {
     if (isDestroyed || hasAttached || !IsHardHitOnBoss(contact)) return;
@@ -61,7 +59,8 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   }
   using ProjectileWeaponScript::AttachToObject;
   virtual void AttachToObject(Ref<SceneObject> parentGO, const Quat& rotation) {
-    lastPosition.z = VNConst::WEAPON_Z;
+    const Vec3 place = object->Position();
+    object->SetPosition({place.x, place.y, VNConst::WEAPON_Z});
     lastRotation = rotation;
     ProjectileWeaponScript::AttachToObject(parentGO);
     featherJointRB->object->SetActive(true);

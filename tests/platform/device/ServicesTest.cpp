@@ -8,16 +8,16 @@ TEST(PurchaseService, AnOpenPurchaseComesAgainAtTheNextStart) {
   std::vector<std::string> delivered;
   store.Delivered.Subscribe(owner,
                             [&](const Purchase& purchase) { delivered.push_back(purchase.productId); });
-  store.Register({"coins", "hearts"});
+  store.Register({{"coins", 0.99}, {"hearts", 1.99}});
   store.Buy("hearts");
   EXPECT_TRUE(delivered.empty()) << "never inside the call";
   World::RunFrame();
   EXPECT_EQ(delivered, std::vector<std::string>{"hearts"});
-  store.Register({"coins", "hearts"});
+  store.Register({{"coins", 0.99}, {"hearts", 1.99}});
   World::RunFrame();
   EXPECT_EQ(delivered.size(), 2u);
   store.Confirm("hearts");
-  store.Register({"coins", "hearts"});
+  store.Register({{"coins", 0.99}, {"hearts", 1.99}});
   World::RunFrame();
   EXPECT_EQ(delivered.size(), 2u);
 }

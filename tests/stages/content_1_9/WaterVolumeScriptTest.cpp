@@ -22,7 +22,12 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   EXPECT_NEAR(water->object->LocalPosition().y, water->fullHeight, 0.01f);
   EXPECT_NEAR(water->waterScript->meshTopOffset, 1, 0.01f);
   EXPECT_TRUE(BossScript::inWater);
-  EXPECT_GT(boss->head->object->Position().y, standing + 1.5f);
+  float highest = standing;  // he bobs up and down
+  for (int frame = 0; frame < 180; ++frame) {
+    World::RunFrame();
+    highest = std::max(highest, boss->head->object->Position().y);
+  }
+  EXPECT_GT(highest, standing + 1.5f);
   water->MoveWaterIn();
   water->MoveWaterOut();
   World::RunFor(12);

@@ -2,6 +2,7 @@
 #include "weapons/creatures_specials/DankMemes.h"
 #include "weapons/creatures_specials/DroneWeaponScript.h"
 #include "weapons/creatures_specials/ExplodingWhaleWeaponScript.h"
+#include "weapons/melee_thrown_explosive/Shards.h"
 
 namespace {
 
@@ -225,6 +226,20 @@ TEST_F(Summoned, ACloudThatIsTappedRainsAndThunders) {
   const float before = Lost();
   tapFor(4);
   EXPECT_GT(Lost() - before, 4.4f * cloud->damage[0]);  // more than the rain alone
+}
+
+TEST_F(Summoned, AGlowingBulbInACloudMakesARainbow) {
+  HoldBoss();  // the cloud stays above him
+  for (const bool glows : {false, true}) {
+    const auto cloud = Make("Cloud", {Head().x, 0, 0});
+    const auto bulb = Make("Lightbulb", {Head().x, 1.5f, 0}).As<LightbulbWeaponScript>();
+    bulb->isPoweredUp = glows;
+    bulb->object->Get<Rigidbody>()->useGravity = false;
+    EXPECT_EQ(ProgressOf(ObjectiveID::objLightbulbRainbow, [] { World::RunFor(2.9f); }), 0);
+    EXPECT_EQ(ProgressOf(ObjectiveID::objLightbulbRainbow, [] { World::RunFor(2); }), glows ? 1 : 0);
+    World::Destroy(cloud->object);
+    World::Destroy(bulb->object);
+  }
 }
 
 TEST_F(Summoned, TheEleventhHitOfBeansHasItsEffect) {

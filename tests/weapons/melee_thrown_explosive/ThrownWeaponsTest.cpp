@@ -31,6 +31,18 @@ TEST_F(ThrownWeapons, ATomahawkLandsBladeFirstAndFadesAway) {
   }
 }
 
+TEST_F(ThrownWeapons, ADartSticksInHisSkinHoweverFastItIs) {
+  for (const float distance : {3.0f, 3.2f, 3.4f, 3.6f}) {
+    const auto dart = Make("Dart", boss->head->object->Position() - Vec3(distance, 0, 0));
+    dart->object->Get<Rigidbody>()->velocity = {36, 0, 0};
+    World::RunFor(0.2f);
+    ASSERT_TRUE(IsOnBoss(dart));
+    const Vec3 tip = dart->object->PointToWorld({0, 0.5f, 0});
+    EXPECT_LT(glm::distance(tip, boss->head->object->Get<Rigidbody>()->NearestPoint(tip)), 0.15f);
+    dart->DestroyWeapon();
+  }
+}
+
 TEST_F(ThrownWeapons, AKunaiBlowsUpWhereItStuck) {
   const auto kunai = Make("ExplodingKunai", boss->body->object->Position() + Vec3(-1, 0, 0));
   kunai->OnContactStart(HitOn(BodyPartType::Body));

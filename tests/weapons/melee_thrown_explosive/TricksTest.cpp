@@ -58,6 +58,16 @@ TEST_F(Tricks, ABananaThatHitsAWallBecomesAPeel) {
   EXPECT_GT(farthest, 1.5f);  // he has lost his feet
 }
 
+TEST_F(Tricks, ADropFromASprinklerWashesCoinsOutOfHim) {
+  World::Copy(Templates::Load("Prefabs/Stages/Stage24/Droplets"), boss->head->object->Position() + Vec3(0.1f, 3, 0));
+  World::RunFor(2);
+  EXPECT_GT(Lost(), 0);
+  EXPECT_TRUE(InPlay().empty());
+  const int gold = player->gold;
+  stages->PayAllDroppedItems();
+  EXPECT_EQ(player->gold, gold + 5);
+}
+
 TEST_F(Tricks, ABoxHoldsAHandfulOfSomethingElse) {
   const auto box = Make("WoodenBox", leftOfBoss, 1);
   for (int hit = 1; hit <= 4; ++hit) {

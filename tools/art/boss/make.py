@@ -1,7 +1,7 @@
 """Writes everything that is drawn for the boss."""
 import pathlib
 
-from boss import clothes, expressions, face, frames, glasses, hair, hats, icons, rips, skin, town, wardrobe  # noqa: F401
+from boss import clothes, expressions, face, frames, glasses, hair, hats, heads, icons, rips, skin, town, wardrobe  # noqa: F401
 
 RESOURCES = pathlib.Path(__file__).resolve().parents[3] / "resources"
 
@@ -24,3 +24,5 @@ def everything():
     for movie, name, flags in ((expressions.boss(), "Boss", "AnimationFlags"), (town.town(), "Town", "TownAnimationFlags")):
         (folder / (name + ".movie.json")).write_text(movie.text())
         (folder / (flags + ".txt")).write_text(movie.flags())
+    for collection, name, text in heads.all_heads():
+        write("Collections/%s/%s" % (collection, name), text)

@@ -166,3 +166,7 @@ def ShieldBubble(p):
     p.line("#58c8ee", [(108 * math.cos(a / 20 * math.pi), 108 * math.sin(a / 20 * math.pi)) for a in range(41)], 5, curve=True, alpha=0.9)
     p.line("#ffffff", [(88 * math.cos(a / 20 * math.pi), 88 * math.sin(a / 20 * math.pi)) for a in range(-17, -11)], 9, curve=True, alpha=0.85)
     p.dot("#ffffff", -88 * math.cos(0.25), -88 * math.sin(0.25), 5, alpha=0.85)
+
+
+for number, colour in enumerate((RED, YELLOW, GREEN, BLUE, PINK), 1):
+    effects.add("Confetti%d" % number, lambda p, colour=colour: p.poly(colour, "0,0 26,5 23,19 -3,14", 2, lit="none"))

@@ -380,6 +380,8 @@ CURRENCY = {"goldIcon": coin, "diamondIcon": diamond, "heartIcon": heart, "gotch
 for name, draw in CURRENCY.items():
     hud.add(name, draw, fit=56)
     hud.add(name + "Big", draw, fit=160)
+hud.add("coin", coin, fit=40)  # among words
+hud.add("diamond", diamond, fit=40)
 
 SIGNS = {
     "BossTrophyIcon": trophy, "ticketIcon": ticket, "xpIcon": experience, "giftIcon": gift, "levelUpPanelTopIcon": star,

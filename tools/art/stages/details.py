@@ -255,7 +255,7 @@ for n, rows in enumerate(((".###..", "######"), ("..##..", "#####.", ".####."), 
 
 def harp(p, sway):
     for x in (34, 52, 70, 88):
-        p.line(CREAM, [(x, 40 - x * 0.2), (x + sway, 90), (x, 152 - x * 0.5)], 3, curve=True)
+        p.line(BROWN, [(x, 40 - x * 0.2), (x + sway, 90), (x, 152 - x * 0.5)], 3, curve=True)
     p.bar(GOLD, "8,0 20,34 70,30 110,4", 13, curve=True)
     p.bar(GOLD, "8,0 4,80 16,166", 13, curve=True)
     p.bar(GOLD, "16,166 70,130 110,4", 13, curve=True)

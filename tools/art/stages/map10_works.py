@@ -30,29 +30,11 @@ def toy_factory(p):
     fill(p, "#f3d9b6")
     for x in range(0, WIDTH, 240):
         p.box("#eccfa8", x, 0, 120, FLOOR, 0)
-    for x, y, r, c in ((260, 230, 150, ORANGE), (470, 340, 100, TEAL), (1640, 210, 160, PURPLE), (1420, 330, 100, YELLOW), (130, 430, 90, PINK), (1820, 420, 90, GREEN)):
-        cog(p, x, y, r, c, 10 if r > 100 else 8, r)
-    # the machine in the middle with its funnel
-    p.poly("#8fb8d8", "800,60 1120,60 1040,190 880,190", 8, lit="none")
-    p.rect("#7fa6cf", 760, 186, 400, 270, 18, lit="none")
-    p.oval(WHITE, 870, 300, 56, lit="none")
-    p.line(RED, "870,300 900,264", 8)
-    for i, c in enumerate((RED, YELLOW, GREEN)):
-        p.oval(c, 980 + i * 60, 270, 20, lit="none")
-    p.rect("#5d7fa8", 980, 330, 140, 80, 8, lit="none")
-    for x in (700, 1220):
-        p.bar("#c9a1d8", [(x, 260), (x, 470), (x + (60 if x < 900 else -60), 530)], 26, curve=True)
-    # the belt with toys
-    for x, c in ((170, RED), (470, SKY), (1430, GREEN), (1730, PURPLE)):
-        doll(p, x, 570, c, 0.95)
-    p.rect(RED, 900, 560, 120, 76, 8, lit="none")
-    p.rect(YELLOW, 950, 560, 20, 76, 1, lit="none")
-    p.blob(YELLOW, "960,560 916,548 930,524 960,548 990,524 1004,548", lit="none")
-    p.rect("#6b6f90", -20, 632, WIDTH + 40, 44, 8, lit="none")
-    for x in range(40, WIDTH, 100):
-        p.oval("#c3c7da", x, 654, 15, lit="none")
-    for x in (150, 560, 1360, 1770):
-        p.rect("#6b6f90", x - 16, 676, 32, 100, 2, lit="none")
+    for x in (330, 1290):
+        window(p, x, 150, 300, 230, "#bfe3ee", "#fff6e2", 3)
+    for x, y, c in ((700, 676, TEAL), (800, 690, RED), (1110, 680, PURPLE)):
+        p.rect(c, x, y, 90, 770 - y, 4, lit="none")
+        p.box(YELLOW, x + 38, y, 14, 770 - y, 0)
     floor(p, "#d9b78d", YELLOW)
     for x in range(0, WIDTH, 80):
         p.flat(INK, [(x, 782), (x + 24, 770), (x + 54, 770), (x + 30, 782)], 0)
@@ -70,15 +52,6 @@ def terminal(p):
     p.rect("#56756f", 480, 80, 960, 540, 26, lit="none")
     p.rect("#142b2a", 514, 112, 892, 470, 14, lit="none")
     dice = random.Random(8)
-    for row in range(9):
-        x = 560 + (row % 3) * 40
-        for _ in range(dice.randrange(2, 6)):
-            w = dice.choice((40, 70, 110, 150))
-            if x + w > 1330:
-                break
-            p.box("#5fd38d" if dice.random() < 0.8 else "#e8d36a", x, 150 + row * 44, w, 16, 3)
-            x += w + 20
-    p.box("#d6ffe0", 560, 546, 26, 20, 1)
     # racks with blinking lights
     for x in (70, 270, 1460, 1660):
         p.rect("#4d6a68", x, 200, 180, 576, 8, lit="none")
@@ -87,11 +60,14 @@ def terminal(p):
             for i in range(4):
                 p.dot(("#5fd38d", "#5fd38d", YELLOW, RED)[dice.randrange(4)], x + 34 + i * 22, y + 25, 7)
             p.box("#6b8a86", x + 126, y + 12, 30, 26, 2)
-    # the keyboard desk
-    p.poly("#56756f", "620,776 660,670 1260,670 1300,776", 8, lit="none")
-    for row in range(3):
-        for i in range(13 - row):
-            p.rect("#a9c4bb", 690 + row * 18 + i * 42, 684 + row * 28, 34, 20, 4, lit="none")
+    # the desk with the keyboard
+    for x in (500, 1390):
+        p.rect("#4d6a68", x, 660, 30, 116, 3, lit="none")
+    p.rect("#7d9a90", 440, 640, 1040, 34, 6, lit="none")
+    p.poly("#56756f", "730,640 760,594 1160,594 1190,640", 6, lit="none")
+    for row in range(2):
+        for i in range(9 + row):
+            p.rect("#a9c4bb", 774 - row * 12 + i * 42, 602 + row * 19, 32, 13, 3, lit="none")
     floor(p, "#33524f", "#5fd38d")
     tiles(p, "#3f625e")
 
@@ -100,32 +76,7 @@ def terminal(p):
 def fortress(p):
     sky(p, "#7f4a6b", "#a05a6c", "#c87468", "#e89a72")
     p.dot("#ffd99a", 960, 330, 170)
-    # the giant looks over the wall
-    p.blob("#6e5474", "560,640 580,470 700,380 960,350 1220,380 1340,470 1360,640", lit="none")
-    p.blob("#8b6a84", "800,430 770,270 830,150 960,116 1090,150 1150,270 1120,430 960,480", lit="none")
-    p.poly("#5a4464", "790,190 850,90 960,60 1070,90 1130,190 960,160", 12, lit="none")
-    for flip in (False, True):
-        with p.at(960, 0, flip=flip):
-            p.flat("#ffd34f", "30,274 110,250 100,300 46,306", 6)
-            p.dot(INK, 70, 280, 9)
-            p.line("#5a4464", "20,262 118,228", 13)
-            p.poly("#8b6a84", [(250, 640), (256, 520), (300, 500), (400, 500), (440, 530), (440, 640)], 18, lit="none")
-            for x in (300, 346, 392):
-                p.line("#6e5474", [(x, 520), (x, 600)], 6)
-    p.line("#5a4464", "900,390 960,372 1020,390", 11, curve=True)
-    # the wall with its guns
-    p.rect("#8f7f95", -10, 580, WIDTH + 20, 196, 2, lit="none")
-    for x in range(-20, WIDTH, 130):
-        p.rect("#8f7f95", x, 526, 78, 62, 3, lit="none")
-    bricks(p, "#80708a", 40, 610, 1840, 150, 7, 44, (74, 34))
-    for x, w, top in ((110, 210, 240), (1600, 210, 240)):
-        p.rect("#9d8ca3", x, top, w, FLOOR - top + 6, 3, lit="none")
-        for i in range(4):
-            p.rect("#9d8ca3", x - 16 + i * 64, top - 46, 46, 56, 3, lit="none")
-        p.rect("#9d8ca3", x - 22, top, w + 44, 34, 4, lit="none")
-        p.oval("#4a3b58", x + w / 2, top + 130, 44, lit="none")
-        p.rect("#4a3b58", (x + w / 2) if x < 900 else (x + w / 2 - 130), top + 112, 130, 38, 6, lit="none")
-        p.poly(RED, [(x + 60, top + 230), (x + w - 60, top + 230), (x + w - 60, top + 400), (x + w / 2, top + 360), (x + 60, top + 400)], 3, lit="none")
+    hills(p, "#8d5068", 640, 90, 4, 200)
     floor(p, "#a58c95", "#c4adb2")
     tiles(p, "#957c87")
 
@@ -136,8 +87,141 @@ def Stage28Doll(p):
 
 
 @prop()
-def Stage28Gear(p):
-    cog(p, 0, 0, 70, ORANGE)
+def Stage28GearOrange(p):
+    cog(p, 0, 0, 150, ORANGE)
+
+
+@prop()
+def Stage28GearTeal(p):
+    cog(p, 0, 0, 100, TEAL, 8)
+
+
+@prop()
+def Stage28GearPurple(p):
+    cog(p, 0, 0, 150, PURPLE)
+
+
+@prop()
+def Stage28GearYellow(p):
+    cog(p, 0, 0, 100, YELLOW, 8)
+
+
+FUR = "#b98355"
+
+
+@prop()
+def Stage28Teddy(p):
+    """Far too large for a child, and he never blinks. His eyes lie 58 px to either side of the middle."""
+    p.blob(FUR, "-150,330 -190,230 -120,150 0,130 120,150 190,230 150,330", lamp=0.1, dim=0.85)
+    p.oval("#e6c08c", 0, 250, 84, 74, lit="none")
+    p.line("#8a5a3a", "0,180 0,320", 4)
+    for y in range(196, 316, 24):
+        p.line("#8a5a3a", [(-10, y), (10, y + 6)], 4)
+    for flip in (False, True):
+        with p.at(0, 0, flip=flip):
+            p.oval(FUR, 118, -120, 54, lit="none")
+            p.oval("#e6c08c", 118, -120, 28, lit="none")
+    p.blob(FUR, "0,-150 110,-120 156,-10 120,100 0,140 -120,100 -156,-10 -110,-120", lamp=0.14, dim=0.8)
+    p.oval("#e6c08c", 0, 62, 66, 52, lit="none")
+    p.oval(INK, 0, 36, 22, 15, lit="none")
+    p.line(INK, "-34,74 0,90 34,74", 6, curve=True)
+    for x in (-58, 58):
+        p.oval(DARK, x, -24, 27, lit="none")
+        for a in (45, 135, 225, 315):
+            p.dot(GREY, x + 9 * math.cos(math.radians(a)), -24 + 9 * math.sin(math.radians(a)), 4)
+    p.line("#8a5a3a", "96,-100 130,-56", 5)
+    for i in range(3):
+        p.line("#8a5a3a", [(98 + i * 12, -76 + i * 14), (116 + i * 10, -92 + i * 14)], 4)
+
+
+@prop()
+def Stage28RedEyes(p):
+    for x in (-58, 58):
+        p.dot("#ff3020", x, 0, 40, alpha=0.4)
+        p.dot("#ff3020", x, 0, 27)
+        p.dot("#ffd0a0", x, 0, 12)
+
+
+@prop()
+def Stage28Laser(p):
+    p.box("#ff3020", -13, 0, 26, 96, 0, alpha=0.45)
+    p.box("#ff5a3c", -8, 0, 16, 96, 0)
+    p.box("#ffe9c8", -3, 0, 6, 96, 0)
+
+
+BELT = "#6b6f90"
+
+
+@prop()
+def Stage28BackBelt(p):
+    for x in range(120, 1500, 330):
+        p.rect(GUN, x, 40, 26, 130, 3, lit="left")
+    p.rect(BELT, 0, 0, 1500, 30, 4, lit="none")
+    p.rect(DARK, 0, 30, 1500, 24, 8, lit="none")
+    for x in range(30, 1500, 80):
+        p.dot(GREY, x, 42, 7)
+
+
+@prop()
+def Stage28BeltLine(p):
+    p.box(DARK, 0, 0, 7, 28, 2)
+
+
+@prop()
+def Stage28TunnelBelt(p):
+    for x in (120, 420):
+        p.bar(GUN, [(x, -400), (x, 10)], 10)
+    p.rect(BELT, 0, 0, 560, 26, 6, lit="none")
+    p.rect(DARK, 0, 26, 560, 20, 8, lit="none")
+    for x in range(30, 560, 62):
+        p.dot(GREY, x, 36, 6)
+
+
+@prop()
+def Stage28Tunnel(p):
+    p.rect(GREY, -16, -200, 32, 150, 3, lit="left")
+    p.poly(TEAL, "-34,-60 34,-60 58,70 -58,70", 10, lit="left")
+    p.rect(YELLOW, -66, 62, 132, 30, 8)
+
+
+@prop()
+def Stage28Factory(p):
+    """Its mouth lies around (-40, 60)."""
+    p.rect(RED, 84, -210, 44, 190, 3, lit="left")
+    p.poly(SKY, "-170,160 -170,-60 -110,-110 -110,-60 -40,-110 -40,-60 30,-110 30,-60 170,-110 170,160", 4, lamp=0, dim=0.85)
+    for x in (70, 122):
+        p.rect(YELLOW, x, -30, 34, 44, 3, lit="none")
+    p.poly(DARK, [(-130, 160, 2), (-130, -20, 70), (50, -20, 70), (50, 160, 2)], 2, lit="none")
+    p.rect(YELLOW, -142, 146, 204, 22, 4, lit="none")
+
+
+@prop()
+def Stage28FactoryCover(p):
+    p.poly(ORANGE, [(-88, 90, 2), (-88, -84, 68), (88, -84, 68), (88, 90, 2)], 2, lit="none")
+    for y in (-40, -10, 20, 50):
+        p.line(shade(ORANGE), [(-82, y), (82, y)], 5)
+
+
+@prop()
+def Stage28Tube(p):
+    """Glass, from the ceiling down into the factory's roof."""
+    path = "150,-260 150,-110 120,-60 20,-30 0,20 0,110"
+    p.line(INK, path, 108, curve=True, alpha=0.9)
+    p.line("#d9f1f8", path, 98, curve=True)
+    p.line("#f6fdff", [(118, -260), (118, -120)], 12)
+    p.rect(GREY, -62, 96, 124, 26, 6)
+
+
+@prop()
+def Stage28RightBelt(p):
+    """Comes towards the viewer."""
+    p.poly(DARK, "-64,0 64,0 250,430 -90,430", 2, lit="none")
+    p.flat(BELT, "-50,4 50,4 216,430 -58,430", 0)
+
+
+@prop()
+def Stage28WideLine(p):
+    p.box(DARK, -165, 0, 330, 14, 4)
 
 
 @prop()
@@ -149,14 +233,141 @@ def Stage28GiftBox(p):
     p.blob(YELLOW, "55,6 102,2 98,-26 66,-16", lit="none")
 
 
+SCREEN = "#12302d"
+
+
+def screen(p):
+    p.box(SCREEN, 0, 0, 880, 460, 12)
+    p.box("#1d4440", 0, 0, 880, 34, 12)
+    for i, c in enumerate((RED, YELLOW, LIME)):
+        p.dot(c, 24 + i * 26, 17, 8)
+
+
 @prop()
-def Stage29Server(p):
-    p.rect(GUN, 0, 0, 130, 250, 7, lit="left")
-    for i, y in enumerate(range(16, 220, 44)):
-        p.rect(DARK, 12, y, 106, 34, 4, lit="none")
-        for j in range(3):
-            p.dot((LIME, YELLOW, LIME, RED)[(i + j) % 4], 28 + j * 18, y + 17, 5)
-        p.box(STEEL, 86, y + 9, 24, 16, 2)
+def Stage29ScreenCode(p):
+    screen(p)
+    dice = random.Random(8)
+    for row in range(9):
+        x = 40 + (0, 40, 80, 80, 40, 0, 40, 40, 0)[row]
+        for _ in range(dice.randrange(2, 6)):
+            w = dice.choice((40, 70, 110, 150))
+            if x + w > 820:
+                break
+            p.box("#5fd38d" if dice.random() < 0.8 else "#e8d36a", x, 66 + row * 42, w, 16, 3)
+            x += w + 20
+
+
+@prop()
+def Stage29ScreenGame(p):
+    """Work can wait."""
+    screen(p)
+    for x in range(60, 840, 60):
+        p.dot("#2f6b5f", x, 380, 7)
+    for i, x in enumerate(range(130, 760, 110)):
+        for dx, dy in ((-1, 0), (0, 0), (1, 0), (0, -1), (-2, 1), (2, 1), (-1, -1.6), (1, -1.6)):
+            p.box((LIME, PINK, SKY)[i % 3], x + dx * 16 - 8, 150 + dy * 16 + (i % 2) * 40, 15, 15, 1)
+    p.poly(YELLOW, "440,330 470,370 410,370", 2, lit="none")
+    for y in (300, 260):
+        p.box(WHITE, 437, y, 6, 20, 2)
+
+
+@prop()
+def Stage29ScreenCrash(p):
+    p.box("#2f56b8", 0, 0, 880, 460, 12)
+    p.line(WHITE, "120,110 120,130", 18)
+    p.line(WHITE, "120,170 120,190", 18)
+    p.line(WHITE, "210,80 180,150 210,220", 18, curve=True)
+    dice = random.Random(3)
+    for y in range(270, 420, 34):
+        p.box("#c9d8ff", 100, y, dice.randrange(240, 660), 14, 3)
+
+
+@prop()
+def Stage29Panel(p):
+    """Behind the text of the terminal."""
+    p.rect("#0c1c1a", 0, 0, 880, 460, 12, lit="none")
+    p.box("#1d4440", 0, 0, 880, 34, 10)
+    for i, c in enumerate((RED, YELLOW, LIME)):
+        p.dot(c, 24 + i * 26, 17, 8)
+
+
+@prop()
+def Stage29Mug(p):
+    p.ring(ORANGE, 72, 34, 20, 20, 10)
+    p.rect(ORANGE, 0, 0, 70, 74, 9, lit="left")
+    p.line(WHITE, "22,24 12,37 22,50", 6)
+    p.line(WHITE, "46,24 56,37 46,50", 6)
+
+
+@prop()
+def Stage29Duck(p):
+    """He has heard it all."""
+    p.blob(YELLOW, "0,50 30,34 60,46 96,24 92,70 60,92 16,84")
+    p.oval(YELLOW, 30, 22, 27)
+    p.poly(ORANGE, "6,18 -20,28 6,36", 5, lit="none")
+    p.dot(INK, 22, 16, 5)
+
+
+@prop()
+def Stage29FigureHead(p):
+    p.oval(SKIN, 0, 0, 44, 40)
+    p.blob(BROWN, "-44,-8 -36,-38 0,-50 38,-38 44,-8 22,-24 -22,-24", lit="none")
+    for x in (-15, 15):
+        p.oval(WHITE, x, 2, 11, lit="none")
+        p.dot(INK, x, 4, 4)
+    p.line(INK, "-14,24 0,20 14,24", 4, curve=True)
+
+
+@prop()
+def Stage29FigureBody(p):
+    p.poly(WHITE, "-26,0 26,0 34,56 -34,56", 10)
+    p.poly(RED, "-6,2 6,2 9,34 0,44 -9,34", 2, lit="none")
+    p.rect(DARK, -44, 54, 88, 16, 7)
+
+
+WALL = "#9a89a2"
+
+
+@prop()
+def Stage30Wall(p):
+    """What the giant looks over."""
+    p.rect(WALL, 0, 60, 1930, 206, 2, lit="none")
+    for x in range(-10, 1930, 130):
+        p.rect(WALL, x, 0, 78, 68, 3, lit="none")
+    bricks(p, "#84738f", 40, 90, 1840, 150, 7, 44, (74, 34))
+    for x in (250, 1500):
+        p.poly(RED, [(x, 40), (x + 180, 40), (x + 180, 210), (x + 90, 170), (x, 210)], 3, lit="none")
+        p.oval(YELLOW, x + 90, 100, 32, lit="none")
+
+
+@prop()
+def Stage30Ceiling(p):
+    """The roof, and all that hangs on it."""
+    p.rect("#6a5673", 0, 0, 1960, 520, 4, lit="none")
+    for x in range(60, 1960, 230):
+        p.rect("#59465f", x, 0, 60, 520, 2, lit="none")
+    p.rect("#83506a", 0, 170, 1960, 62, 2, lit="none")
+    p.poly("#83506a", [(-6, 500)] + [(x, 500 + (26 if i % 2 else -16)) for i, x in enumerate(range(40, 1960, 90))] + [(1966, 500), (1966, 440), (-6, 440)], 3, lit="none")
+    for x in (440, 980, 1520):
+        p.bar(GUN, [(x, 200), (x, 320)], 8)
+        p.poly(DARK, [(x - 70, 350), (x - 36, 310), (x + 36, 310), (x + 70, 350)], 8, lit="none")
+        p.dot("#ffe9a0", x, 362, 34, 16)
+
+
+@prop()
+def Stage30WallSlot(p):
+    p.rect(DARK, 0, 0, 110, 230, 6, lit="none")
+    p.box(INK, 14, 14, 82, 202, 4)
+
+
+@prop()
+def Stage30WallPanel(p):
+    p.rect(GUN, 0, 0, 110, 230, 6, lit="left", lamp=0, dim=0.8)
+    for y in range(20, 200, 44):
+        p.flat(YELLOW, [(12, y + 22), (98, y - 4), (98, y + 16), (12, y + 42)], 1)
+    for x in (14, 96):
+        for y in (12, 218):
+            p.dot(GREY, x, y, 5)
 
 
 @prop()
@@ -166,3 +377,103 @@ def Stage30WallGun(p):
     p.oval(GUN, 46, 56, 46)
     p.oval(RED, 46, 56, 15)
     p.rect(GREY, -14, 0, 30, 112, 5, lit="left")
+
+
+@prop()
+def Stage30WallLaser(p):
+    p.rect(DARK, 120, 24, 22, 62, 5)
+    p.poly(TEAL, "40,20 134,12 134,98 40,90", 12)
+    p.rect(GREY, 0, 44, 44, 22, 4)
+    for x in (8, 22):
+        p.rect(RED, x, 36, 8, 38, 3, lit="none")
+    p.oval(RED, -6, 55, 13)
+
+
+@prop()
+def Stage30WallFlares(p):
+    p.rect(DARK, 120, 24, 22, 62, 5)
+    p.rect(ORANGE, 40, 14, 92, 82, 14)
+    p.poly(GUN, "48,26 -4,12 -4,98 48,84", 6)
+    p.flat(INK, "0,22 8,24 8,86 0,88", 2)
+    p.oval(YELLOW, 88, 55, 18, lit="none")
+
+
+# ---- the giant ----
+
+HIDE = "#8b6a9a"
+
+
+@part_of("BigDoz")
+def BigDozBody(p):
+    p.blob("#4f5f9c", "0,300 20,120 140,30 330,0 520,30 640,120 660,300", lamp=0.08, dim=0.9)
+    p.poly(WHITE, "270,4 390,4 330,110", 4, lit="none")
+    p.poly(RED, "314,40 346,40 362,190 330,230 298,190", 3, lit="none")
+
+
+def head(p, mouth, brow=0):
+    for x in (-196, 196):
+        p.oval(HIDE, x, 20, 34, 46, lit="none")
+    p.blob(HIDE, "-170,130 -196,-20 -130,-160 0,-196 130,-160 196,-20 170,130 0,190", lamp=0.14, dim=0.82)
+    p.blob("#3c2f4c", "-178,-70 -130,-180 0,-216 130,-180 178,-70 100,-130 0,-110 -100,-130", lit="none")
+    for flip in (False, True):
+        with p.at(0, 0, flip=flip):
+            p.oval(WHITE, 70, -20, 44, 38, lit="none")
+            p.dot(INK, 58, -12, 13)
+            p.bar("#3c2f4c", [(24, -50 + brow), (124, -86 + brow / 2)], 20)
+    p.oval("#a583b4", 0, 34, 38, 30, lit="none")
+    mouth()
+
+
+@part_of("BigDoz")
+def BigDozHead(p):
+    head(p, lambda: p.line(INK, "-70,112 0,94 70,112", 11, curve=True))
+
+
+@part_of("BigDoz")
+def BigDozHeadRoar(p):
+    def roar():
+        p.blob("#5a1f33", "-84,92 0,76 84,92 66,160 0,176 -66,160", lit="none")
+        for x in (-50, -17, 17, 50):
+            p.flat(WHITE, [(x - 15, 86), (x + 15, 86), (x + 10, 112), (x - 10, 112)], 4)
+    head(p, roar, 10)
+
+
+@part_of("BigDoz")
+def BigDozHeadLaugh(p):
+    def laugh():
+        p.blob("#5a1f33", "-90,80 0,96 90,80 60,158 0,172 -60,158", lit="none")
+        p.flat(WHITE, "-72,90 0,102 72,90 64,112 0,120 -64,112", 5)
+    head(p, laugh, -16)
+
+
+@part_of("BigDoz")
+def BigDozHand(p):
+    """Over the edge of the wall."""
+    p.blob(HIDE, "0,110 4,30 70,0 150,8 190,50 184,110", lit="none")
+    for x in (0, 46, 92, 138):
+        p.oval(HIDE, x + 26, 106, 27, 40, lit="none")
+
+
+@part_of("BigDoz")
+def BigDozFist(p):
+    """Seen from below, on its way down."""
+    p.rect("#4f5f9c", 70, -420, 190, 330, 10, lit="left", lamp=0, dim=0.8)
+    p.rect(WHITE, 54, -140, 222, 60, 14)
+    p.blob(HIDE, "10,140 0,10 60,-80 270,-80 330,10 320,140 165,180", lamp=0.12, dim=0.8)
+    for x in (24, 98, 172, 246):
+        p.rect(HIDE, x, 70, 66, 100, 28, lit="none")
+    p.blob(HIDE, "20,50 120,20 240,40 250,86 120,90 40,96", lit="none")
+
+
+@part_of("BigDoz")
+def BigDozBehind(p):
+    """He has turned round. This is bad news."""
+    p.blob("#4f5f9c", "-10,320 -20,150 60,20 200,-10 320,90 440,-10 580,20 660,150 650,320", lamp=0.14, dim=0.9)
+    p.line(INK, "320,90 312,200 320,320", 9, curve=True)
+    for flip in (False, True):
+        with p.at(320, 0, flip=flip):
+            p.poly("#6374b8", "110,110 230,110 230,200 170,232 110,200", 8, lit="none")
+            p.line(YELLOW, "122,126 218,126", 4)
+    p.rect(RED, 470, 214, 74, 66, 6, lit="none")  # mended, and not for the first time
+    for x in (486, 528):
+        p.line(WHITE, [(x, 224), (x, 270)], 4)

@@ -21,11 +21,8 @@ def office(p):
     for y in range(130, 226, 20):
         p.rect(CREAM, 440, y, 1040, 14, 4, lit="none")
     p.rect(WHITE, 410, 502, 1100, 22, 6, lit="none")
-    # left: the door and a clock; right: a board with a chart
+    # left: the door; right: a board with a chart
     door(p, 150, 190, 430, "#b98a5b")
-    p.oval(WHITE, 245, 210, 48, lit="none")
-    p.line(INK, "245,210 245,178", 6)
-    p.line(INK, "245,210 268,222", 6)
     p.rect(STEEL, 1560, 190, 270, 210, 8, lit="none")
     p.box(WHITE, 1574, 204, 242, 182, 4)
     for i, (h, c) in enumerate(((50, BLUE), (84, GREEN), (62, ORANGE), (126, RED))):
@@ -193,7 +190,6 @@ def Stage1Photocopier(p):
 
 @prop()
 def Stage1TrashCan(p):
-    p.blob(WHITE, "16,4 22,-16 42,-18 50,2", lit="none")
     p.poly(GUN, "0,4 70,4 60,88 10,88", 5, lit="left")
     for x in (18, 35, 52):
         p.line(INK, [(x, 18), (x * 0.9 + 3, 76)], 3)
@@ -451,3 +447,390 @@ def Stage3JungleSkirt(p):
     for i, x in enumerate(range(8, 112, 17)):
         p.blob(GREEN if i % 2 else LIME, [(x - 12, 8), (x + 12, 8), (x + 9, 50), (x, 66), (x - 9, 50)], lit="none")
     p.bar(BROWN, "0,8 110,8", 11)
+
+
+# ---- the office comes to life ----
+
+@prop()
+def Stage1Clock(p):
+    p.oval(WHITE, 0, 0, 48, lit="none")
+    for turn in range(0, 360, 30):
+        with p.at(0, 0, turn):
+            p.line(INK, "0,-40 0,-34", 4)
+
+
+@prop()
+def Stage1ClockHand(p):
+    p.bar(DARK, "0,0 0,-26", 5)
+
+
+@prop()
+def Stage1Calendar(p):
+    p.rect(WHITE, 0, 0, 92, 78, 5, lit="none")
+    p.rect(RED, 0, 0, 92, 20, 5, lit="none")
+    for x in (24, 68):
+        p.bar(STEEL, [(x, -6), (x, 6)], 5)
+
+
+@prop()
+def Stage1Thermostat(p):
+    p.rect(WHITE, 0, 0, 84, 84, 14)
+    p.oval(GREY, 42, 42, 30, lit="none")
+
+
+@prop()
+def Stage1ThermostatGlow(p):
+    p.flat("#ffffff", around(0, 0, *([25, 25] * 12)), 6)
+
+
+@prop()
+def Stage1ThermostatDial(p):
+    p.oval(DARK, 0, 0, 15, lit="none")
+    p.bar(RED, "0,-3 0,-13", 4)
+
+
+@prop()
+def Stage1Partition(p):
+    p.rect("#c3d4dc", 0, 0, 320, 190, 10, lit="none")
+    p.rect("#d3dfe4", 14, 14, 292, 152, 6, lit="none")
+    for x, c in ((206, "#ffdf85"), (250, "#fcb3cd")):
+        p.box(c, x, 34, 30, 30, 1)
+
+
+@prop()
+def Stage1PaperBall(p):
+    p.poly(WHITE, "0,-20 14,-16 21,-2 15,14 2,20 -14,16 -21,2 -15,-13", 4)
+    p.line(GREY, "-8,-8 2,-2 10,-10", 3)
+    p.line(GREY, "-6,8 3,5 8,10", 3)
+
+
+@prop()
+def Stage1Calculator(p):
+    p.rect(GUN, 0, 0, 34, 44, 4, lit="none")
+    p.box(LIME, 5, 5, 24, 9, 1)
+    for y in (19, 27, 35):
+        for x in (5, 14, 23):
+            p.box(WHITE, x, y, 6, 5, 1)
+
+
+@prop()
+def Stage1Light(p):
+    p.dot("#ffffff", 0, 0, 5)
+
+
+@prop()
+def Stage1Mouse(p):
+    p.rect(WHITE, 0, 0, 26, 14, 7, lit="none")
+
+
+@prop()
+def Stage1BrokenScreen(p):
+    p.flat(INK, "0,0 94,0 94,62 0,62", 3)
+    for turn, length in ((10, 44), (75, 30), (130, 40), (190, 46), (250, 28), (310, 40)):
+        with p.at(47, 31, turn):
+            p.line(WHITE, [(2, 0), (length * 0.5, 5), (length, -2)], 2)
+
+
+@prop()
+def Stage1PenCup(p):
+    p.rect(BLUE, 0, 0, 42, 52, 6, lit="left")
+    p.box(WHITE, 4, 16, 34, 8, 1)
+
+
+@prop()
+def Stage1Pen(p):
+    p.rect(RED, 0, 10, 10, 46, 3, lit="left")
+    p.poly(STEEL, "0,10 10,10 5,-2", 1, lit="none")
+
+
+@prop()
+def Stage1ShortPencil(p):
+    p.rect(YELLOW, 0, 10, 10, 40, 1, lit="left")
+    p.poly(SKIN, "0,10 10,10 5,-3", 1, lit="none")
+
+
+@prop()
+def Stage1Mug(p):
+    p.bar(WHITE, "40,14 56,14 56,34 40,34", 7)
+    p.rect(WHITE, 0, 0, 44, 48, 7, lit="left")
+    p.flat(RED, "22,34 10,20 14,13 22,18 30,13 34,20", 3)
+
+
+@prop()
+def Stage1Stapler(p):
+    p.rect(DARK, 0, 26, 78, 10, 3)
+    p.poly(RED, "4,24 2,8 14,0 74,8 78,20 70,24", 5)
+
+
+@prop()
+def Stage1Parcel(p):
+    p.rect(TAN, 0, 0, 84, 70, 4)
+    p.box("#f0dcae", 34, 0, 16, 70, 0)
+    p.rect(WHITE, 54, 44, 24, 16, 2, lit="none")
+
+
+for number, (top, hair, skin) in enumerate(((TEAL, BROWN, SKIN), (ORANGE, BLACK, "#d99a6c")), 1):
+    def coworker(number=number, top=top, hair=hair, skin=skin):
+        figure = "Stage1Coworker%d" % number
+
+        def body(p):
+            p.poly(top, "14,0 86,0 104,150 -4,150", 18)
+            p.flat(WHITE, "34,0 66,0 50,26", 2)
+
+        def arm(p):
+            p.bar(top, "10,10 12,48", 24)
+            p.bar(skin, "12,52 12,82", 17)
+            p.oval(skin, 12, 94, 14, lit="none")
+
+        def head(p):
+            if number == 1:
+                p.oval(hair, 50, -22, 20, lit="none")
+            p.blob(hair, "0,62 2,14 50,-14 98,14 100,62 88,70 50,76 12,70", lit="none")
+            p.blob(skin, "50,8 88,30 86,78 50,104 14,78 12,30", lamp=0, dim=0.82)
+            p.blob(hair, "10,40 14,10 50,-6 88,10 92,40 70,24 40,30 22,26", lit="none")
+            for x in (34, 66):
+                p.dot(WHITE, x, 52, 11, 12)
+                p.dot(INK, x + 1, 54, 5)
+                if number == 1:
+                    p.line(RED, around(x, 52, *([15, 15] * 6)) + [around(x, 52, 15, 15, 15)[0]], 4)
+            if number == 2:
+                p.blob(hair, "14,70 30,78 50,72 70,78 86,70 78,98 50,112 22,98", lit="none")
+                p.flat(WHITE, "36,84 64,84 58,94 42,94", 4)
+            else:
+                p.line(INK, "36,82 50,90 66,80", 4, curve=True)
+
+        for name, draw in (("Body", body), ("Arm", arm), ("Head", head)):
+            figures.add(figure + "/" + name, draw)
+    coworker()
+
+
+@part_of("Stage1MailMan")
+def Stage1MailManBody(p):
+    p.poly(BLUE, "12,0 88,0 98,140 2,140", 16)
+    p.bar(BROWN, "22,2 80,112", 9)
+    p.rect(BROWN, 58, 92, 52, 44, 6)
+    p.rect(NAVY, 12, 138, 34, 66, 6)
+    p.rect(NAVY, 54, 138, 34, 66, 6)
+    for x in (4, 54):
+        p.rect(DARK, x, 198, 46, 20, 8)
+
+
+@part_of("Stage1MailMan")
+def Stage1MailManHead(p):
+    p.blob(SKIN, "50,6 90,28 88,78 50,104 12,78 10,28", lamp=0, dim=0.82)
+    p.blob(BLUE, "0,30 10,-6 50,-22 92,-6 98,30 50,22", lit="none")
+    p.poly(NAVY, "-18,34 30,24 98,26 98,36 30,38", 5, lit="none")
+    p.dot(YELLOW, 50, 2, 8)
+    for x in (28, 58):
+        p.dot(WHITE, x, 54, 11, 12)
+        p.dot(INK, x - 3, 55, 5)
+    p.flat(RED, "26,74 64,74 56,92 34,92", 6)
+
+
+@part_of("Stage1MailMan")
+def Stage1MailManArm(p):
+    p.bar(BLUE, "10,10 12,52", 24)
+    p.bar(SKIN, "12,56 12,84", 17)
+    p.oval(SKIN, 12, 96, 14, lit="none")
+
+
+@part_of("Stage1Flower")
+def Stage1FlowerPot(p):
+    p.poly(ORANGE, "6,10 64,10 56,56 14,56", 5, lit="left")
+    p.rect(ORANGE, 0, 0, 70, 14, 4)
+
+
+@part_of("Stage1Flower")
+def Stage1FlowerStem(p):
+    p.bar(GREEN, "0,0 0,70", 7)
+
+
+@part_of("Stage1Flower")
+def Stage1FlowerLeaf(p):
+    p.blob(GREEN, "0,0 22,-14 48,0 22,10", lamp=0.3)
+
+
+@part_of("Stage1Flower")
+def Stage1FlowerHead(p):
+    for turn in range(0, 360, 45):
+        with p.at(0, 0, turn):
+            p.oval(PINK, 0, -24, 12, 17, lit="none")
+    p.oval(YELLOW, 0, 0, 15, lit="none")
+
+
+# ---- the mall comes to life ----
+
+@prop()
+def Stage2ArcadeScreen(p):
+    """Two tiles of this scroll past the skater."""
+    p.box("#9fdcf5", 0, 0, 240, 150, 0)
+    for x, h in ((10, 60), (66, 84), (126, 50), (182, 74)):
+        p.box("#b9c7ea", x, 116 - h, 44, h, 0)
+    p.box("#8a8fa8", 0, 116, 240, 34, 0)
+    for x in range(12, 240, 60):
+        p.box(WHITE, x, 130, 30, 5, 0)
+
+
+@prop()
+def Stage2PhoneBooth(p):
+    p.rect(RED, 0, 0, 40, 84, 5)
+    p.rect(SKY, 8, 14, 24, 46, 2, lit="none")
+
+
+@prop()
+def Stage2ArcadeFrame(p):
+    """A big cabinet: its screen is a hole."""
+    hole = rounded([(20, 20), (300, 20), (300, 190), (20, 190)], 10)
+    body = rounded([(0, 0), (320, 0), (320, 330), (0, 330)], 22)
+    p.shapes.append(Shape(body + hole, BLUE, solid=False))
+    p.shapes.append(Shape(body, INK, 8, solid=False))
+    p.shapes.append(Shape(hole, INK, 6, solid=False))
+    p.poly(DARK, "6,206 314,206 326,238 -6,238", 6, lit="none")
+    for x, c in ((60, RED), (96, YELLOW), (132, GREEN)):
+        p.oval(c, x, 221, 11, 7, lit="none")
+    p.rect(shade(BLUE, 0.4), 120, 254, 80, 58, 6, lit="none")
+    p.box(GOLD, 156, 266, 8, 24, 2)
+
+
+@prop()
+def Stage2Row(p):
+    """A row of game boxes on its shelf board."""
+    p.rect(PURPLE, -6, 62, 192, 12, 3)
+    for i in range(7):
+        c = (RED, YELLOW, GREEN, SKY, ORANGE, PINK, LIME)[i]
+        h = 46 + (i * 5) % 12
+        p.rect(c, i * 26, 62 - h, 22, h, 2, lit="none")
+
+
+@prop()
+def Stage2RowSpilled(p):
+    p.rect(PURPLE, -6, 62, 192, 12, 3)
+    for x, turn, c in ((8, 0, RED), (50, 62, YELLOW), (104, -74, SKY), (150, 20, PINK)):
+        with p.at(x + 11, 40, turn):
+            p.rect(c, -11, -24, 22, 46, 2, lit="none")
+
+
+@prop()
+def Stage2AlarmLight(p):
+    p.flat("#ff8a80", around(0, 0, *([40, 40] * 12)), 8, alpha=0.4)
+    p.oval(RED, 0, 0, 17)
+
+
+@prop()
+def Stage2Guard(p):
+    p.rect(NAVY, 10, 180, 34, 70, 6)
+    p.rect(NAVY, 56, 180, 34, 70, 6)
+    for x in (4, 54):
+        p.rect(BLACK, x, 242, 44, 18, 7)
+    p.poly(BLUE, "6,86 94,86 100,190 0,190", 16)
+    p.box(GOLD, 62, 108, 16, 18, 3)
+    p.bar(BLACK, "2,176 98,176", 10)
+    p.bar(BLUE, "86,100 132,112", 24)
+    p.oval(SKIN, 148, 114, 17)
+    p.blob(SKIN, "50,-6 86,14 84,64 50,88 16,64 14,14", lamp=0, dim=0.82)
+    p.blob(NAVY, "6,22 14,-10 50,-22 86,-10 96,22 50,14", lit="none")
+    p.poly(BLACK, "40,16 108,18 108,27 40,27", 4, lit="none")
+    for x in (46, 72):
+        p.dot(INK, x, 40, 5)
+    p.line(INK, "38,32 56,36", 4)
+    p.line(INK, "80,32 66,36", 4)
+    p.blob(BROWN, "40,58 58,52 78,58 78,66 58,62 40,66", lit="none")
+
+
+@prop()
+def Stage2Wire(p):
+    p.bar(DARK, "0,0 6,60 -10,110 12,150", 8, curve=True)
+    for x, y in ((0, 168), (14, 170), (26, 162)):
+        p.line(GOLD, [(12, 150), (x, y)], 4)
+    p.flat(YELLOW, "34,138 52,134 44,148 58,148 34,172 40,154 28,154", 1)
+
+
+@prop()
+def Stage2Door(p):
+    p.rect("#b0727f", -12, -12, 144, 262, 6)
+    p.rect(TEAL, 0, 0, 120, 250, 4)
+    p.rect(light(TEAL, 0.3), 18, 18, 84, 90, 4, lit="none")
+    p.oval(GOLD, 102, 136, 7, lit="none")
+
+
+@prop()
+def Stage2DoorAjar(p):
+    p.rect("#b0727f", -12, -12, 144, 262, 6)
+    p.rect("#2c2338", 0, 0, 120, 250, 4, lit="none")
+    p.poly(TEAL, "0,0 94,8 94,244 0,250", 3)
+    p.oval(GOLD, 80, 136, 7, lit="none")
+
+
+@prop()
+def Stage2DoorOpen(p):
+    p.rect("#b0727f", -12, -12, 144, 262, 6)
+    p.rect("#2c2338", 0, 0, 120, 250, 4, lit="none")
+    p.poly(TEAL, "0,0 24,16 24,238 0,250", 2)
+
+
+@prop()
+def Stage2Nerd(p):
+    p.poly(WHITE, "10,98 82,98 90,190 2,190", 14)
+    p.flat(RED, "46,100 54,108 50,150 46,156 42,150 38,108", 2)
+    p.blob(SKIN, "46,6 78,26 76,74 46,96 16,74 14,26", lamp=0, dim=0.82)
+    p.blob(ORANGE, "8,40 14,0 46,-10 78,0 84,40 62,20 30,24", lit="none")
+    for x in (32, 60):
+        p.oval(WHITE, x, 48, 14, lit="none")
+        p.dot(INK, x, 50, 5)
+    p.line(INK, "44,48 48,48", 5)
+    p.flat(WHITE, "38,74 54,74 54,84 38,84", 1)
+
+
+@prop()
+def Stage2Television(p):
+    p.rect(DARK, 0, 0, 210, 136, 10)
+    p.rect(SKY, 12, 12, 186, 104, 4, lit="none")
+    p.rect(GUN, 84, 134, 42, 14, 3)
+
+
+def advert(p, colour, draw):
+    p.rect(colour, 0, 0, 186, 104, 4, lit="none")
+    draw()
+
+
+@prop()
+def Stage2Advert1(p):
+    advert(p, PURPLE, lambda: (p.poly(YELLOW, around(93, 52, *([42, 19] * 5)), 4)))
+
+
+@prop()
+def Stage2Advert2(p):
+    advert(p, ORANGE, lambda: (p.rect(WHITE, 46, 40, 94, 44, 20), p.dot(RED, 118, 62, 8), p.bar(DARK, "62,62 82,62", 6), p.bar(DARK, "72,52 72,72", 6)))
+
+
+@prop()
+def Stage2Advert3(p):
+    advert(p, GREEN, lambda: (p.flat(WHITE, "93,88 46,46 60,20 93,36 126,20 140,46", 8)))
+
+
+@prop()
+def Stage2ScreenCrack(p):
+    for turn, length in ((20, 84), (70, 46), (120, 60), (165, 88), (215, 70), (265, 44), (330, 80)):
+        with p.at(93, 52, turn):
+            p.line(INK, [(2, 0), (length * 0.4, 7), (length * 0.7, -5), (length, 2)], 3)
+
+
+@part_of("Stage2Groove")
+def Stage2GrooveLine(p):
+    p.rect("#ffffff", 0, 0, 16, 90, 8, lit="none")
+
+
+@part_of("Stage2Groove")
+def Stage2GrooveNote(p):
+    p.bar(PINK, "22,40 22,0 44,8", 7)
+    p.oval(PINK, 12, 42, 13, 10, lit="none")
+
+
+@prop()
+def Stage2Stereo(p):
+    """The music shows on its front."""
+    p.rect(GUN, 0, 0, 190, 112, 10)
+    p.rect("#2c2338", 34, 14, 122, 84, 6, lit="none")
+    for x in (17, 173):
+        for y in (34, 78):
+            p.oval(DARK, x, y, 11, lit="none")

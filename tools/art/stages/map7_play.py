@@ -16,71 +16,47 @@ def block(p, colour, x, y, side=80, top=None):
 def blocks(p):
     sky(p, "#8fd3f7", "#a5dcf8", "#c0e7f9")
     p.box("#ffe27a", 1500, 90, 120, 120, 0)
-    for x, y in ((300, 130), (1020, 90)):
-        p.box(WHITE, x, y, 240, 50, 0)
-        p.box(WHITE, x + 50, y - 36, 120, 40, 0)
-    # square hills and trees
+    # square hills
     for x0, heights in ((0, (4, 4, 3, 2, 2, 1)), (1520, (1, 2, 3, 3, 4))):
         for i, h in enumerate(heights):
             for j in range(h):
                 block(p, "#b58a60", x0 + i * 80, FLOOR - 80 * (j + 1), 80, GREEN if j == h - 1 else None)
-    for x, base in ((640, 0), (1200, 0), (90, 4)):
-        y = FLOOR - base * 80
-        for j in range(3):
-            block(p, "#9b6b48", x, y - 60 * (j + 1), 60)
-        for i in range(-2, 3):
-            for j in range(3 if abs(i) < 2 else 2):
-                block(p, LEAF, x + i * 60, y - 240 - j * 60, 60)
-    # a little house
-    for i in range(4):
-        for j in range(3):
-            if (i, j) not in ((1, 0), (1, 1)):
-                block(p, "#d9b98a", 840 + i * 62, FLOOR - 62 * (j + 1), 62)
-    for j, n in enumerate((6, 4, 2)):
-        for i in range(n):
-            block(p, RED, 840 + (4 - n) * 31 + i * 62, FLOOR - 62 * (4 + j), 62)
     floor(p, "#b58a60", GREEN)
     for i in range(24):
         for j in range(3):
             block(p, "#b58a60", i * 80, FLOOR + j * 80, 80, GREEN if j == 0 else None)
 
 
+def tent(p, x, w, c):
+    for i in range(6):
+        p.poly(c if i % 2 == 0 else WHITE, [(x + i * w / 6, 600), (x + (i + 1) * w / 6, 600), (x + (i + 1) * w / 6, 776), (x + i * w / 6, 776)], 1, lit="none")
+        p.poly(c if i % 2 == 0 else WHITE, [(x + w / 2, 470), (x - 24 + (i + 1) * (w + 48) / 6, 606), (x - 24 + i * (w + 48) / 6, 606)], 3, lit="none")
+    p.line(INK, [(x + w / 2, 472), (x + w / 2, 420)], 5)
+    p.poly(YELLOW, [(x + w / 2, 420), (x + w / 2 + 54, 434), (x + w / 2, 450)], 2, lit="none")
+
+
+def tents_in_front():
+    """The same tents once more: the train passes behind them."""
+    for name, x, w, c in (("Stage20TentLeft", 110, 330, RED), ("Stage20TentRight", 1430, 380, BLUE)):
+        def draw(p, x=x, w=w, c=c):
+            tent(p, x, w, c)
+        stages.add(name, draw, sheet=(WIDTH, HEIGHT), corner=True, outer=1.5, inner=3, scene=True, haze=("#fff1e6", 0.4))
+
+
+tents_in_front()
+
+
 @background(20, "#fff1e6", 0.4)
 def fun_fair(p):
     sky(p, "#a8d8f8", "#c2e3fa", "#dfeefa", "#fbeee6")
-    cloud(p, 330, 120, 0.8)
-    cloud(p, 1640, 160)
-    # the big wheel
-    p.bar("#8f7fc0", "960,360 830,774", 20)
-    p.bar("#8f7fc0", "960,360 1090,774", 20)
-    p.ring(PURPLE, 960, 360, 290, 290, 16)
-    p.ring(PINK, 960, 360, 250, 250, 8)
-    for i in range(12):
-        a = math.radians(i * 30 + 8)
-        x, y = 960 + 290 * math.cos(a), 360 + 290 * math.sin(a)
-        p.line("#8f7fc0", [(960, 360), (x, y)], 5)
-    for i in range(12):
-        a = math.radians(i * 30 + 8)
-        x, y = 960 + 290 * math.cos(a), 360 + 290 * math.sin(a)
-        c = (RED, YELLOW, TEAL, ORANGE)[i % 4]
-        p.blob(c, [(x - 34, y + 12), (x + 34, y + 12), (x + 26, y + 44), (x - 26, y + 44)], lit="none")
-        p.poly(c, [(x - 38, y - 4), (x, y - 26), (x + 38, y - 4)], 6, lit="none")
-    p.oval(YELLOW, 960, 360, 34, lit="none")
     # the roller coaster behind striped tents
     track = [(-30, 470), (120, 300), (290, 560), (430, 420), (560, 660)]
     for x in range(20, 540, 74):
         p.line("#c5a6d8", [(x, 560), (x, FLOOR)], 8)
     p.line("#c5a6d8", track, 26, curve=True)
     p.line(WHITE, track, 8, curve=True)
-    for x, w, c in ((110, 330, RED), (1430, 380, BLUE)):
-        for i in range(6):
-            p.poly(c if i % 2 == 0 else WHITE, [(x + i * w / 6, 600), (x + (i + 1) * w / 6, 600), (x + (i + 1) * w / 6, 776), (x + i * w / 6, 776)], 1, lit="none")
-            p.poly(c if i % 2 == 0 else WHITE, [(x + w / 2, 470), (x - 24 + (i + 1) * (w + 48) / 6, 606), (x - 24 + i * (w + 48) / 6, 606)], 3, lit="none")
-        p.line(INK, [(x + w / 2, 472), (x + w / 2, 420)], 5)
-        p.poly(YELLOW, [(x + w / 2, 420), (x + w / 2 + 54, 434), (x + w / 2, 450)], 2, lit="none")
-    for x, y, c in ((1250, 560, RED), (1290, 520, YELLOW), (1330, 566, SKY)):
-        p.line(INK, [(x, y), (1290, 720)], 3)
-        p.oval(c, x, y, 30, 36, lit="none")
+    tent(p, 110, 330, RED)
+    tent(p, 1430, 380, BLUE)
     floor(p, "#e8cfa2", "#b8d987")
     for x, y, c in ((240, 860, PINK), (660, 900, SKY), (1140, 850, LIME), (1560, 890, YELLOW), (900, 930, RED)):
         p.box(c, x, y, 18, 10, 2)
@@ -98,8 +74,6 @@ def retro(p):
                 if c != ".":
                     p.box(colours[c], x + i * size, y + j * size, size + 2, size + 2, 0)
     pixels((".MMMM.", "MMMNMM", "MMMMMM", "MNMMMM", "MMMMNM", ".MMMM."), 1440, 80, {"M": "#fff0b5", "N": "#f0d78a"}, 26)
-    for x, y in ((160, 130), (700, 80), (1180, 240)):
-        pixels(("..WWWW....", "WWWWWWWWW.", ".WWWWWWWWW"), x, y, {"W": "#f6e6ff"}, 22)
     for x in (40, 520, 1010, 1500):
         pixels(("....P....", "...PPP...", "..PPPQP..", ".PPQPPPP.", "PPPPPPPQP"), x, FLOOR - 170, {"P": "#6f6bc0", "Q": "#8a84d4"}, 34)
     for x in (120, 1640):
@@ -156,3 +130,271 @@ def Stage21CoinBlock(p):
         for y in (11, 69):
             p.dot(INK, x, y, 3.6)
     p.poly(ORANGE, around(40, 41, *([24, 11] * 5)), 2, lit="none")
+
+
+@prop()
+def Stage19Tree(p):
+    for j in range(3):
+        block(p, "#9b6b48", 120, 360 - 60 * (j + 1), 60)
+    for i in range(5):
+        for j in range(3 if 0 < i < 4 else 2):
+            block(p, LEAF, i * 60, 120 - j * 60, 60)
+
+
+@prop()
+def Stage19Apple(p):
+    p.rect(RED, 0, 8, 34, 32, 7)
+    p.rect(BROWN, 14, 0, 6, 10, 1, lit="none")
+
+
+def house_blocks():
+    for name, colour in (("Wall", "#d9b98a"), ("Roof", RED), ("Door", BROWN)):
+        def draw(p, colour=colour):
+            block(p, colour, 0, 0, 62)
+        stages.add("Stage19House" + name, draw)
+
+
+house_blocks()
+
+
+@prop()
+def Stage19Creeper(p):
+    G = "#5fb84f"
+    for x in (0, 46):
+        block(p, shade(G, 0.2), x, 150, 44)
+    p.rect(G, 14, 86, 64, 70, 5)
+    p.rect(G, 0, 0, 92, 88, 7)
+    for x in (18, 56):
+        p.box(INK, x, 26, 19, 19, 1)
+    p.flat(INK, "38,46 54,46 54,56 64,56 64,78 54,78 54,68 38,68 38,78 28,78 28,56 38,56", 1)
+
+
+@prop()
+def Stage19Night(p):
+    p.box("#141b4d", 0, 0, 64, 36, 0, alpha=0.72)
+
+
+@prop()
+def Stage19NightLights(p):
+    dice = random.Random(9)
+    for _ in range(34):
+        s = dice.choice((7, 10, 14))
+        p.box("#fff6c9", dice.uniform(0, 1700), dice.uniform(0, 380), s, s, 0)
+    p.box("#f4f3ff", 240, 60, 110, 110, 0)
+    p.box("#dfddf5", 270, 90, 30, 30, 0)
+
+
+@prop()
+def Stage19RainSky(p):
+    p.box("#5d7288", 0, 0, 64, 36, 0, alpha=0.5)
+
+
+@prop()
+def Stage19Drop(p):
+    p.box("#e9f6ff", 0, 0, 12, 34, 0)
+
+
+@prop()
+def Stage19Rock(p):
+    for j in range(5):
+        for i in range(2):
+            block(p, "#b58a60", i * 70, j * 70, 70, GREEN if j == 0 else None)
+
+
+@part_of("BlockWaterfall")
+def BlockWaterfallWater(p):
+    for i in range(3):
+        for j in range(6):
+            p.box(("#58b4ea", "#7fcdf5", "#a9e2fb")[(i + j) % 3], i * 40, j * 60, 40, 60, 0)
+
+
+def wheel(p, blurred):
+    p.ring(PURPLE, 300, 300, 290, 290, 16)
+    p.ring(PINK, 300, 300, 246, 246, 8)
+    for i in range(12):
+        a = math.radians(i * 30)
+        for turn, alpha in ((-0.06, 0.35), (0, 0.6), (0.06, 0.35)) if blurred else ((0, 1),):
+            p.line("#8f7fc0", [(300, 300), (300 + 286 * math.cos(a + turn), 300 + 286 * math.sin(a + turn))], 7, alpha=alpha)
+    p.oval(YELLOW, 300, 300, 34, lit="none")
+
+
+@prop()
+def Stage20Wheel(p):
+    wheel(p, False)
+
+
+@prop()
+def Stage20WheelBlur(p):
+    wheel(p, True)
+
+
+@prop()
+def Stage20WheelStand(p):
+    p.bar("#8f7fc0", "140,0 0,430", 22)
+    p.bar("#8f7fc0", "140,0 280,430", 22)
+
+
+def carts():
+    for number, c in enumerate((RED, YELLOW, TEAL, ORANGE), 1):
+        def draw(p, c=c):
+            p.bar(GUN, "44,0 44,22", 6)
+            p.blob(c, [(4, 46), (84, 46), (74, 82), (14, 82)], lit="none")
+            p.oval(SKIN, 32, 40, 11, lit="none")
+            p.oval(SKIN, 58, 40, 11, lit="none")
+            p.poly(c, [(0, 28), (44, 8), (88, 28)], 6, lit="none")
+        stages.add("Stage20Cart%d" % number, draw)
+
+
+carts()
+
+
+@prop()
+def Stage20FallingMan(p):
+    p.bar(SKIN, "20,40 -6,10", 13)
+    p.bar(SKIN, "60,40 88,10", 13)
+    p.poly(TEAL, "14,34 68,34 64,96 18,96", 10)
+    p.bar(BLUE, "28,96 14,140", 17)
+    p.bar(BLUE, "54,96 70,138", 17)
+    p.oval(SKIN, 41, 14, 23)
+    p.dot(INK, 33, 10, 3)
+    p.dot(INK, 49, 10, 3)
+    p.dot(INK, 41, 22, 6)
+
+
+@part_of("Coaster")
+def CoasterCar(p):
+    p.blob(RED, "0,40 20,20 150,20 176,46 170,80 10,80", lit="top")
+    p.box(YELLOW, 20, 52, 132, 9, 3)
+    for x in (36, 140):
+        p.oval(DARK, x, 84, 15)
+    for x, c in ((52, SKIN), (106, "#c98d63")):
+        p.bar(c, [(x - 16, 10), (x - 26, -28)], 9)
+        p.bar(c, [(x + 16, 10), (x + 24, -28)], 9)
+        p.oval(c, x, 0, 22, lit="none")
+        p.dot(INK, x + 4, -4, 3)
+        p.dot(INK, x + 15, -4, 3)
+        p.dot(INK, x + 10, 9, 6)
+
+
+# ---- the old games ----
+
+def pixels(p, rows, colours, size=12):
+    for y, row in enumerate(rows.split()):
+        for x, c in enumerate(row):
+            if c in colours:
+                p.box(colours[c], x * size, y * size, size + 0.6, size + 0.6, 0)
+
+
+MONSTERS = (
+    ("..aaaa.. .aaaaaa. aawaawaa aabaabaa aaaaaaaa .awwwwa. .aaaaaa. .a.aa.a.", LIME),
+    (".a....a. ..a..a.. .aaaaaa. aabaabaa aaaaaaaa a.aaaa.a a.a..a.a ...aa...", PINK),
+    ("...aa... ..aaaa.. .aaaaaa. aabaabaa aaaaaaaa ..a..a.. .a.aa.a. a.a..a.a", ORANGE),
+)
+
+
+def game_monsters():
+    for number, (rows, c) in enumerate(MONSTERS, 1):
+        def draw(p, rows=rows, c=c):
+            pixels(p, rows, {"a": c, "b": INK, "w": WHITE}, 10)
+        figures.add("ArcadeMonsters/Monster%d" % number, draw)
+
+
+game_monsters()
+
+
+@part_of("ArcadeMonsters")
+def ArcadeMonstersBoom(p):
+    pixels(p, "a..a..a .a.b.a. ..bbb.. abbbbba ..bbb.. .a.b.a. a..a..a", {"a": ORANGE, "b": YELLOW}, 12)
+
+
+@prop()
+def Stage21Arcade(p):
+    p.poly(PURPLE, "0,30 30,0 200,0 230,30 230,330 0,330", 6, lit="left", lamp=0.08, dim=0.85)
+    p.rect(INK, 24, 46, 182, 132, 8, lit="none")
+    p.box("#241b4a", 34, 56, 162, 112, 4)
+    p.poly(GREY, "10,196 220,196 240,232 -10,232", 4)
+    p.bar(INK, "60,214 60,186", 6)
+    p.oval(RED, 60, 182, 13)
+
+
+@prop()
+def Stage21ArcadeButton(p):
+    p.oval(YELLOW, 22, 14, 22, 14)
+
+
+@prop()
+def Stage21MonsterBody(p):
+    pixels(p, "..aaaaaa.. .aaaaaaaa. aaalllaaaa aalllllaaa aalllllaaa aalllllaaa aaalllaaaa .aaaaaaaa. .aa....aa. aaa....aaa", {"a": TEAL, "l": "#a9e8dc"}, 16)
+
+
+@prop()
+def Stage21MonsterHead(p):
+    pixels(p, ".y......y. .aa....aa. .aaaaaaaa. aaaaaaaaaa aawbaawbaa aawwaawwaa aaaaaaaaaa aammmmmmma .amwmwmwma ..aaaaaaa.", {"a": TEAL, "b": INK, "w": WHITE, "m": "#7a2f4d", "y": YELLOW}, 15)
+
+
+@prop()
+def Stage21MonsterArm(p):
+    pixels(p, ".aa. aaaa aaaa .aa. .aa. .aa. aaaa a.aa", {"a": TEAL}, 15)
+
+
+@prop()
+def Stage21Blob(p):
+    pixels(p, "..aa.. .aaaa. aawaaa aaaaaa .aaaa. ..aa..", {"a": PURPLE, "w": WHITE}, 10)
+
+
+@prop()
+def Stage21Cloud(p):
+    pixels(p, "....aaaa.... ..aaaaaaaa.. aaaaaaaaaaaa .aaaaaaaaaa.", {"a": WHITE}, 22)
+
+
+def platform_bricks():
+    for name, rows in (("Stage21-Brick", "aaaaaaaa abbbbbba abccccba abcyycba abcyycba abccccba abbbbbba aaaaaaaa"),
+                       ("Stage21-BrokenBrick", "aaa.aaaa abbbb.ba abc.ccba ab.yycba abcy.cba ab.ccc.a abbb.bba aaaa.aaa")):
+        def draw(p, rows=rows):
+            pixels(p, rows, {"a": "#8f4a2e", "b": ORANGE, "c": GOLD, "y": CREAM}, 12)
+        stages.add(name, draw)
+
+
+platform_bricks()
+
+
+# ---- inside the computer ----
+
+@part_of("Processor")
+def ProcessorChip(p):
+    for i in range(9):
+        for x, y, w, h in ((20 + i * 24, -14, 12, 20), (20 + i * 24, 234, 12, 20), (-14, 20 + i * 24, 20, 12), (234, 20 + i * 24, 20, 12)):
+            p.rect(GOLD, x, y, w, h, 2, lit="none")
+    p.rect(DARK, 0, 0, 240, 240, 10)
+    p.rect(GREY, 44, 44, 152, 152, 8)
+    p.line(GUN, "70,84 170,84", 7)
+    p.line(GUN, "70,108 140,108", 7)
+    for x in (92, 148):
+        p.dot(INK, x, 146, 8)
+    p.line(INK, "100,168 120,176 140,168", 5, curve=True)
+
+
+@part_of("Memory")
+def MemoryStick(p):
+    p.rect(GREEN, 0, 0, 90, 330, 6, lit="left")
+    for y in range(24, 300, 70):
+        p.rect(DARK, 16, y, 58, 50, 5, lit="none")
+    for i in range(7):
+        p.rect(GOLD, 8 + i * 11, 322, 7, 20, 1, lit="none")
+
+
+@part_of("Memory")
+def MemoryLamp(p):
+    p.dot("#eaffc9", 22, 22, 22, alpha=0.5)
+    p.dot(LIME, 22, 22, 13)
+
+
+@prop()
+def Stage22Heat(p):
+    for r, a in ((150, 0.3), (120, 0.4), (90, 0.5)):
+        p.dot(WHITE, 150, 150, r, alpha=a)
+
+
+@prop()
+def Stage20Cloud(p):
+    p.blob(WHITE, "0,70 20,36 64,30 96,4 150,8 180,36 232,44 250,70 200,82 40,84", lit="none")

@@ -47,21 +47,9 @@ def mouth(p):
     p.blob("#e0637a", "910,236 1010,236 1016,330 990,420 930,420 904,330", lit="none")
     # gums and teeth, above and below
     p.flat("#f08a9a", [(-40, -20), (1960, -20), (1960, 250), (1600, 150), (1240, 96), (960, 84), (680, 96), (320, 150), (-40, 250)], curve=True)
-    for i in range(-5, 6):
-        x = 960 + i * 164
-        top = 60 + abs(i) ** 1.7 * 7
-        p.poly(WHITE, [(x - 74, top, 20), (x + 74, top, 20), (x + 62, top + 150, 40), (x - 62, top + 150, 40)], 20, lit="left", lamp=0, dim=0.82)
-    for i in (-5, -4, -3, 3, 4, 5):
-        x = 960 + i * 176
-        low = 800 - abs(i) ** 1.6 * 5
-        p.poly(WHITE, [(x - 76, low, 16), (x + 76, low, 16), (x + 64, low - 150, 40), (x - 64, low - 150, 40)], 20, lit="left", lamp=0, dim=0.82)
     p.flat("#f08a9a", [(-40, 980), (-40, 700), (280, 760), (420, 800), (420, 980)], 20)
     p.flat("#f08a9a", [(1960, 980), (1960, 700), (1640, 760), (1500, 800), (1500, 980)], 20)
-    # the tongue is the floor
-    p.blob("#ef7186", "360,800 500,762 960,766 1420,762 1560,800 1700,1040 960,1080 220,1040", lit="none")
-    p.line("#d4566f", "960,790 960,960", 9)
-    for x, y in ((560, 850), (720, 900), (1200, 850), (1380, 910), (820, 840), (1090, 920)):
-        p.dot("#f693a2", x, y, 13, 8)
+    p.flat("#d4566f", [(-40, 790), (1960, 790), (1960, 980), (-40, 980)], 4)
 
 
 @background(24, "#f6fbe6", 0.38)
@@ -86,9 +74,6 @@ def garden(p):
             with p.at(x, y, turn, k):
                 p.blob(c, "20,0 50,-28 92,-18 92,18 50,28", lit="none")
         p.oval(ORANGE if c != YELLOW else BROWN, x, y, 36 * k, lit="none")
-    # an ant hill
-    p.poly("#c79a68", [(780, FLOOR + 8), (900, 600), (1020, 600), (1140, FLOOR + 8)], 30, lit="left", lamp=0, dim=0.6)
-    p.oval("#6b4a3c", 960, 620, 40, 18, lit="none")
     floor(p, "#b98c5c", "#86c766")
     grass(p, "#86c766")
     for x, y, r in ((300, 880, 30), (700, 910, 20), (1260, 870, 26), (1620, 910, 34)):
@@ -144,3 +129,168 @@ def Stage24SideAnt2(p):
     p.line(INK, "82,10 94,0 100,4", 3.4)
     p.dot(WHITE, 80, 19, 5)
     p.dot(INK, 82, 19, 2.4)
+
+
+# ---- the mouth ----
+
+GUM = "#f08a9a"
+
+
+@prop()
+def Stage23TopTeeth(p):
+    p.poly(GUM, "-30,-160 1830,-160 1830,70 -30,70", 30, lit="none")
+    for i in range(11):
+        x = 20 + i * 164
+        p.poly(WHITE, [(x, 40, 20), (x + 142, 40, 20), (x + 130, 190, 40), (x + 12, 190, 40)], 20, lit="left", lamp=0, dim=0.82)
+
+
+@prop()
+def Stage23BottomTeeth(p):
+    for i in range(11):
+        x = 20 + i * 164
+        p.poly(WHITE, [(x + 12, 0, 40), (x + 130, 0, 40), (x + 142, 150, 20), (x, 150, 20)], 20, lit="left", lamp=0, dim=0.82)
+    p.poly(GUM, "-30,120 1830,120 1830,300 -30,300", 30, lit="none")
+
+
+@prop()
+def Stage23Cheek(p):
+    p.blob("#d9667c", "0,0 120,40 190,300 190,620 120,900 0,940 -40,470", lit="none")
+
+
+@prop()
+def Stage23Tongue(p):
+    p.blob("#ef7186", "0,60 200,10 600,0 1000,10 1200,60 1330,300 600,340 -130,300", lit="none")
+    p.line("#d4566f", "600,30 600,230", 9)
+    for x, y in ((200, 110), (360, 160), (840, 110), (1020, 170), (460, 80), (730, 190)):
+        p.dot("#f693a2", x, y, 13, 8)
+
+
+@prop()
+def Stage23Lamp(p):
+    for r, a in ((300, 0.14), (210, 0.18), (120, 0.22)):
+        p.dot("#fff6cf", 300, 300, r, alpha=a)
+
+
+@prop()
+def Stage23Dentist(p):
+    p.poly("#7fd0c9", "-40,270 300,270 340,520 -80,520", 40)
+    p.oval(SKIN, 130, 150, 120, 134)
+    p.blob(BROWN, "14,120 30,30 130,0 230,30 246,120 200,70 60,70", lit="none")
+    p.poly("#cdeeea", "34,170 226,170 210,262 130,290 50,262", 24)
+    p.line(shade(TEAL), "60,210 200,210", 4)
+    p.ring(GUN, 130, 40, 34, 22, 8)
+    p.oval("#fff6cf", 130, 40, 24, 16, lit="none")
+
+
+def dentist_eyes():
+    for name, r in (("Open", 14), ("Closed", 0)):
+        def draw(p, r=r):
+            for x in (20, 110):
+                if r:
+                    p.oval(WHITE, x, 20, 20, lit="none")
+                    p.dot(INK, x, 22, 9)
+                else:
+                    p.line(INK, [(x - 18, 20), (x, 28), (x + 18, 20)], 6, curve=True)
+        stages.add("Stage23Eyes" + name, draw)
+
+
+dentist_eyes()
+
+
+@prop()
+def Stage23Drill(p):
+    p.bar(GUN, "20,-420 20,10", 12)
+    p.poly(GREY, "0,0 40,0 46,110 -6,110", 8, lit="left")
+    p.poly(TEAL, "4,110 36,110 30,150 10,150", 4)
+    p.poly(STEEL, "12,150 28,150 20,212", 2, lit="left")
+
+
+# ---- the garden ----
+
+@prop()
+def Stage24AntHill(p):
+    p.poly("#c79a68", [(0, 190), (120, 18), (240, 18), (360, 190)], 30, lit="left", lamp=0, dim=0.6)
+    p.oval("#6b4a3c", 180, 38, 40, 18, lit="none")
+
+
+@prop()
+def Stage24Sprinkler(p):
+    p.rect(GUN, 14, 30, 20, 80, 4)
+    p.rect(RED, -14, 14, 76, 22, 8)
+    p.poly(GUN, "-6,104 54,104 64,124 -16,124", 4)
+
+
+# ---- limbo ----
+
+@part_of("LimboMonster")
+def LimboMonsterBody(p):
+    p.blob("#4b3a7a", "150,0 250,40 290,160 330,330 260,300 220,350 170,300 120,350 80,300 -30,340 20,160 50,40", lamp=0.12, dim=0.8)
+    for x, t in ((104, 16), (196, -16)):
+        with p.at(x, 110, t):
+            p.dot("#ffb13b", 0, 0, 24, 15)
+            p.dot(INK, 0, 0, 6, 14)
+    p.flat(INK, "90,172 210,172 190,230 110,230", 12)
+    for x in (112, 138, 164, 188):
+        p.flat(WHITE, [(x - 9, 172), (x + 9, 172), (x, 194)], 1)
+
+
+@part_of("LimboMonster")
+def LimboMonsterHorn(p):
+    p.poly("#cbb8ee", "0,90 10,30 50,0 40,40 44,96", 6, lit="left")
+
+
+@part_of("LimboMonster")
+def LimboMonsterArm(p):
+    p.bar("#4b3a7a", "26,20 20,90 30,160", 42, curve=True)
+    for x in (6, 28, 50):
+        p.poly("#cbb8ee", [(x - 8, 166), (x + 8, 166), (x, 206)], 2, lit="none")
+
+
+@prop()
+def Stage25Meteor(p):
+    p.flat(ORANGE, "46,-110 84,-20 96,50 46,96 -4,50 8,-20", 20, alpha=0.7)
+    p.flat(YELLOW, "46,-60 74,0 82,50 46,84 10,50 18,0", 16, alpha=0.8)
+    p.blob("#6a4a5a", "46,10 78,26 84,60 60,90 26,88 8,58 16,24", lit="ball")
+
+
+@part_of("Lizard")
+def LizardBody(p):
+    p.bar(TEAL, "230,90 180,110 130,70 70,80", 30, curve=True)
+    p.blob(TEAL, "40,40 110,20 160,50 150,96 80,108 30,84", lamp=0.2, dim=0.8)
+    for x in (60, 90, 120):
+        p.poly(ORANGE, [(x - 12, 34), (x + 12, 32), (x, 8)], 2, lit="none")
+    for x in (58, 128):
+        p.bar(TEAL, [(x, 96), (x - 8, 126), (x - 24, 128)], 12)
+
+
+@part_of("Lizard")
+def LizardHead(p):
+    p.blob(TEAL, "100,50 70,12 20,16 0,44 20,60 70,74", lamp=0.2, dim=0.8)
+    p.oval(YELLOW, 48, 28, 12, lit="none")
+    p.dot(INK, 45, 29, 5)
+    p.line(INK, "6,48 50,54", 4)
+
+
+@part_of("Lizard")
+def LizardBite(p):
+    p.blob(TEAL, "100,40 70,-6 20,-16 2,6 40,26", lamp=0.2, dim=0.8)
+    p.blob(TEAL, "100,50 50,46 8,66 30,84 78,78", lit="none")
+    p.flat(RED, "80,44 30,22 16,58 60,50", 3)
+    p.line(PURPLE, "30,40 -30,44 -44,34", 6)
+    p.oval(YELLOW, 48, 6, 12, lit="none")
+    p.dot(INK, 45, 7, 5)
+
+
+@prop()
+def Stage22RobotHead(p):
+    p.bar(GUN, "70,-30 70,6", 8)
+    p.oval(RED, 70, -36, 12)
+    p.rect(GREY, 0, 0, 140, 112, 18, lamp=0.15, dim=0.75)
+    for x in (40, 100):
+        p.oval(DARK, x, 44, 20, lit="none")
+        p.dot(LIME, x, 44, 10)
+    p.rect(DARK, 34, 78, 72, 18, 4, lit="none")
+    for x in (50, 68, 86):
+        p.box(WHITE, x, 80, 5, 14, 1)
+    for x in (-14, 140):
+        p.rect(GUN, x, 36, 14, 34, 4)

@@ -3,6 +3,11 @@ from scenery import *
 from weapons.creatures import eye
 
 
+def island(p, half=150):
+    p.poly("#b58a60", [(-half, 0), (half, 0), (half * 0.73, 80), (half / 3, 110), (10, 190), (-half / 4, 120), (-half * 0.73, 84)], 12, lit="left", lamp=0, dim=0.6)
+    p.rect(GREEN, -half - 10, -26, 2 * half + 20, 46, 20, lit="none")
+
+
 @background(25, "#cfc4e8", 0.36)
 def limbo(p):
     sky(p, "#4c3f80", "#5d4f94", "#7563a6", "#8f7db8")
@@ -40,13 +45,9 @@ def sky_islands(p):
     with p.at(960, 760):
         for r, c in ((760, "#f9b3b3"), (726, "#fbd6a0"), (692, "#fbf3a8"), (658, "#b9ecb4"), (624, "#b2dcf7")):
             p.shapes.append(Shape(moved(ellipse(0, 0, r, r * 0.82), p.now), c, 36, solid=False, alpha=0.75))
-    for x, y, k in ((250, 330, 1.0), (1660, 400, 1.1), (560, 180, 0.62), (1330, 230, 0.6)):
-        with p.at(x, y, 0, k):
-            p.poly("#b58a60", "-150,0 150,0 110,80 50,110 10,190 -40,120 -110,84", 12, lit="left", lamp=0, dim=0.6)
-            p.rect(GREEN, -160, -26, 320, 46, 20, lit="none")
-            tree(p, -40, -20, 0.5, LEAF)
-            p.rect(CREAM, 40, -90, 70, 66, 3, lit="none")
-            p.poly(RED, "26,-86 75,-134 124,-86", 4, lit="none")
+    with p.at(560, 210, 0, 0.5):
+        island(p)
+        tree(p, -40, -20, 0.5, LEAF)
     for x, y, k in ((100, 640, 1.3), (520, 690, 1.1), (960, 700, 1.4), (1420, 690, 1.1), (1840, 650, 1.4)):
         cloud(p, x, y, k)
     # the floor is cloud
@@ -78,10 +79,6 @@ def underworld(p):
     p.poly("#4a2136", [(800, 776, 2), (800, 590, 90), (1120, 590, 90), (1120, 776, 2)], 2, lit="none")
     for x in (830, 900, 970, 1040):
         p.poly("#f5e6cc", [(x, 592), (x + 50, 592), (x + 25, 650)], 2, lit="none")
-    for x in (200, 1720):
-        p.rect("#5a2a3f", x - 12, 600, 24, 176, 2, lit="none")
-        p.poly("#5a2a3f", [(x - 56, 590), (x + 56, 590), (x + 34, 630), (x - 34, 630)], 5, lit="none")
-        p.flat("#ff9440", [(x - 44, 590), (x - 34, 520), (x - 8, 550), (x + 6, 480), (x + 26, 540), (x + 44, 590)], curve=True)
     floor(p, "#7d4250", "#ff9440")
     for line in ("180,850 300,890 420,850 540,890", "800,920 980,860 1100,900", "1360,860 1500,900 1680,850"):
         p.line("#ffa04d", line, 8)
@@ -95,10 +92,52 @@ def Stage25Portal(p):
 
 
 @prop()
-def Stage26Island(p):
-    p.poly(WOOD, "6,30 214,30 186,90 130,110 100,168 70,116 30,92", 10)
-    p.rect(GREEN, 0, 0, 220, 44, 20)
-    p.blob(LEAF, "60,4 56,-30 80,-50 108,-30 104,4")
+def Stage26IslandHouse(p):
+    island(p)
+    tree(p, -70, -20, 0.5, LEAF)
+    p.rect(CREAM, 20, -98, 84, 76, 3, lit="left")
+    p.rect(BROWN, 50, -62, 26, 40, 3, lit="none")
+    p.poly(RED, "4,-94 62,-150 120,-94", 4)
+
+
+@prop()
+def Stage26IslandTemple(p):
+    island(p)
+    for x in (-78, -26, 26, 78):
+        p.rect(CREAM, x - 11, -110, 22, 88, 3, lit="left")
+    p.rect(CREAM, -104, -32, 208, 14, 3, lit="none")
+    p.poly(CREAM, "-110,-106 0,-162 110,-106", 3)
+    p.oval(GOLD, 0, -124, 11)
+
+
+@prop()
+def Stage26SmashIsland(p):
+    """Its bottom is what he gets to see."""
+    p.poly("#9b7350", "-210,-90 210,-90 224,20 170,96 96,80 40,120 -30,92 -104,124 -180,84 -226,10", 20, lit="left", lamp=0, dim=0.7)
+    p.rect(GREEN, -232, -126, 464, 60, 26)
+    for x, y, r in ((-130, 10, 24), (20, 34, 30), (130, -6, 20)):
+        p.oval("#b89272", x, y, r, r * 0.7, lit="none")
+    with p.at(0, 40):  # the grumpy face of a rock that has been woken
+        for flip in (False, True):
+            with p.at(0, 0, flip=flip):
+                p.dot(INK, 60, -40, 12, 15)
+                p.line(INK, "30,-74 92,-56", 10)
+        p.line(INK, "-40,10 0,-6 40,10", 9, curve=True)
+    for x in (-150, 120):
+        with p.at(x, -110):
+            tree(p, 0, 0, 0.4, LEAF)
+
+
+@prop()
+def Stage26Shield(p):
+    """The coat of arms that keeps the platform aloft."""
+    for flip in (False, True):
+        with p.at(0, 0, flip=flip):
+            for i, (dx, dy) in enumerate(((210, -70), (186, -20), (150, 26))):
+                p.poly(WHITE, [(60, -40 + i * 34), (dx, dy - 20), (dx + 14, dy + 8), (60, 20 + i * 26)], 14, lit="top", lamp=0, dim=0.7)
+    p.poly(GOLD, [(-92, -96, 12), (0, -116, 10), (92, -96, 12), (86, 30, 60), (0, 120, 6), (-86, 30, 60)], 8)
+    p.poly(BLUE, [(-68, -76, 10), (0, -92, 8), (68, -76, 10), (62, 22, 50), (0, 90, 6), (-62, 22, 50)], 8, lit="none")
+    p.poly(YELLOW, "14,-66 -34,8 -4,8 -18,62 34,-14 4,-14", 2, lit="none")
 
 
 @prop()
@@ -120,3 +159,52 @@ def Stage27Coal(p):
     for x, y, r in ((18, 40, 22), (62, 44, 24), (40, 20, 24)):
         p.poly(DARK, [(x + r * math.cos(i), y + r * 0.8 * math.sin(i)) for i in range(0, 6)], 4)
     p.line(ORANGE, "30,40 40,32 50,40", 5)
+
+
+IRON = "#6b5a6e"
+
+
+@prop()
+def Stage27Furnace(p):
+    """The hole lies around (0, 20)."""
+    p.rect(GUN, 60, -330, 74, 150, 6, lit="left")
+    p.rect(DARK, 46, -346, 102, 34, 8)
+    p.poly(IRON, [(-176, 190, 6), (-176, -120, 70), (-100, -200, 70), (100, -200, 70), (176, -120, 70), (176, 190, 6)], 6, lit="left", lamp=0, dim=0.82)
+    for x in (-150, 150):
+        for y in (-90, 0, 90, 160):
+            p.oval(GREY, x, y, 9, lit="none")
+    p.poly(DARK, [(-122, 170, 4), (-122, -60, 100), (122, -60, 100), (122, 170, 4)], 4, lit="none")
+    p.rect(DARK, -196, 176, 392, 30, 8)
+
+
+@prop()
+def Stage27DoorOpen(p):
+    """The glow inside, and the door beside it."""
+    p.flat("#7a2626", [(-112, 166, 4), (-112, -54, 94), (112, -54, 94), (112, 166, 4)], 4)
+    p.flat(ORANGE, "-110,166 -96,70 -70,104 -44,20 -14,86 16,-10 44,80 70,30 92,100 110,60 110,166", 8, curve=True)
+    p.flat(YELLOW, "-80,166 -66,116 -40,136 -12,76 14,130 44,100 70,166", 8, curve=True)
+    p.poly(GUN, [(116, 166, 4), (116, -40, 8), (160, -84, 8), (166, 184, 4)], 4, lit="left")
+
+
+@prop()
+def Stage27DoorClosed(p):
+    p.poly(GUN, [(-116, 168, 4), (-116, -56, 96), (116, -56, 96), (116, 168, 4)], 4, lamp=0.12, dim=0.8)
+    for y in (-10, 40, 90):
+        p.rect(DARK, -64, y, 128, 20, 8, lit="none")
+        p.box(ORANGE, -54, y + 6, 108, 8, 4)
+    p.rect(GREY, 78, 40, 20, 60, 8)
+
+
+@prop()
+def Stage27DoorButton(p):
+    p.rect(STEEL, -40, -46, 80, 92, 12)
+    p.oval(RED, 0, 0, 28)
+
+
+@prop()
+def Stage27Eyes(p):
+    for flip in (False, True):
+        with p.at(0, 0, flip=flip):
+            p.flat("#ff7a1a", "36,12 172,-42 150,58 60,70", 14, alpha=0.55)
+            p.flat("#fff2a0", "50,20 160,-20 140,60 70,70", 6)
+            p.flat("#e0261a", "98,-6 114,-10 112,62 100,64", 7)

@@ -203,7 +203,9 @@ def BirdBody(p):
     p.poly(RED, "-9,26 9,26 14,52 -14,52", 3)
     p.oval(TEAL, 0, 0, 30, 34)
     p.blob(CREAM, "12,-20 26,-4 22,18 10,24 8,0", lit="none")
-    p.blob(NAVY, "-18,-18 -4,-10 -6,16 -20,30 -26,4", lamp=0)
+
+
+details.add("BirdWing", lambda p: p.blob(NAVY, "0,-10 20,-14 44,-2 48,14 30,12 12,14 0,8", lamp=0.3))
 
 
 @details()
@@ -333,6 +335,13 @@ def CloudFace(p):
     p.dot(INK, 35, 2, 3.6)
     p.line(INK, "26,-1 45,-8", 4)
     p.line(INK, "8,20 18,16 28,20", 4, curve=True)
+
+
+@details()
+def Rainbow(p):
+    for i, colour in enumerate((RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE)):
+        r = 440 - i * 26
+        p.line(colour, [(r * math.cos(a * math.pi / 24), -r * math.sin(a * math.pi / 24)) for a in range(25)], 27, curve=True)
 
 
 @details(scale=0.75)

@@ -1,0 +1,57 @@
+#include "progression/IAPPurchaseButton.h"
+
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "progression/IAPModel.h"
+#include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
+#include "ui/Labels.h"
+#include "ui/PanelModel.h"
+
+REGISTER_COMPONENT(GeneralIapButton);
+REGISTER_COMPONENT(IAPPurchaseButton);
+
+void GeneralIapButton::OnCreate() {
+  OnClick(purchaseButton, this, &GeneralIapButton::PurchaseButtonClickHandler);
+  IAPModel::instance()->iAPLoadedDelegate.Subscribe(this, &GeneralIapButton::UpdateText);
+}
+
+void GeneralIapButton::Init(IAPItem iapItem) {
+  IapItem = iapItem;
+  UpdateText();
+}
+
+void GeneralIapButton::UpdateText() {
+  ShowText(priceText, IAPModel::instance()->GetFormattedPrice(IapItem));
+}
+
+void GeneralIapButton::PurchaseButtonClickHandler() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
+  const Ref<AccountModel> account = AccountModel::instance();
+  if (!account->AccountNeedsRegistering()) {
+    Purchase();
+    return;
+  }
+  account->Register(BehindScreenBlocker({this, [this](ServerResponse& response) {
+                                           if (response.IsSuccess) {
+                                             Purchase();
+                                           } else {
+                                             PanelModel::instance()->CreateNoInternetPanel();
+                                           }
+                                         }}));
+}
+
+void GeneralIapButton::Purchase() {
+  IAPModel::instance()->PurchaseIAP(IapItem, PurchaseType::Bank, ToName(IapItem));
+}
+
+void IAPPurchaseButton::OnFirstFrame() {
+  CallLater(CALL(Initialize), 1);  // the server's amounts have been read by then
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { Initialize(); });
+}
+
+void IAPPurchaseButton::Initialize() {
+  UpdateText();
+  ShowText(amountText, std::to_string(IAPModel::GetIAPAmount(IapItem)));
+  ShowLocalized(diamonds, "DIAMONDS");
+}

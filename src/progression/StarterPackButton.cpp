@@ -1,0 +1,51 @@
+#include "progression/StarterPackButton.h"
+
+#include "core/AudioController.h"
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "progression/IAPModel.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(StarterPackButton);
+
+void StarterPackButton::OnCreate() {
+  OnClick(purchaseButton, this, &StarterPackButton::PurchaseButtonPressed);
+  IAPModel::instance()->iAPLoadedDelegate.Subscribe(this, &StarterPackButton::LoadPrice);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { Init(); });
+}
+
+void StarterPackButton::Init() {
+  const auto show = [](const Ref<TextMesh>& label, int amount, const char* key) {
+    ShowText(label, std::to_string(amount) + " " + Localized(key));
+  };
+  ShowLocalized(titleText, "STARTER_PACK");
+  show(diamondText, ServerVarsModel::specialIAPRewards[0], "DIAMONDS");
+  show(heartText, ServerVarsModel::specialIAPHeartRewards[0], "HEARTS");
+  show(coinText, ServerVarsModel::specialIAPCoinRewards[0], "COINS");
+  show(weaponPartText, weaponPartReward, "WEAPON_PARTS");
+  LoadPrice();
+  CancelCalls("UpdateTimeLeft");
+  constexpr float PERIOD = 10;
+  CallRepeatedly(CALL(UpdateTimeLeft), 0, PERIOD);
+}
+
+void StarterPackButton::LoadPrice() {
+  ShowText(priceText, IAPModel::instance()->GetFormattedPrice(IAPItem::special1));
+}
+
+void StarterPackButton::UpdateTimeLeft() {
+  const TimeSpan timeLeft = PlayerModel::instance()->starterPackExpireTime - DateTime::UtcNow();
+  if (timeLeft > TimeSpan()) {
+    ShowText(timeLeftText, fmt::format("{}:{}", timeLeft.Hours(), timeLeft.Minutes()));
+    return;
+  }
+  CancelCalls("UpdateTimeLeft");
+  if (expiredAction) expiredAction();
+}
+
+void StarterPackButton::PurchaseButtonPressed() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
+  IAPModel::instance()->PurchaseIAP(IAPItem::special1, PurchaseType::Bank, ToName(IAPItem::special1));
+  if (purchasedAction) purchasedAction();
+}

@@ -1,0 +1,100 @@
+#include "server/FileTransferPanelScript.h"
+
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
+#include "server/ServerAPI.h"
+#include "ui/Labels.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+
+REGISTER_COMPONENT(FileTransferPanelScript);
+DEFINE_TEMPLATE_FIELDS(FileTransferPanelScript, AlertPanelScript, uploadButton, downloadButton,
+                       uploadDescription, downloadDescription, warning)
+
+namespace {
+void Tell(const std::string& key) {
+  PanelModel::instance()->CreateAlertPanel(key, AlertPanelSize::Normal);
+}
+}  // namespace
+
+void FileTransferPanelScript::OnFirstFrame() {
+  AlertPanelScript::OnFirstFrame();
+  OnClick(uploadButton, this, &FileTransferPanelScript::UploadButtonHandler);
+  OnClick(downloadButton, this, &FileTransferPanelScript::DownloadButtonHandler);
+}
+
+void FileTransferPanelScript::UpdateLanguage(Language) {
+  SetTitle("FILE_TRANSFER");
+  SetDescription("FILE_TRANSFER_DESC");
+  ShowLocalized(uploadDescription, "UPLOAD_BUTTON_DESC");
+  ShowLocalized(downloadDescription, "DOWNLOAD_BUTTON_DESC");
+  ShowLocalized(warning, "FILE_TRANSFER_WARNING");
+}
+
+void FileTransferPanelScript::UploadButtonHandler() {
+  PlayClick();
+  if (lastUploadTime > 0 && Clock::Time() - lastUploadTime < UPLOAD_COOLDOWN) {
+    UploadFailHandler();
+    return;
+  }
+  if (AccountModel::AccountExists()) {
+    SaveToCloud();
+    return;
+  }
+  // A new account takes the save along.
+  const auto createAccount = OwnedBy(this, [this](Ref<AlertPanelScript>) {
+    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr,
+                                             OwnedBy(this, [this] { UploadSuccessHandler(); }),
+                                             OwnedBy(this, [this] { UploadFailHandler(); }));
+  });
+  PanelModel::instance()->CreateConfirmationPanel(createAccount, nullptr, nullptr, "CREATE_ACCOUNT_FIRST", "",
+                                                  false);
+}
+
+void FileTransferPanelScript::SaveToCloud() {
+  SaveModel::instance()->SaveNow();
+  ServerAPI::Save(SaveModel::instance()->GetEncryptedStringFromSaveFile(),
+                  PlayerModel::instance()->bossTrophies,
+                  BehindScreenBlocker({this, &FileTransferPanelScript::SavedToCloud}));
+}
+
+void FileTransferPanelScript::SavedToCloud(ServerResponse& response) {
+  if (response.IsSuccess) {
+    UploadSuccessHandler();
+  } else if (response.ErrorCode == "401") {
+    PanelModel::instance()->CreateReloginPanel(OwnedBy(this, [this] { SaveToCloud(); }));
+  } else {
+    UploadFailHandler();
+  }
+}
+
+void FileTransferPanelScript::UploadSuccessHandler() {
+  lastUploadTime = Clock::Time();
+  NotificationModel::instance()->CreateNotification("UPLOAD_SUCCESS");
+  Destroy();
+}
+
+void FileTransferPanelScript::UploadFailHandler() {
+  Tell("UPLOAD_FAILED");
+}
+
+void FileTransferPanelScript::DownloadButtonHandler() {
+  PlayClick();
+  const auto recover = OwnedBy(this, [this](Ref<AlertPanelScript>) {
+    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::AccountRecovery, nullptr, nullptr,
+                                             OwnedBy(this, [this] { DownloadSuccessHandler(); }),
+                                             OwnedBy(this, [this] { DownloadFailHandler(); }));
+  });
+  PanelModel::instance()->CreateConfirmationPanel(recover, nullptr, nullptr, "DOWNLOAD_WARNING", "", false);
+}
+
+void FileTransferPanelScript::DownloadSuccessHandler() {
+  Tell("SAVE_DOWNLOAD_SUCCESS");
+  Destroy();
+}
+
+void FileTransferPanelScript::DownloadFailHandler() {
+  Tell("SAVE_DOWNLOAD_FAIL");
+}

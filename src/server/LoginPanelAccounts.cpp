@@ -1,0 +1,158 @@
+// The account panel's requests for an account of this device: making it, changing it, and logging in again.
+#include "boss/BossController.h"
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
+#include "server/LoginPanelScript.h"
+#include "server/ServerAPI.h"
+#include "social/FacebookController.h"
+#include "social/SocialMediaModel.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+#include "ui/TextInputPanelScript.h"
+
+namespace {
+// Whoever first links his account with Facebook gets some diamonds.
+void PayFacebookBonus() {
+  constexpr int REWARD = 100;
+  const Ref<SocialMediaModel> bonuses = SocialMediaModel::instance();
+  if (bonuses->IsPaid(SocialMediaType::FACEBOOK_SAVE_ACCOUNT)) return;
+  PlayerModel::instance()->AddDiamond(REWARD);
+  bonuses->SetPaid(SocialMediaType::FACEBOOK_SAVE_ACCOUNT);
+  SaveModel::instance()->SaveNow();
+}
+}  // namespace
+
+// A new account. The save goes with it, so that it can be fetched to another device.
+
+void LoginPanelScript::CreateAccount(bool useFacebook) {
+  const Ref<AccountModel> account = AccountModel::instance();
+  if (account->AccountNeedsRegistering()) {
+    account->Register(BehindScreenBlocker({this, [this, account, useFacebook](ServerResponse& response) {
+                                             if (account->AccountNeedsRegistering()) {
+                                               FailWith(response);
+                                             } else {
+                                               CreateAccount(useFacebook);
+                                             }
+                                           }}));
+    return;
+  }
+  SaveModel::instance()->SaveNow();
+  const std::string saveFile = SaveModel::instance()->GetEncryptedStringFromSaveFile();
+  const int bossTrophies = PlayerModel::instance()->bossTrophies;
+  if (useFacebook) {
+    CreateAccountWithFacebook(saveFile, bossTrophies);
+    return;
+  }
+  ServerAPI::CreateAccount(LoginNameText->Text(), PasswordText->Text(), EmailText->Text(), saveFile,
+                           bossTrophies, BehindScreenBlocker({this, [this](ServerResponse& response) {
+                                                                CreateAccountReponseHandler(response, false);
+                                                              }}));
+}
+
+void LoginPanelScript::CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies) {
+  const auto askForName = [this, saveFile, bossTrophies](std::string token) {
+    const auto submit = [=, this](Ref<TextInputPanelScript> input) {
+      const std::string name = input->GetTextInput();
+      if (!ValidateLoginName(name)) return;
+      ServerAPI::CreateAccountWithFacebook(
+          name, token, saveFile, bossTrophies,
+          BehindScreenBlocker({this, [this, input](ServerResponse& response) {
+                                 CreateAccountReponseHandler(response, true);
+                                 if (response.ErrorCode == "409") return;  // the player tries another name
+                                 if (response.IsSuccess) PayFacebookBonus();
+                                 input->Destroy();
+                               }}));
+    };
+    const auto input =
+        PanelModel::instance()->CreateTextInputPanel("ENTER_USERNAME", "USERNAME", submit, nullptr);
+    input->SetCancelable(false);
+    input->pressButtonDestroyPanel = false;
+  };
+  FacebookController::GetAccessToken({this, askForName}, {this, &LoginPanelScript::FacebookFailedHandler});
+}
+
+void LoginPanelScript::CreateAccountReponseHandler(ServerResponse& response, bool useFacebook) {
+  if (response.IsSuccess) {
+    const Ref<AccountModel> account = AccountModel::instance();
+    const std::string email = response.GetString("email");
+    account->SetPlayerID(response.GetString("player_id"));
+    account->loginName = response.GetString("login_name");
+    account->authToken = response.GetString("auth_token");
+    account->emailAddress = email.empty() ? EmailText->Text() : email;
+    account->facebookID = FacebookController::GetUserID();
+    SaveModel::instance()->SaveNow();
+    NotificationModel::instance()->CreateNotification("ACCOUNT_CREATE_SUCCESS");
+    BossController::instance()->UpdateLocalBossID();
+    Destroy(true);
+  } else if (response.ErrorCode == "406" && useFacebook) {
+    FacebookController::Logout();
+    Tell("FB_ALREADY_LINKED");
+  } else if (response.ErrorCode == "409") {
+    Tell("LOGIN_EXISTS");
+  } else {
+    FailWith(response);
+  }
+}
+
+// Another password or address.
+
+void LoginPanelScript::EditAccount() {
+  if (PasswordText->Text().empty() && EmailText->Text() == AccountModel::instance()->emailAddress) {
+    Destroy(true);
+    return;
+  }
+  ServerAPI::EditAccount(PasswordText->Text(), EmailText->Text(),
+                         BehindScreenBlocker({this, &LoginPanelScript::EditAccountHandler}));
+}
+
+void LoginPanelScript::EditAccountHandler(ServerResponse& response) {
+  if (response.IsSuccess) {
+    AccountModel::instance()->emailAddress = EmailText->Text();
+    SaveModel::instance()->SaveNow();
+    NotificationModel::instance()->CreateNotification("ACCOUNT_UPDATE_SUCCESS");
+    Destroy(true);
+  } else if (response.ErrorCode == "401") {
+    PanelModel::instance()->CreateReloginPanel(OwnedBy(this, [this] { YesButtonHandler(); }));
+  } else {
+    FailWith(response);
+  }
+}
+
+// Only the account of this device can log in again; another one is fetched with its save.
+
+void LoginPanelScript::Login(bool useFacebook) {
+  if (!useFacebook) {
+    ServerAPI::Login(
+        LoginNameText->Text(), PasswordText->Text(),
+        BehindScreenBlocker({this, [this](ServerResponse& response) { LoginHandler(response, false); }}));
+    return;
+  }
+  const auto login = [this](std::string token) {
+    ServerAPI::LoginWithFacebook(
+        token,
+        BehindScreenBlocker({this, [this](ServerResponse& response) { LoginHandler(response, true); }}));
+  };
+  FacebookController::GetAccessToken({this, login}, {this, &LoginPanelScript::FacebookFailedHandler});
+}
+
+void LoginPanelScript::LoginHandler(ServerResponse& response, bool useFacebook) {
+  const Ref<AccountModel> account = AccountModel::instance();
+  const bool isOwnAccount = response.IsSuccess && response.GetString("login_name") == account->loginName;
+  if (isOwnAccount) {
+    account->authToken = response.GetString("auth_token");
+    SaveModel::instance()->SaveNow();
+    Destroy(true);
+  } else if (useFacebook && (response.IsSuccess || response.ErrorCode == "403")) {
+    FacebookController::Logout();
+    Tell("FB_NO_MATCH");
+  } else if (response.IsSuccess) {
+    Tell("LOGIN_NO_MATCH");
+  } else if (response.ErrorCode == "403") {
+    Tell("INVALID_PASSWORD");
+    PasswordText->SetText("");
+  } else {
+    Tell(response.ErrorCode == "409" ? "LOGIN_EXCEED_LIMIT" : response.ErrorMessage);
+  }
+}

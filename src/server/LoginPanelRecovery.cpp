@@ -1,0 +1,137 @@
+// The account panel's requests that bring an account to this device with its save, and those for a lost
+// password and for cutting the link with Facebook.
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/SaveModel.h"
+#include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
+#include "server/LoginPanelScript.h"
+#include "server/ServerAPI.h"
+#include "social/FacebookController.h"
+#include "ui/Labels.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+#include "ui/TextInputPanelScript.h"
+
+// First the player sees what he would get.
+
+void LoginPanelScript::RecoverAccountStats(bool useFacebook) {
+  const auto handler = [this, useFacebook](ServerResponse& response) {
+    RecoverAccountStatsHandler(response, useFacebook);
+  };
+  if (!useFacebook) {
+    ServerAPI::RecoverAccountStats(LoginNameText->Text(), PasswordText->Text(),
+                                   BehindScreenBlocker({this, handler}));
+    return;
+  }
+  const auto ask = [this, handler](std::string token) {
+    ServerAPI::RecoverAccountStatsWithFacebook(token, BehindScreenBlocker({this, handler}));
+  };
+  FacebookController::GetAccessToken({this, ask}, {this, &LoginPanelScript::FacebookFailedHandler});
+}
+
+void LoginPanelScript::RecoverAccountStatsHandler(ServerResponse& response, bool useFacebook) {
+  if (response.IsSuccess) {
+    const std::string uploadTime = response.GetDateTime("upload_time").ToLocal().ToDeviceText();
+    const std::string question =
+        fmt::format("{}\n{}: {}\n{}: {}", Localized("REPLACE_SAVE_DATA"), Localized("BOSS_TROPHIES"),
+                    response.GetInt("boss_trophies"), Localized("UPLOAD_TIME"), uploadTime);
+    const auto recover =
+        OwnedBy(this, [this, useFacebook](Ref<AlertPanelScript>) { RecoverAccount(useFacebook); });
+    PanelModel::instance()->CreateConfirmationPanel(recover, nullptr, nullptr, question, "", false);
+  } else if (response.ErrorCode == "403" && useFacebook) {
+    FacebookController::Logout();
+    Tell("FB_NO_MATCH");
+  } else if (response.ErrorCode == "403") {
+    Tell("INVALID_PASSWORD");
+    PasswordText->SetText("");
+  } else {
+    FailWith(response);
+  }
+}
+
+// Then the save on the server takes the place of this device's, and the game begins anew with it.
+
+void LoginPanelScript::RecoverAccount(bool useFacebook) {
+  if (!useFacebook) {
+    ServerAPI::RecoverAccount(LoginNameText->Text(), PasswordText->Text(),
+                              BehindScreenBlocker({this, &LoginPanelScript::RecoverAccountReponseHandler}));
+    return;
+  }
+  const auto recover = [this](std::string token) {
+    ServerAPI::RecoverAccountWithFacebook(
+        token, BehindScreenBlocker({this, &LoginPanelScript::RecoverAccountReponseHandler}));
+  };
+  FacebookController::GetAccessToken({this, recover}, nullptr);
+}
+
+void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
+  if (!response.IsSuccess) {
+    FailWith(response);
+    return;
+  }
+  auto saveFile = SaveModel::instance()->GetSaveFileFromEncryptedString(response.GetString("save_file"));
+  if (saveFile) {
+    for (const auto& [key, sent] : {std::pair{"loginName", "login_name"},
+                                    {"authToken", "auth_token"},
+                                    {"emailAddress", "email"},
+                                    {"facebookID", "facebook_id"}}) {
+      saveFile = SaveModel::ModifySaveFile(*saveFile, "AccountModel", key, response.GetString(sent));
+    }
+  }
+  if (!SaveModel::instance()->ReplaceSaveFile(saveFile)) {
+    Destroy(false);  // what came is damaged, or cannot be written: the player keeps what he has
+    return;
+  }
+  const auto restart = [](Ref<AlertPanelScript>) { GameController::RestartGame(); };
+  const auto alert =
+      PanelModel::instance()->CreateAlertPanel(restart, restart, "RESTART_GAME", "", AlertPanelSize::Normal);
+  alert->pressButtonDestroyPanel =
+      false;  // the back key must not lead on into a game that is no longer saved
+  Destroy(true);
+}
+
+// A lost password.
+
+void LoginPanelScript::PasswordRecoveryButtonHandler() {
+  PlayClick();
+  const auto submit = [this](Ref<TextInputPanelScript> input) {
+    const std::string email = input->GetTextInput();
+    if (!ValidateEmail(email)) return;
+    const auto answer = [input](ServerResponse& response) {
+      Tell(response.IsSuccess ? "PASSWORD_RECOVERY_CONFIRM" : response.ErrorMessage);
+      input->Destroy();
+    };
+    ServerAPI::RecoverPassword(email, ToName(LocalizationModel::instance()->currentLanguage),
+                               BehindScreenBlocker({input, answer}));
+  };
+  const auto cancel = [](Ref<TextInputPanelScript> input) { input->Destroy(); };
+  const auto input =
+      PanelModel::instance()->CreateTextInputPanel("PASSWORD_RECOVERY_DESC", "EMAIL", submit, cancel);
+  input->pressButtonDestroyPanel = false;
+  if (AccountModel::AccountExists()) input->SetTextInput(AccountModel::instance()->emailAddress);
+}
+
+// Without Facebook the account needs a password of its own.
+
+void LoginPanelScript::UnlinkFacebook() {
+  ServerAPI::UnlinkFacebook(PasswordText->Text(), EmailText->Text(),
+                            BehindScreenBlocker({this, &LoginPanelScript::UnlinkFacebookHandler}));
+}
+
+void LoginPanelScript::UnlinkFacebookHandler(ServerResponse& response) {
+  if (response.IsSuccess) {
+    const Ref<AccountModel> account = AccountModel::instance();
+    account->emailAddress = EmailText->Text();
+    account->facebookID.clear();
+    SaveModel::instance()->SaveNow();
+    NotificationModel::instance()->CreateNotification("FB_UNLINK_SUCCESS");
+    FacebookController::Logout();
+    Destroy(true);
+  } else if (response.ErrorCode == "401") {
+    PanelModel::instance()->CreateReloginPanel(OwnedBy(this, [this] { UnlinkFacebook(); }));
+  } else {
+    Tell("FB_UNLINK_FAIL");
+    Destroy(false);
+  }
+}

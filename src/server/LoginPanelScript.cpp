@@ -1,0 +1,262 @@
+#include "server/LoginPanelScript.h"
+
+#include "core/ServerVarsModel.h"
+#include "platform/text/Email.h"
+#include "server/AccountModel.h"
+#include "ui/Labels.h"
+#include "ui/PanelModel.h"
+
+REGISTER_COMPONENT(LoginPanelScript);
+DEFINE_TEMPLATE_FIELDS(LoginPanelScript, AlertPanelScript, LoginNameGO, PasswordGO, PasswordConfirmGO,
+                       EmailGO, LoginNameTextLine, LoginNameLabel, PasswordLabel, PasswordConfirmLabel,
+                       EmailLabel, EmailWarning, LoginNameText, PasswordText, PasswordConfirmText, EmailText,
+                       passwordRecoveryButton, passwordRecoveryButtonText, facebookPanel, facebookButton,
+                       normalButton, facebookHeaderText, facebookButtonText, normalHeaderText,
+                       normalButtonText, dozDiamond)
+
+namespace {
+// Names and passwords follow the same rules. Gives the key of the one that is broken, which begins with what
+// it is.
+std::string BrokenRule(const std::string& text, const std::string& what) {
+  constexpr size_t SHORTEST = 6, LONGEST = 12;
+  const std::u32string characters = ToCharacters(text);
+  const auto mayStand = [](char32_t c) { return IsLetter(c) || IsDigit(c) || c == '_'; };
+  if (!std::all_of(characters.begin(), characters.end(), mayStand)) return "ALPHANUMERIC_ONLY";
+  if (characters.size() > LONGEST) return what + "_TOO_LONG";
+  return characters.size() < SHORTEST ? what + "_TOO_SHORT" : "";
+}
+}  // namespace
+
+void LoginPanelScript::Tell(const std::string& key) {
+  PanelModel::instance()->CreateAlertPanel(key, AlertPanelSize::Normal);
+}
+
+bool LoginPanelScript::IsRight(const std::string& complaint) {
+  if (!complaint.empty()) Tell(complaint);
+  return complaint.empty();
+}
+
+void LoginPanelScript::OnCreate() {
+  AlertPanelScript::OnCreate();
+  OnClick(passwordRecoveryButton, this, &LoginPanelScript::PasswordRecoveryButtonHandler);
+  OnClick(facebookButton, this, &LoginPanelScript::FacebookButtonHandler);
+  OnClick(normalButton, this, &LoginPanelScript::NormalButtonHandler);
+}
+
+void LoginPanelScript::SetReturnActions(std::function<void()> onSuccess, std::function<void()> onFailure) {
+  successAction = std::move(onSuccess);
+  failAction = std::move(onFailure);
+}
+
+void LoginPanelScript::Destroy(bool isSuccess) {
+  Destroy();
+  if (const auto& action = isSuccess ? successAction : failAction) action();
+}
+
+// What shows.
+
+void LoginPanelScript::SetPanelMode(LoginPanelMode newMode) {
+  mode = newMode;
+  const Ref<AccountModel> account = AccountModel::instance();
+  if (AccountModel::AccountExists()) {
+    LoginNameText->SetText(account->loginName);
+    LoginNameText->SetEnabled(false);
+    LoginNameTextLine->SetActive(false);
+  }
+  if (!account->emailAddress.empty()) {
+    EmailText->SetText(account->emailAddress);
+    EmailWarning->object->SetActive(false);
+  }
+  // To prove who he is, the player needs no more than name and password.
+  const bool isKnownToServer = mode == LoginPanelMode::Login || mode == LoginPanelMode::AccountRecovery;
+  useFBPanel = isKnownToServer || mode == LoginPanelMode::CreateAccount;
+  facebookPanel->SetActive(useFBPanel);
+  if (useFBPanel) description->object->SetActive(false);
+  LoginNameGO->SetActive(mode != LoginPanelMode::UnlinkFacebook);
+  PasswordConfirmGO->SetActive(!isKnownToServer);
+  EmailGO->SetActive(!isKnownToServer);
+  if (isKnownToServer) EmailWarning->object->SetActive(false);
+  passwordRecoveryButton->object->SetActive(isKnownToServer);
+  dozDiamond->SetActive(mode == LoginPanelMode::CreateAccount);
+  // Whoever has to log in again has no cross on the first choice, and may still go on without.
+  noButton->object->SetActive(mode == LoginPanelMode::Login);
+  if (mode == LoginPanelMode::Login) {
+    bigCloseButtonNeedToDestroyPanel = false;
+    ShowSmallCloseButton(false);
+  }
+  ReorganizePanel();
+}
+
+// Stacks whatever shows in the middle of the panel. The fewer there are, the more room is left between them.
+void LoginPanelScript::ReorganizePanel() {
+  struct Piece {
+    Ref<SceneObject> object;  // none: a gap
+    float height;
+  };
+  constexpr size_t MOST_PIECES = 8;
+  std::vector<Piece> pieces{{description->object, 1.2f},
+                            {LoginNameGO, 0.8f},
+                            {PasswordGO, 0.8f},
+                            {PasswordConfirmGO, 0.8f},
+                            {EmailGO, 0.8f},
+                            {EmailWarning->object, 0.8f},
+                            {yesButton->object, 1},
+                            {passwordRecoveryButton->object, 1}};
+  std::erase_if(pieces, [](const Piece& piece) { return !piece.object->IsActive(); });
+  const float missing = static_cast<float>(MOST_PIECES - pieces.size());
+  const auto submit = std::find_if(pieces.begin(), pieces.end(),
+                                   [&](const Piece& piece) { return piece.object == yesButton->object; });
+  pieces.insert(submit, {nullptr, missing * 0.2f});
+  if (pieces.front().object == description->object)
+    pieces.insert(pieces.begin() + 1, {nullptr, missing * 0.1f});
+
+  float y = 0;
+  for (const Piece& piece : pieces) y += piece.height / 2;
+  for (const auto& [piece, height] : pieces) {
+    if (piece) piece->SetLocalPosition({0, y - height / 2, -0.1f});
+    y -= height;
+  }
+}
+
+void LoginPanelScript::UpdateLanguage(Language language) {
+  AlertPanelScript::UpdateLanguage(language);
+  ShowLocalized(LoginNameLabel, "USERNAME");
+  ShowLocalized(PasswordLabel, "PASSWORD");
+  ShowLocalized(PasswordConfirmLabel, "PASSWORD_CONFIRM");
+  ShowLocalized(EmailLabel, "EMAIL");
+  ShowLocalized(EmailWarning, "EMAIL_WARNING");
+  ShowLocalized(yesButtonText, "SUBMIT");
+  ShowLocalized(noButtonText, "NOT_NOW");
+  ShowLocalized(passwordRecoveryButtonText, "PASSWORD_RECOVERY");
+
+  const auto showChoice = [this](const char* titleKey, const std::string& facebook,
+                                 const std::string& normal) {
+    SetTitle(titleKey);
+    ShowLocalized(facebookHeaderText, facebook + "_TITLE");
+    ShowLocalized(facebookButtonText, facebook + "_DESC");
+    ShowLocalized(normalHeaderText, normal + "_TITLE");
+    ShowLocalized(normalButtonText, normal + "_DESC");
+  };
+  switch (mode) {
+    case LoginPanelMode::CreateAccount:
+      showChoice("ACCOUNT_CREATION", "FB_CREATE", "ACCOUNT_CREATE");
+      break;
+    case LoginPanelMode::Login:
+      showChoice("ACCOUNT_LOGIN", "FB_LOGIN", "ACCOUNT_LOGIN");
+      break;
+    case LoginPanelMode::AccountRecovery:
+      showChoice("ACCOUNT_RECOVERY", "FB_RECOVERY", "ACCOUNT_RECOVERY");
+      break;
+    case LoginPanelMode::EditAccount:
+      SetTitle("");
+      SetDescription("EDIT_ACCOUNT");
+      PasswordText->placeholder = "******";
+      PasswordText->SetText(PasswordText->Text());
+      break;
+    case LoginPanelMode::UnlinkFacebook:
+      SetTitle("");
+      SetDescription("ENTER_NEW_PASSWORD");
+      break;
+  }
+  const std::string reward = std::to_string(ServerVarsModel::facebookDiamond);
+  facebookButtonText->SetText(VNTool::ReplaceStringInString(facebookButtonText->text, "[XXX]", reward));
+}
+
+// What the player types.
+
+bool LoginPanelScript::ValidateLoginName(const std::string& text) {
+  return IsRight(BrokenRule(text, "USERNAME"));
+}
+
+bool LoginPanelScript::ValidatePassword(const std::string& text) {
+  return IsRight(BrokenRule(text, "PASSWORD"));
+}
+
+bool LoginPanelScript::ValidatePassword(const std::string& text, const std::string& confirmText) {
+  return ValidatePassword(text) && IsRight(text == confirmText ? "" : "PASSWORD_NO_MATCH");
+}
+
+bool LoginPanelScript::ValidateEmail(const std::string& text) {
+  return IsRight(IsEmailAddress(text) ? "" : "INVALID_EMAIL");
+}
+
+bool LoginPanelScript::InputsAreValid() const {
+  const std::string &password = PasswordText->Text(), &email = EmailText->Text();
+  if (!ValidateLoginName(LoginNameText->Text())) return false;
+  const bool isOldPassword = mode == LoginPanelMode::Login || mode == LoginPanelMode::AccountRecovery;
+  const bool keepsPassword = mode == LoginPanelMode::EditAccount && password.empty();
+  if (isOldPassword && !ValidatePassword(password)) return false;
+  if (!isOldPassword && !keepsPassword && !ValidatePassword(password, PasswordConfirmText->Text()))
+    return false;
+  return email.empty() || ValidateEmail(email);
+}
+
+void LoginPanelScript::YesButtonHandler() {
+  AlertPanelScript::YesButtonHandler();
+  if (!InputsAreValid()) return;
+  switch (mode) {
+    case LoginPanelMode::CreateAccount:
+      CreateAccount(false);
+      break;
+    case LoginPanelMode::EditAccount:
+      EditAccount();
+      break;
+    case LoginPanelMode::Login:
+      Login(false);
+      break;
+    case LoginPanelMode::AccountRecovery:
+      RecoverAccountStats(false);
+      break;
+    case LoginPanelMode::UnlinkFacebook:
+      UnlinkFacebook();
+      break;
+  }
+}
+
+void LoginPanelScript::NoButtonHandler() {
+  AlertPanelScript::NoButtonHandler();
+  Destroy(false);
+}
+
+void LoginPanelScript::FacebookButtonHandler() {
+  PlayClick();
+  switch (mode) {
+    case LoginPanelMode::CreateAccount:
+      CreateAccount(true);
+      break;
+    case LoginPanelMode::Login:
+      Login(true);
+      break;
+    case LoginPanelMode::AccountRecovery:
+      RecoverAccountStats(true);
+      break;
+    default:
+      break;
+  }
+}
+
+void LoginPanelScript::NormalButtonHandler() {
+  PlayClick();
+  facebookPanel->SetActive(false);
+  if (mode == LoginPanelMode::Login) ShowSmallCloseButton(true);
+}
+
+// From the rows it leads back to the first choice.
+void LoginPanelScript::SmallCloseButtonHandler() {
+  if (!useFBPanel || facebookPanel->IsActive()) {
+    AlertPanelScript::SmallCloseButtonHandler();
+    return;
+  }
+  PlayClick();
+  facebookPanel->SetActive(true);
+  if (mode == LoginPanelMode::Login) ShowSmallCloseButton(false);
+}
+
+void LoginPanelScript::FacebookFailedHandler() {
+  Tell("FB_LINK_FAIL");
+}
+
+void LoginPanelScript::FailWith(const ServerResponse& response) {
+  Tell(response.ErrorMessage);
+  Destroy(false);
+}

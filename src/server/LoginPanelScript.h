@@ -1,0 +1,70 @@
+// The player's named account: making one, changing it, logging in again, fetching it to this device, and
+// cutting its link with Facebook. Each is this panel with other rows.
+#pragma once
+#include "server/ServerResponse.h"
+#include "ui/AlertPanelScript.h"
+
+class LoginPanelScript : public AlertPanelScript {
+ public:
+  // A row has a label and a field to type in.
+  Ref<SceneObject> LoginNameGO, PasswordGO, PasswordConfirmGO, EmailGO, LoginNameTextLine;
+  Ref<TextMesh> LoginNameLabel, PasswordLabel, PasswordConfirmLabel, EmailLabel, EmailWarning;
+  Ref<TextInput> LoginNameText, PasswordText, PasswordConfirmText, EmailText;
+  Ref<Button> passwordRecoveryButton;
+  Ref<TextMesh> passwordRecoveryButtonText;
+  // The first choice: with Facebook, or by name and password. It covers the rows.
+  Ref<SceneObject> facebookPanel;
+  Ref<Button> facebookButton, normalButton;
+  Ref<TextMesh> facebookHeaderText, facebookButtonText, normalHeaderText, normalButtonText;
+  Ref<SceneObject> dozDiamond;  // there is a reward for a new account
+  HAS_TEMPLATE_FIELDS
+
+  void SetPanelMode(LoginPanelMode newMode);
+  void SetReturnActions(std::function<void()> onSuccess, std::function<void()> onFailure);
+  using AlertPanelScript::Destroy;  // without telling anybody
+  void Destroy(bool isSuccess);
+
+  // Each tells the player what is wrong.
+  static bool ValidateLoginName(const std::string& text);
+  static bool ValidatePassword(const std::string& text);
+  static bool ValidatePassword(const std::string& text, const std::string& confirmText);
+  static bool ValidateEmail(const std::string& text);
+
+  void YesButtonHandler() override;
+  void NoButtonHandler() override;
+  void SmallCloseButtonHandler() override;
+  void FacebookButtonHandler();
+  void NormalButtonHandler();
+  void PasswordRecoveryButtonHandler();
+
+  void UpdateLanguage(Language language) override;
+  void OnCreate() override;
+  void OnFrame() override { PanelScript::OnFrame(); }  // the back key is a step back, as the cross is
+
+ private:
+  static void Tell(const std::string& key);
+  static bool IsRight(const std::string& complaint);  // the player hears it; none is right
+  void ReorganizePanel();
+  bool InputsAreValid() const;
+  void FacebookFailedHandler();
+  void FailWith(const ServerResponse& response);
+
+  void CreateAccount(bool useFacebook);
+  void CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies);
+  void CreateAccountReponseHandler(ServerResponse& response, bool useFacebook);
+  void EditAccount();
+  void EditAccountHandler(ServerResponse& response);
+  void Login(bool useFacebook);
+  void LoginHandler(ServerResponse& response, bool useFacebook);
+
+  void RecoverAccountStats(bool useFacebook);
+  void RecoverAccountStatsHandler(ServerResponse& response, bool useFacebook);
+  void RecoverAccount(bool useFacebook);
+  void RecoverAccountReponseHandler(ServerResponse& response);
+  void UnlinkFacebook();
+  void UnlinkFacebookHandler(ServerResponse& response);
+
+  LoginPanelMode mode = LoginPanelMode::CreateAccount;
+  std::function<void()> successAction, failAction;
+  bool useFBPanel = false;  // this mode begins with the first choice
+};

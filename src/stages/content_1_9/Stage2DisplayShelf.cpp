@@ -1,0 +1,72 @@
+// The shelves of the game shop. What strikes a row hard enough, or often enough, brings the boxes down.
+#include "core/AudioController.h"
+#include "platform/physics/Contact.h"
+#include "stages/content_1_9/DetonatableObject.h"
+#include "stages/framework/StageWeapons.h"
+
+namespace {
+
+class Stage2DisplayShelfGameRow : public DetonatableObject {
+ public:
+  Ref<SceneObject> boxPrefab;
+  Ref<Sprite> rowSpriteStacked, rowSpriteUnstacked;
+  bool onRight = false;  // there the boxes are heavier to move, and of other designs
+  float restackTime = 25;
+  TEMPLATE_FIELDS(DetonatableObject, boxPrefab, rowSpriteStacked, rowSpriteUnstacked, onRight, restackTime)
+
+  void OnCreate() override { Restack(); }
+  void OnContactStart(const Contact& contact) override { AddDamage(contact.Speed()); }
+  void Detonate(Ref<WeaponScript>) override { AddDamage(35); }
+
+ private:
+  void Restack() {
+    rowSpriteUnstacked->object->SetActive(false);
+    disrupted = false;
+    health = static_cast<float>(Random::Range(150, 300));
+  }
+
+  void AddDamage(float damage) {
+    if (disrupted) return;
+    health -= damage * (onRight ? 0.5f : 3.0f);
+    if (health < 0) DisruptShelf();
+  }
+
+  void DisruptShelf() {
+    AudioController::instance()->PlaySound(SoundEnum::Shuffle0, object, 1);
+    disrupted = true;
+    rowSpriteUnstacked->object->SetActive(true);
+    rowSpriteStacked->object->SetActive(false);
+    ThrowBox(0.5f);
+    ThrowBox(-0.5f);
+    StartRoutine("RestackSoon", RestackSoon());
+  }
+
+  void ThrowBox(float height) {
+    const Ref<SceneObject> box = World::Copy(boxPrefab, object->Position() + Vec3(0, height, 0));
+    const int design = onRight ? Random::Range(1, 6) : Random::Range(6, 10);
+    box->GetBelow<Sprite>()->SetSprite("Stage2_Cart" + std::to_string(design) + "Front");
+    const auto strength = [] { return static_cast<float>(Random::Range(300, 600)); };
+    StageWeapons::Throw(box, Vec2(onRight ? -1 : 1, 1) * strength());
+    box->Get<Rigidbody>()->AddTorque({0, 0, Random::Range(-1.0f, 1.0f) * strength()},
+                                     ForceMode::Acceleration);
+  }
+
+  Routine RestackSoon() {
+    constexpr float FADE_TIME = 5;
+    co_await Seconds(restackTime);
+    rowSpriteStacked->object->SetActive(true);
+    for (float time = 0; time < FADE_TIME; time += Clock::FrameTime()) {
+      rowSpriteStacked->color.a = time / FADE_TIME;
+      rowSpriteUnstacked->color.a = 1 - time / FADE_TIME;
+      co_await NextFrame();
+    }
+    rowSpriteStacked->color.a = rowSpriteUnstacked->color.a = 1;
+    Restack();
+  }
+
+  bool disrupted = false;  // until it is tidy again
+  float health = 0;
+};
+REGISTER_COMPONENT(Stage2DisplayShelfGameRow);
+
+}  // namespace

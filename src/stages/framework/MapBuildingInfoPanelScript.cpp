@@ -1,0 +1,238 @@
+#include "stages/framework/MapBuildingInfoPanelScript.h"
+
+#include "boss/BossController.h"
+#include "boss/BossModel.h"
+#include "core/AudioController.h"
+#include "core/LocalizationModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNTool.h"
+#include "progression/AnalyticsModel.h"
+#include "server/AccountModel.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageModel.h"
+#include "stages/framework/StageNumbers.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponPanel.h"
+#include "weapons/framework/WeaponPanelItem.h"
+
+REGISTER_COMPONENT(MapBuildingInfoPanelScript);
+DEFINE_TEMPLATE_FIELDS(MapBuildingInfoPanelScript, AlertPanelScript, bossText, bossDescriptionText, stageIcon,
+                       selectedBossBG, selectedBossArrow, playButtonText, lockedPlayButtonText, playButton,
+                       playButtonBattle, lockedPlayButton, bossHead, bossRed, bossLock, bossButtons, bossFightText,
+                       launchMainMenuButton, launchMainMenuSprite, requirementsText, requirementString,
+                       requirementImageWeapon, requirementImageHUD, checkedRequirementsSprite,
+                       uncheckedRequiremntsSprite, rewardsText, rewardImagesHUD, rewardImagesWeaponPart, rewardTexts,
+                       rewardCollected)
+
+namespace {
+constexpr const char* BLACK = "^C000000ff";
+constexpr const char* GREEN = "^C1a7415ff";
+constexpr float ARROW_TIME = 0.15f;
+
+void SetLocalX(Ref<SceneObject> piece, float x) {
+  const Vec3 place = piece->LocalPosition();
+  piece->SetLocalPosition({x, place.y, place.z});
+}
+
+const char* IconOf(BossRewardType type) {
+  switch (type) {
+    case BossRewardType::Diamonds: return "diamondIcon";
+    case BossRewardType::Coins: return "goldIcon";
+    case BossRewardType::Hearts: return "heartIcon";
+    case BossRewardType::BossTrophy: return "BossTrophyIcon";
+    default: return "";
+  }
+}
+}  // namespace
+
+void MapBuildingInfoPanelScript::InitializePanel(const Vec3&, StageID stage, BossID selectedBoss) {
+  panelStage = stage;
+  OnClick(playButton, this, &MapBuildingInfoPanelScript::PlayButtonPressed);
+  if (ServerVarsModel::instance()->canDoWeaponButton) {
+    OnClick(launchMainMenuButton, this, &MapBuildingInfoPanelScript::LaunchMainMenuButtonHandler);
+  } else {
+    launchMainMenuButton->object->SetActive(false);
+  }
+  stageIcon->SetSprite("StageIcon" + ToName(OriginalStage(stage)));
+
+  // Without a wish it is the first boss who waits for his battle, or else the last one beaten.
+  size_t chosen = 0;
+  bool isChosen = false;
+  const StageInfo* row = StageModel::instance()->GetStageInfo(stage);
+  const auto heads = SpriteCollection::Load(fmt::format("Map{}HeadCollection", ToInt(MapOfStage(stage))));
+  for (size_t i = 0; row && i < std::min(row->bosses.size(), bossButtons.size()); ++i) {
+    const BossID boss = row->bosses[i];
+    bossButtons[i]->Clicked.Subscribe(this, [this, i](Ref<Button>) { SelectBoss(i); });
+    bossHead[i]->SetSprite(heads, ToName(boss));
+    const BossState state = BossModel::instance()->GetBossState(boss);
+    bossRed[i]->SetActive(state == BossState::Unlocked);
+    bossLock[i]->SetActive(state == BossState::Locked);
+    const bool isWished = boss == selectedBoss;
+    const bool isNext = selectedBoss == BossID::None && state == BossState::Unlocked;
+    const bool isBeaten = selectedBoss == BossID::None && state == BossState::Defeated;
+    if (!isChosen && (isWished || isNext || isBeaten)) chosen = i;
+    isChosen |= isWished || isNext;
+  }
+  SelectBoss(chosen);
+  SetLocalX(selectedBossArrow, bossButtons[chosen]->object->LocalPosition().x);
+  arrowMovetime = ARROW_TIME;
+}
+
+void MapBuildingInfoPanelScript::SelectBoss(size_t slot) {
+  PlayClick();
+  const float x = bossButtons[slot]->object->LocalPosition().x;
+  SetLocalX(selectedBossBG, x);
+  const Vec3 arrow = selectedBossArrow->LocalPosition();
+  VNTool::MoveTo(selectedBossArrow, {x, arrow.y, arrow.z}, arrowMovetime);
+  const StageInfo* row = StageModel::instance()->GetStageInfo(panelStage);
+  panelBoss = row ? BossModel::instance()->GetBossInfo(row->bosses[slot]) : nullptr;
+  if (panelBoss) ShowState();
+  UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+}
+
+void MapBuildingInfoPanelScript::ShowState() {
+  const BossState state = panelBoss->bossState;
+  const bool canPlay = state != BossState::Locked;
+  playButton->object->SetActive(canPlay);
+  lockedPlayButton->SetActive(!canPlay);
+  playButtonBattle->SetActive(state == BossState::Unlocked);
+  checkedRequirementsSprite->SetActive(canPlay);
+  uncheckedRequiremntsSprite->SetActive(!canPlay);
+  ShowReward(0, panelBoss->rewardType1, panelBoss->rewardCount1, panelBoss->rewardID1);
+  ShowReward(1, panelBoss->rewardType2, panelBoss->rewardCount2, panelBoss->rewardID2);
+  ShowReward(2, panelBoss->rewardType3, panelBoss->rewardCount3, panelBoss->rewardID3);
+}
+
+void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardType, int count, WeaponPartID rewardID) {
+  const bool isPart = rewardType == BossRewardType::WeaponPart;
+  const std::string icon = IconOf(rewardType);
+  rewardImagesWeaponPart[slot]->object->SetActive(isPart);
+  rewardImagesHUD[slot]->object->SetActive(!icon.empty());
+  if (isPart) rewardImagesWeaponPart[slot]->SetSprite("weaponPart" + ToName(rewardID));
+  rewardImagesHUD[slot]->SetSprite(icon);
+  rewardTexts[slot]->SetText(rewardType == BossRewardType::None ? "" : std::to_string(count));
+  rewardCollected[slot]->SetActive(panelBoss->bossState == BossState::Defeated);
+}
+
+// What he asks for.
+
+void MapBuildingInfoPanelScript::ShowRequirement(const std::string& text, const std::string& weaponIcon,
+                                                 const std::string& hudIcon) {
+  ShowText(requirementString, text);
+  requirementImageWeapon->object->SetActive(!weaponIcon.empty());
+  requirementImageHUD->object->SetActive(!hudIcon.empty());
+  requirementImageWeapon->SetSprite(weaponIcon);
+  requirementImageHUD->SetSprite(hudIcon);
+}
+
+std::string MapBuildingInfoPanelScript::Owned(int owned) const {
+  return fmt::format("({}: {}/{})", Localized("OWN"), owned, panelBoss->unlockCount);
+}
+
+void MapBuildingInfoPanelScript::SetUpBossRequirement() {
+  const std::string boss =
+      GREEN + LocalizationModel::instance()->GetLocalizedString(ToName(panelBoss->bossID), Language::English);
+  const std::string& id = panelBoss->unlockID;
+  const int count = panelBoss->unlockCount;
+  const auto sentence = [&](const char* key, std::initializer_list<std::pair<const char*, std::string>> parts) {
+    std::string text = BLACK + Localized(key);
+    for (const auto& [mark, part] : parts) text = VNTool::ReplaceStringInString(text, mark, part);
+    return VNTool::ReplaceStringInString(text, "[YYY]", boss) + BLACK;
+  };
+  const auto own = [&](const std::string& what) {
+    return sentence("BOSS_REQUIREMENT_OWN_MULT", {{"[ZZZ]", std::to_string(count)}, {"[XXX]", what}});
+  };
+  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  bool isAboutWeapons = false;
+  switch (panelBoss->unlockRequirement) {
+    case BossUnlockRequirement::None:
+      ShowRequirement(BLACK + Localized("NO_REQUIREMENT"), "", "");
+      break;
+    case BossUnlockRequirement::Weapon:
+      isAboutWeapons = true;
+      ShowRequirement(sentence("BOSS_REQUIREMENT_OWN", {{"[XXX]", Localized(id + "_WEAPON")}}), "weaponIcon" + id, "");
+      break;
+    case BossUnlockRequirement::WeaponCount:
+      isAboutWeapons = true;
+      ShowRequirement(own(Localized("WEAPONS2")) + Owned(weapons->numUnlockedWeapon), "weaponIconDefault", "");
+      break;
+    case BossUnlockRequirement::WeaponCategoryCount: {
+      isAboutWeapons = true;
+      const auto category = VNTool::GetEnum<WeaponCategory>(id);
+      ShowRequirement(own(Localized(id + "_CATEGORY_WEAPONS")) +
+                          (category ? Owned(weapons->GetWeaponCategoryCount(*category)) : ""),
+                      "", "weaponCategory" + id + "Icon");
+      break;
+    }
+    case BossUnlockRequirement::Level:
+      ShowRequirement(sentence("BOSS_REQUIREMENT_LEVEL", {{"[XXX]", std::to_string(count)}}), "", "levelUpPanelTopIcon");
+      break;
+    case BossUnlockRequirement::BossTrophy:
+      ShowRequirement(own(Localized("BOSS_TROPHIES")), "", "BossTrophyIcon");
+      break;
+  }
+  launchMainMenuSprite->SetActive(isAboutWeapons);
+}
+
+void MapBuildingInfoPanelScript::UpdateLanguage(Language) {
+  for (const Ref<TextMesh>& text : bossFightText) {
+    LocalizationModel::instance()->SetFontSpecial_FightText(text, false);
+    text->SetText(Localized("FIGHT"));
+  }
+  SetTitle(ToName(panelStage));
+  SetDescription(ToName(panelStage) + "_DESCRIPTION");
+  ShowLocalized(requirementsText, "REQUIREMENTS");
+  if (!panelBoss) return;
+  const std::string name = ToName(panelBoss->bossID);
+  const bool isDefeated = panelBoss->bossState == BossState::Defeated;
+  bossText->SetText(LocalizationModel::instance()->GetLocalizedString(name, Language::English));
+  ShowLocalized(bossDescriptionText, name + "_DESCRIPTION");
+  ShowLocalized(rewardsText, isDefeated ? "REWARDS_COLLECTED" : "REWARDS");
+  ShowLocalized(playButtonText, isDefeated ? "PLAY" : "BATTLE");
+  ShowLocalized(lockedPlayButtonText, "LOCKED");
+  SetUpBossRequirement();
+}
+
+// Where the buttons lead.
+
+void MapBuildingInfoPanelScript::PlayButtonPressed() {
+  AudioController::instance()->PlayUISound(SoundEnum::soundGetItem, 1);
+  if (!panelBoss) return;
+  playButton->SetEnabled(false);
+  HUD::instance()->ShowLoadingScreen([panel = Ref(this), stage = panelStage, boss = panelBoss->bossID] {
+    if (panel) panel->Destroy();
+    StageController::instance()->LoadStage(stage, [boss](bool isLoaded) {
+      if (!isLoaded) return;
+      BossController::instance()->SpawnBoss(boss, AccountModel::instance()->loginName, Vec3(0),
+                                            BossScript::DEFAULT_MAX_HP, 0);
+      AnalyticsModel::LogFirstMapBossSpawned();
+    });
+  });
+}
+
+void MapBuildingInfoPanelScript::LaunchMainMenuButtonHandler() {
+  HUD::instance()->MapMenuButtonClicked();
+  ShowNeededWeapons();
+  SmallCloseButtonHandler();
+}
+
+void MapBuildingInfoPanelScript::ShowNeededWeapons() {
+  const Ref<WeaponPanel> panel = HUD::instance()->weaponsPanel->Get<WeaponPanel>();
+  if (!panel || !panelBoss) return;
+  WeaponCategory category{};
+  std::optional<WeaponID> weapon;
+  if (panelBoss->unlockRequirement == BossUnlockRequirement::Weapon) {
+    weapon = VNTool::GetEnum<WeaponID>(panelBoss->unlockID);
+    const WeaponInfo* info = weapon ? WeaponModel::instance()->GetWeaponInfo(*weapon) : nullptr;
+    if (info) category = info->weaponCategory;
+  } else if (panelBoss->unlockRequirement == BossUnlockRequirement::WeaponCategoryCount) {
+    category = VNTool::GetEnum<WeaponCategory>(panelBoss->unlockID).value_or(category);
+  }
+  panel->weaponCategoriesGroup->SetSelectedIndex(ToInt(category));
+  const Ref<ScrollList> list = panel->weaponScrollLists.at(static_cast<size_t>(ToInt(category)));
+  for (const auto& cell : list->object->GetAllBelow<WeaponPanelItem>(true)) {
+    if (cell->weapon == weapon) list->ScrollToItem(list->IndexOf(cell->object->GetAbove<ScrollItem>()));
+  }
+}

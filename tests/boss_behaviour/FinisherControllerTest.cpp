@@ -1,0 +1,166 @@
+#include "boss_behaviour/FinisherController.h"
+
+#include <gmock/gmock.h>
+
+#include "boss/BossController.h"
+#include "boss/BossLWFSprite.h"
+#include "boss_behaviour/FinisherActionInput.h"
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "core/StoreTable.h"
+#include "platform/network/LocalServer.h"
+#include "stages/framework/DroppedItem.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageModel.h"
+#include "ui/HUD.h"
+
+namespace {
+
+class FinisherTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    StartGame();
+    finisher = FinisherController::instance();
+    const auto game = GameController::instance();
+    game->BossFinisherActionCompleted.Subscribe(finisher, [this](int group, int left) { told.emplace_back(group, left); });
+    game->BossFinisherDone.Subscribe(finisher, [this] { ++done; });
+  }
+
+  // A finisher of the first stage with cues of its own.
+  void Begin(const std::vector<std::vector<const char*>>& groups, bool isFailable) {
+    Json rows = Json::array();
+    for (size_t i = 0; i < groups.size(); ++i) {
+      const size_t count = groups[i].size();
+      rows.push_back({{"StageID", "Stage1"}, {"ActionGroupNumber", i}, {"SoundEnum", "None"}, {"SoundDelay", 0},
+                      {"ActionsInGroup", groups[i]}, {"TimeForAction", std::vector<float>(count, 2)},
+                      {"RewardForAction", std::vector<int>(count, 100)},
+                      {"Parameters", std::vector<const char*>(count, groups[i][0] == std::string("Swipe") ? "UpRight" : "1,-1")}});
+    }
+    StoreTable("FinisherQTEDesign", rows);
+    StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+    BossController::instance()->SpawnLastBoss();
+    World::RunFor(0.5f);
+    Boss()->KillBossNoReward(true);
+    finisher->PerformFinisherSequence(Boss(), isFailable);
+    World::RunFor(0.1f);
+    finisher->SetFinisherFailable(isFailable);  // whatever the first lesson says
+  }
+
+  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
+  static Vec2 Pixel(const Vec2& place) { return Vec2(Camera::Main()->WorldToScreen(Vec3(place, 0))); }
+  static void Touch(const Vec2& from, const Vec2& to) {
+    Input::PressFinger(1, Pixel(from));
+    World::RunFrame();
+    Input::LiftFinger(1, Pixel(to));
+    World::RunFor(0.05f);
+  }
+  static int Gold() { return PlayerModel::instance()->gold; }
+
+  LocalServer server;
+  Ref<FinisherController> finisher;
+  std::vector<std::pair<int, int>> told;
+  int done = 0;
+};
+
+TEST_F(FinisherTest, CuesAndScenesTakeTurnsUntilTheBossGetsUpAgain) {
+  Begin({{"Void", "Void"}, {"Void"}}, true);
+  World::RunFor(8);
+  using Told = std::pair<int, int>;
+  EXPECT_THAT(told, testing::ElementsAre(Told(1, 2), Told(1, 1), Told(1, 0), Told(2, 1), Told(2, 0)));
+  EXPECT_EQ(done, 1);
+  EXPECT_FALSE(finisher->isDoingFinisherSequence);
+  EXPECT_FALSE(Boss()->bossDead);
+  EXPECT_GT(World::FindAll<DroppedCoin>().size(), 0u);
+  EXPECT_GT(finisher->bossLWF->object->Position().x, 800);
+}
+
+TEST_F(FinisherTest, TheFilmShowsWhatTheBossWears) {
+  Begin({{"Void"}}, true);
+  const auto sheet = [](const auto& movie) {
+    return movie->object->template GetBelow<MeshRenderer>(true)->OwnMaterial()->MainTexture();
+  };
+  EXPECT_EQ(sheet(finisher->bossLWF), sheet(Boss()->bossLWFSprite));
+}
+
+TEST_F(FinisherTest, ATapPaysForSpeed) {
+  Begin({{"Tap"}, {"Void"}}, true);
+  const int gold = Gold();
+  World::RunFor(0.4f);
+  Touch({-2, -1}, {-2, -1});
+  EXPECT_TRUE(told.back().second == 1);  // beside it
+  World::RunFor(0.45f);
+  Touch({1.3f, -1.2f}, {1.3f, -1.2f});
+  World::RunFor(0.5f);
+  EXPECT_NEAR(Gold() - gold, 50, 3);  // half of the time was left
+  EXPECT_EQ(told.back().second, 0);
+}
+
+TEST_F(FinisherTest, ASwipeMustBeLongEnoughAndGoTheRightWay) {
+  Begin({{"Swipe"}, {"Void"}}, false);
+  for (const Vec2& wrong : {Vec2(1, 1), Vec2(-3, 3), Vec2(0, 4)}) {
+    Touch({0, -1}, Vec2(0, -1) + wrong);
+    World::RunFor(0.5f);
+    EXPECT_EQ(told.back().second, 1) << wrong.x;
+  }
+  Touch({0, -1}, {3, 1});
+  World::RunFor(0.5f);
+  EXPECT_EQ(told.back().second, 0);
+}
+
+TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
+  Begin({{"Tap"}, {"Void"}}, true);
+  World::RunFor(2.2f);
+  EXPECT_EQ(done, 1);
+  EXPECT_TRUE(Boss()->bossDead);
+  EXPECT_FALSE(finisher->isDoingFinisherSequence);
+
+  Begin({{"Tap"}, {"Void"}}, false);
+  const int gold = Gold();
+  World::RunFor(3);
+  EXPECT_TRUE(finisher->isDoingFinisherSequence);
+  Touch({1, -1}, {1, -1});
+  World::RunFor(0.5f);
+  EXPECT_EQ(told.back().second, 0);
+  EXPECT_EQ(Gold(), gold);
+}
+
+TEST_F(FinisherTest, EverySeventhKnockOutOfAWonStageHasOne) {
+  for (const auto& [wins, expected] : {std::pair{2, false}, {3, true}}) {
+    StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(wins);
+    StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+    for (int i = 0; i < 7; ++i) {
+      EXPECT_FALSE(finisher->isDoingFinisherSequence);
+      GameController::instance()->BossKilledDelegate(BossID::DozOffice);
+      World::RunFor(0.1f);
+    }
+    EXPECT_EQ(finisher->isDoingFinisherSequence, expected);
+  }
+}
+
+// Each stage's film with its own cues, done by a machine that is never late.
+TEST_F(FinisherTest, EveryStageHasOneThatComesToItsEnd) {
+  Log::ClearEntries();
+  for (int number = 1; number <= 30; ++number) {
+    done = 0;
+    StageController::instance()->LoadStage(static_cast<StageID>(number), nullptr);
+    BossController::instance()->SpawnLastBoss();
+    World::RunFor(0.2f);
+    finisher->PerformFinisherSequence(Boss(), false);
+    for (int i = 0; i < 600 && !done; ++i) {
+      for (const auto& input : World::FindAll<FinisherActionInput>()) {
+        if (!input->isActive) continue;
+        const auto& cue = input->info;
+        const float way = 45.0f * static_cast<float>(ToInt(cue.dir));
+        const Vec2 stroke = Vec2(std::sin(glm::radians(way)), std::cos(glm::radians(way))) * 4.0f;
+        const Vec2 from = Vec2(cue.pos);
+        Touch(from, cue.finisherActionType == FinisherActionType::Swipe ? from + stroke : from);
+      }
+      World::RunFor(0.05f);
+    }
+    EXPECT_EQ(done, 1) << "Stage" << number;
+  }
+  for (const LogEntry& entry : Log::Entries()) EXPECT_LT(entry.kind, LogKind::Error) << entry.text;
+}
+
+}  // namespace

@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "core/PlayScene.h"
+
+namespace {
+class LocalizationModelTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    scene.AddAsleep<GameController>();
+    texts = scene.Add<LocalizationModel>();
+  }
+  PlayScene scene;
+  Ref<LocalizationModel> texts;
+};
+
+TEST_F(LocalizationModelTest, EveryLanguageHasFontsWithItsLetters) {
+  const auto table = InfoDocs::GetInfoDoc("Localization");
+  const Ref<TextMesh> label = World::Create("Label")->Add<TextMesh>();
+  const Ref<RichText> richLabel = World::Create("RichLabel")->Add<RichText>();
+  for (Language language : ValuesIn<Language>()) {
+    texts->SetLanguage(language);
+    texts->SetFont(label, false);
+    texts->SetFont(richLabel);
+    std::set<char32_t> letters;
+    for (const InfoDocRow& row : *table) {
+      for (char32_t letter : ToCharacters(row.GetCell<std::string>(ToName(language)))) letters.insert(letter);
+    }
+    letters.erase(U'\n');
+    std::u32string missing;
+    for (char32_t letter : letters) {
+      if (!label->UsedFont().HasCharacter(letter) || !richLabel->UsedFont().HasCharacter(letter))
+        missing += letter;
+    }
+    EXPECT_EQ(FromCharacters(missing), "") << ToName(language);
+    EXPECT_FALSE(label->UsedFont().HasCharacter(U'\U0010FFFD')) << "no letter at all";
+  }
+}
+
+TEST_F(LocalizationModelTest, AnUnknownSavedLanguageGivesTheDevicesOwn) {
+  SaveDict saved;
+  for (const char* language : {"99", "Klingon"}) {
+    saved.Set("currentLanguage", std::string(language));
+    texts->SetLanguage(Language::Turkish);
+    texts->LoadSaveDict(saved);
+    EXPECT_EQ(texts->currentLanguage, LocalizationModel::GetDefaultLanguage());
+  }
+  saved.Set("currentLanguage", Language::Korean);
+  texts->LoadSaveDict(saved);
+  EXPECT_EQ(texts->currentLanguage, Language::Korean);
+  EXPECT_EQ(texts->GetLocalizedString("no such key"), "no such key");
+}
+}  // namespace

@@ -1,0 +1,151 @@
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "platform/device/AdService.h"
+#include "platform/device/PurchaseService.h"
+#include "platform/network/Http.h"
+#include "platform/network/LocalServer.h"
+#include "progression/CoinFundingPanel.h"
+#include "progression/DiamondFundingPanel.h"
+#include "progression/IAPModel.h"
+#include "progression/IAPPurchaseButton.h"
+#include "progression/StarterPackButton.h"
+#include "progression/StorePanel.h"
+#include "progression/StoreScrollList.h"
+#include "server/AccountModel.h"
+#include "social/SocialMediaModel.h"
+#include "ui/HUD.h"
+#include "ui/ScreenBlocker.h"
+
+namespace {
+class StorePanelTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    AdService::Use(std::make_unique<StandInAds>());
+    PurchaseService::Use(std::make_unique<StandInPurchases>());
+    server.BecomeGameServer();
+    server.Answer("/server_time", [](const SeenRequest&) {
+      return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
+    });
+    StartGame();
+    HUD::instance()->MenuButtonClicked();
+    HUD::instance()->storeTab->SetOn(true);
+    World::RunFor(2);
+    store = HUD::instance()->storePanel->Get<StorePanel>();
+    player = PlayerModel::instance();
+  }
+  void TearDown() override {
+    DateTime::StopClock(std::nullopt);
+    AdService::Use(nullptr);
+    PurchaseService::Use(nullptr);
+  }
+
+  template <class T>
+  Ref<T> Find() {
+    return store->object->GetBelow<T>(true);
+  }
+  static bool IsBlocked() { return HUD::instance()->screenBlocker->object->IsActive(); }
+  // What lies on the stage belongs to the player too.
+  int Diamonds() {
+    GameController::instance()->OnAppQuit();
+    return player->diamonds;
+  }
+
+  LocalServer server;
+  Ref<StorePanel> store;
+  Ref<PlayerModel> player;
+};
+
+TEST_F(StorePanelTest, VideosPayDiamondsSomeTimesInARow) {
+  const Ref<StoreScrollList> list = Find<StoreScrollList>();
+  const int diamonds = Diamonds();
+  for (int i = 0; i < 7; ++i) {
+    list->freeDiamondsButton->Click();
+    World::RunFor(1);
+  }
+  EXPECT_EQ(Diamonds(), diamonds + 25) << "five videos of five diamonds";
+  const std::string countdown = list->freeDiamondsLabel->text;
+  EXPECT_EQ(countdown.substr(0, countdown.size() - 1), "Next reward:\n09:5");
+  DateTime::StopClock(DateTime::UtcNow() + TimeSpan::FromMinutes(10));
+  World::RunFor(1);
+  list->freeDiamondsButton->Click();
+  World::RunFor(1);
+  EXPECT_EQ(Diamonds(), diamonds + 30);
+}
+
+TEST_F(StorePanelTest, WaitingInVainForAVideoPaysToo) {
+  static_cast<StandInAds&>(AdService::Get()).ready.clear();
+  static_cast<StandInAds&>(AdService::Get()).answer = StandIn::Answer::Late;
+  const int diamonds = Diamonds();
+  Find<StoreScrollList>()->freeDiamondsButton->Click();
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(1);
+  EXPECT_TRUE(IsBlocked());
+  World::RunFor(30);
+  EXPECT_FALSE(IsBlocked());
+  EXPECT_EQ(Diamonds(), diamonds + 5);
+}
+
+TEST_F(StorePanelTest, TheStarterPackLeavesWhenItIsBoughtOrOver) {
+  ASSERT_TRUE(Find<StarterPackButton>());
+  EXPECT_EQ(Find<StarterPackButton>()->priceText->text, "$9.99");
+  player->starterPackExpireTime = DateTime::UtcNow();
+  World::RunFor(11);
+  EXPECT_FALSE(Find<StarterPackButton>());
+}
+
+TEST_F(StorePanelTest, ABuyerIsRegisteredFirst) {
+  server.Answer("/player/register", R"({"player_id": "44"})");
+  server.Answer("/purchase/validate", R"({"purchase_valid": true, "all_purchases": "diamonds1"})");
+  AccountModel::instance()->SetPlayerID("");
+  Find<IAPPurchaseButton>()->purchaseButton->Click();
+  ASSERT_TRUE(RunUntil([&] { return IAPModel::instance()->iapPurchaseCount == 1; }));
+  EXPECT_EQ(AccountModel::instance()->playerID(), "44");
+  EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(StorePanelTest, HeartsCanBePaidWithDiamonds) {
+  player->gold = 250;
+  player->diamonds = 2;
+  const int hearts = player->hearts;
+  store->buyHeartButton->Click();
+  EXPECT_EQ(player->gold, 0);
+  EXPECT_EQ(store->heartsPriceText->text, "270");
+  store->buyHeartButton->Click();
+  World::RunFor(1);
+  const auto offer = World::FindFirst<CoinFundingPanel>();
+  ASSERT_TRUE(offer);
+  EXPECT_EQ(offer->diamondsText->text, "2") << "a hundredth, without the fraction";
+  offer->buyButton->Click();
+  World::RunFor(1);
+  EXPECT_EQ(player->diamonds, 0);
+  EXPECT_EQ(player->hearts, hearts + 10);
+  EXPECT_EQ(store->heartsPriceText->text, "290");
+
+  store->buyHeartButton->Click();
+  World::RunFor(1);
+  World::FindFirst<CoinFundingPanel>()->buyButton->Click();
+  World::RunFor(1);
+  EXPECT_FALSE(World::FindFirst<CoinFundingPanel>());
+  const auto packs = World::FindFirst<DiamondFundingPanel>();
+  ASSERT_TRUE(packs);
+  EXPECT_EQ(packs->justEnoughReward->text, "Reward: 220");
+  EXPECT_FALSE(packs->bestValueGO->IsActive()) << "the starter pack is on offer";
+}
+
+TEST_F(StorePanelTest, EachPageIsPaidForOnce) {
+  const auto buttons = store->object->GetAllBelow<Button>(true);
+  const Ref<Button> page = *std::find_if(buttons.begin(), buttons.end(), [](const Ref<Button>& button) {
+    return button->object->Name() == "Facebook";
+  });
+  const int diamonds = player->diamonds;
+  page->Click();
+  page->Click();
+  EXPECT_EQ(player->diamonds, diamonds + 25);
+  const Ref<SocialMediaModel> bonuses = SocialMediaModel::instance();
+  bonuses->LoadSaveDict(bonuses->GetSaveDict());
+  EXPECT_TRUE(bonuses->IsPaid(SocialMediaType::FACEBOOK));
+  EXPECT_TRUE(bonuses->HasUnpaidBonus());
+}
+}  // namespace

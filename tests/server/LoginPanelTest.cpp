@@ -1,0 +1,204 @@
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "core/SaveModel.h"
+#include "core/StartGame.h"
+#include "platform/device/SocialService.h"
+#include "platform/network/Http.h"
+#include "platform/network/LocalServer.h"
+#include "server/AccountModel.h"
+#include "server/FileTransferPanelScript.h"
+#include "server/LoginPanelScript.h"
+#include "ui/PanelModel.h"
+#include "ui/TextInputPanelScript.h"
+
+namespace {
+class LoginPanelTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    server.Answer("/player/register", R"({"player_id": "44"})");
+    StartGame();
+    RunUntil([] { return Http::IsIdle(); });
+    account = AccountModel::instance();
+  }
+  void TearDown() override { SocialService::Use(nullptr); }
+
+  Ref<LoginPanelScript> Open(LoginPanelMode mode) {
+    outcome = "";
+    const auto panel = PanelModel::instance()->CreateLoginPanel(
+        mode, nullptr, nullptr, [this] { outcome = "success"; }, [this] { outcome = "failure"; });
+    World::RunFrame();
+    panel->NormalButtonHandler();
+    return panel;
+  }
+  void HaveAccount() {
+    account->loginName = "Thumper";
+    account->authToken = "old";
+    account->emailAddress = "me@here.org";
+  }
+  static void Submit(const Ref<LoginPanelScript>& panel, const std::string& password,
+                     const std::string& confirm = "") {
+    panel->PasswordText->SetText(password);
+    panel->PasswordConfirmText->SetText(confirm);
+    panel->yesButton->Click();
+    RunUntil([] { return Http::IsIdle(); });
+    World::RunFrame();
+  }
+  // The text of the newest message, which is then closed.
+  static std::string Message() {
+    World::RunFor(0.5f);
+    for (const auto& alert : World::FindAll<AlertPanelScript>()) {
+      if (alert->object->Name() != "AlertPanelPrefab(Clone)") continue;
+      const std::string text = alert->description->text;
+      World::Destroy(alert->object);
+      return text;
+    }
+    return "";
+  }
+
+  LocalServer server;
+  Ref<AccountModel> account;
+  std::string outcome;
+};
+
+TEST_F(LoginPanelTest, NamesAndPasswordsHaveRules) {
+  const auto panel = Open(LoginPanelMode::CreateAccount);
+  struct Case {
+    const char *name, *password, *confirm, *email, *complaint;
+  };
+  for (const auto& [name, password, confirm, email, complaint] :
+       {Case{"abc-12", "", "", "", "Letters and digits only, please."},
+        {"abcde", "", "", "", "This name is too short. It takes 6 letters."},
+        {"abcdefghijklm", "", "", "", "This name is too long. 12 letters are plenty."},
+        {"abc_12", "12345", "12345", "", "This password is too short. It takes 6 letters."},
+        {"Zoë_12", "123456", "123457", "", "The two passwords differ."},
+        {"abc_12", "123456", "123456", "me", "That doesn't look like an e-mail address."}}) {
+    panel->LoginNameText->SetText(name);
+    panel->EmailText->SetText(email);
+    Submit(panel, password, confirm);
+    EXPECT_EQ(Message(), complaint);
+  }
+  EXPECT_EQ(server.Count("/account/register"), 0);
+  EXPECT_TRUE(panel);
+}
+
+TEST_F(LoginPanelTest, ANewAccountTakesTheSaveAlong) {
+  account->SetPlayerID("");  // he was offline until now
+  const auto panel = Open(LoginPanelMode::CreateAccount);
+  panel->LoginNameText->SetText("Thumper");
+  server.Answer("/account/register", R"({"_error": {"http_code": 409, "message": "taken"}})");
+  Submit(panel, "secret1", "secret1");
+  EXPECT_EQ(Message(), "Somebody already has this name. Try another one!");
+  EXPECT_EQ(outcome, "");
+
+  server.Answer("/account/register",
+                R"({"player_id": "45", "login_name": "Thumper", "auth_token": "t1", "email": ""})");
+  Submit(panel, "secret1", "secret1");
+  EXPECT_EQ(outcome, "success");
+  EXPECT_EQ(account->playerID(), "45");
+  EXPECT_EQ(account->loginName, "Thumper");
+  EXPECT_EQ(account->authToken, "t1");
+  const Json sent = ParseJson(server.Seen().back().body).value();
+  EXPECT_TRUE(SaveModel::instance()->GetSaveFileFromEncryptedString(sent["save_file"]));
+}
+
+TEST_F(LoginPanelTest, WithFacebookOnlyANameIsAskedFor) {
+  auto facebook = std::make_unique<StandInSocial>();
+  facebook->answer = StandIn::Answer::Succeed;
+  SocialService::Use(std::move(facebook));
+  server.Answer("/facebook/register", R"({"player_id": "45", "login_name": "Thumper", "auth_token": "t1"})");
+  const int diamonds = PlayerModel::instance()->diamonds;
+  const auto panel = Open(LoginPanelMode::CreateAccount);
+  panel->FacebookButtonHandler();
+  ASSERT_TRUE(RunUntil([] { return static_cast<bool>(World::FindFirst<TextInputPanelScript>()); }));
+  const auto input = World::FindFirst<TextInputPanelScript>();
+  World::RunFor(0.5f);
+  input->SetTextInput("Bob");
+  input->yesButton->Click();
+  EXPECT_EQ(Message(), "This name is too short. It takes 6 letters.");
+  input->SetTextInput("Thumper");
+  input->yesButton->Click();
+  ASSERT_TRUE(RunUntil([&] { return outcome == "success"; })) << server.Seen().back().path;
+  EXPECT_TRUE(account->isLinkedToFacebook());
+  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 100);
+}
+
+TEST_F(LoginPanelTest, OnlyTheOwnAccountLogsInAgain) {
+  HaveAccount();
+  const auto panel = Open(LoginPanelMode::Login);
+  server.Answer("/account/login", R"({"login_name": "Somebody", "auth_token": "new"})");
+  Submit(panel, "secret1");
+  EXPECT_EQ(Message(), "This is another account, not the one on this device.");
+  EXPECT_EQ(account->authToken, "old");
+  server.Answer("/account/login", "", 403);
+  Submit(panel, "secret1");
+  EXPECT_EQ(Message(), "Wrong name or password.");
+  EXPECT_EQ(panel->PasswordText->Text(), "");
+  server.Answer("/account/login", R"({"login_name": "Thumper", "auth_token": "new"})");
+  Submit(panel, "secret1");
+  EXPECT_EQ(account->authToken, "new");
+  EXPECT_EQ(outcome, "success");
+}
+
+TEST_F(LoginPanelTest, EditingSendsOnlyWhatIsNew) {
+  HaveAccount();
+  Submit(Open(LoginPanelMode::EditAccount), "");
+  EXPECT_EQ(outcome, "success");
+  EXPECT_EQ(server.Count("/account/edit"), 0);
+  server.Answer("/account/edit", "{}");
+  const auto panel = Open(LoginPanelMode::EditAccount);
+  panel->EmailText->SetText("you@there.org");
+  Submit(panel, "");
+  EXPECT_EQ(account->emailAddress, "you@there.org");
+  EXPECT_FALSE(ParseJson(server.Seen().back().body)->contains("new_password"));
+}
+
+TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
+  const auto saves = SaveModel::instance();
+  PlayerModel::instance()->gold = 777;
+  saves->SaveNow();
+  const std::string good = saves->GetEncryptedStringFromSaveFile();
+  PlayerModel::instance()->gold = 1;
+  saves->SaveNow();
+  server.Answer("/account/recover_stats", R"({"boss_trophies": 9, "upload_time": "2026-03-01 12:00:00"})");
+
+  for (const bool isDamaged : {true, false}) {
+    const Json reply{
+        {"save_file", isDamaged ? good.substr(50) : good}, {"auth_token", "t9"}, {"login_name", "Thumper"}};
+    server.Answer("/account/recover", CompactText(reply));
+    const auto panel = Open(LoginPanelMode::AccountRecovery);
+    panel->LoginNameText->SetText("Thumper");
+    Submit(panel, "secret1");
+    World::RunFor(0.5f);
+    const auto question = World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>();
+    EXPECT_NE(question->description->text.find("boss trophies: 9"), std::string::npos)
+        << question->description->text;
+    question->yesButton->Click();
+    ASSERT_TRUE(RunUntil([&] { return !outcome.empty(); }));
+    EXPECT_EQ(outcome, isDamaged ? "failure" : "success");
+    World::RunFor(0.5f);
+  }
+  saves->SaveNow();  // must not write the old game over the new one
+  World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>()->yesButton->Click();
+  ASSERT_TRUE(RunUntil([] { return World::SceneName() == "LoadingScene"; }));
+  StartGame();
+  EXPECT_EQ(PlayerModel::instance()->gold, 777);
+  EXPECT_EQ(AccountModel::instance()->loginName, "Thumper");
+  EXPECT_EQ(AccountModel::instance()->authToken, "t9");
+}
+
+TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
+  HaveAccount();
+  server.Answer("/account/save", "{}");
+  for (int i = 0; i < 2; ++i) {
+    const auto panel = PanelModel::instance()->CreateFileTransferPanel(nullptr, nullptr);
+    World::RunFor(0.5f);
+    panel->uploadButton->Click();
+    RunUntil([] { return Http::IsIdle(); });
+    World::RunFor(0.5f);
+  }
+  EXPECT_EQ(server.Count("/account/save"), 1);
+  EXPECT_EQ(Message(), "That didn't work. Wait some minutes and try again.");
+}
+}  // namespace

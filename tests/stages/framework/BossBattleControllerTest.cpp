@@ -1,0 +1,137 @@
+#include "stages/framework/BossBattleController.h"
+
+#include <gtest/gtest.h>
+
+#include "boss/BossController.h"
+#include "boss/BossModel.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/FinisherController.h"
+#include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
+#include "platform/network/LocalServer.h"
+#include "progression/KORewardsPanel.h"
+#include "stages/framework/BossBattleBannerScript.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/MapScript.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageModel.h"
+#include "stages/framework/StageScript.h"
+
+namespace {
+
+class BossBattleTest : public testing::Test {
+ protected:
+  void SetUp() override {
+    server.BecomeGameServer();
+    StartGame();
+    battles = BossBattleController::instance();
+    battles->BossBattleStartedDelegate.Subscribe(battles, [this](float health) { startHP = health; });
+    battles->BossBattleUpdateDelegate.Subscribe(battles, [this](float, float left) { timeLeft = left; });
+    battles->BossBattleEndedDelegate.Subscribe(battles, [this] { ++ended; });
+  }
+
+  // Meets a boss who has never been beaten.
+  void Begin(BossID boss, StageID stage = StageID::Stage2) {
+    StageController::instance()->LoadStage(stage, nullptr);
+    Info(boss)->bossState = BossState::Unlocked;
+    BossController::instance()->SpawnBoss(boss, "", Vec3(0), BossScript::DEFAULT_MAX_HP, 0);
+    World::RunFor(0.1f);
+    ASSERT_TRUE(battles->isDoingBattleSequence);
+  }
+  static std::shared_ptr<BossInfo> Info(BossID boss) { return BossModel::instance()->GetBossInfo(boss); }
+  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
+  static int Trophies() { return PlayerModel::instance()->bossTrophies; }
+  // Without a panel over the rest.
+  static void CollectKOReward() {
+    World::RunFor(1);
+    if (const auto panel = World::FindFirst<KORewardsPanel>()) panel->noVideoCollectButton->Click();
+    World::RunFor(0.5f);
+  }
+
+  LocalServer server;
+  Ref<BossBattleController> battles;
+  float startHP = 0, timeLeft = 0;
+  int ended = 0;
+};
+
+TEST_F(BossBattleTest, HealthGrowsWithTheMap) {
+  struct Case {
+    MapID map;
+    BossID boss;
+    float hp;
+  };
+  for (const auto& [map, boss, hp] : {Case{MapID::Map3, BossID::CarloPunk, 275.2f},
+                                      {MapID::Map3, BossID::ZodozGameshop, 137.6f},
+                                      {MapID::MapMirror10, BossID::CarloPunk, 400}}) {
+    MapController::instance()->lastMap = map;
+    Begin(boss);
+    EXPECT_NEAR(startHP, hp, 0.01f);
+    EXPECT_EQ(Boss()->bossActionMachine->defaultActionStateID, BossActionStateID::BossBattle);
+    MapController::instance()->LoadLastMap(false);
+    World::RunFor(0.1f);
+    EXPECT_FALSE(battles->isDoingBattleSequence || World::FindFirst<BossBattleRedBorder>());
+  }
+  EXPECT_EQ(ended, 3);
+}
+
+TEST_F(BossBattleTest, AWinPaysAndBringsTheNextFeature) {
+  StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(1);
+  Begin(BossID::CarloPunk, StageID::Stage32);  // the mirror stage counts for the one that it mirrors
+  const int trophies = Trophies();
+  Boss()->SetHP(0);
+  CollectKOReward();
+  EXPECT_EQ(Trophies(), trophies + 1);
+  EXPECT_EQ(Info(BossID::CarloPunk)->bossState, BossState::Defeated);
+  const auto banner = World::FindFirst<BossBattleBannerScript>();
+  ASSERT_TRUE(banner);
+  EXPECT_NE(banner->rewardText.find("The Security Gate"), std::string::npos) << banner->rewardText;
+  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 1);
+  World::RunFor(6);
+  EXPECT_FALSE(banner || battles->isDoingBattleSequence || World::FindFirst<BossBattleRedBorder>());
+  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 2);
+}
+
+TEST_F(BossBattleTest, TheThirdWinOfAStageEndsInItsFinisher) {
+  StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(2);
+  Begin(BossID::CarloPunk);
+  Boss()->SetHP(0);
+  World::RunFor(0.5f);
+  EXPECT_TRUE(FinisherController::instance()->isDoingFinisherSequence);
+  EXPECT_FALSE(Boss()->bossDead);  // the finisher does it
+  EXPECT_EQ(ended, 0);
+}
+
+TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
+  Begin(BossID::CarloPunk);
+  World::RunFor(ServerVarsModel::battleTime + 0.2f);
+  EXPECT_EQ(timeLeft, 0);
+  EXPECT_EQ(ended, 1);
+  const auto panel = World::FindFirst<BossBattleFailedPanelScript>();
+  ASSERT_TRUE(panel && battles->isDoingBattleSequence);
+  startHP = 0;
+  panel->yesButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_GT(startHP, 0);
+  World::RunFor(ServerVarsModel::battleTime);
+  World::FindFirst<BossBattleFailedPanelScript>()->noButton->Click();
+  EXPECT_FALSE(battles->isDoingBattleSequence);
+  EXPECT_TRUE(MapController::instance()->currentMap);
+}
+
+TEST_F(BossBattleTest, TheBossDefendsHimselfAgainstFastDamage) {
+  for (const float perSecond : {6.0f, 8.0f}) {
+    Begin(BossID::CarloPunk);
+    bool hasReacted = false;
+    for (int i = 0; i < 21; ++i) {
+      Boss()->SetHP(Boss()->currentHP - perSecond / 2);
+      World::RunFor(0.5f);
+      hasReacted |= Boss()->bossActionMachine->CurrentStateID() >= BossActionStateID::RunAroundScreen;
+    }
+    EXPECT_EQ(hasReacted, perSecond > battles->thresholdHPPerSecond);
+    MapController::instance()->LoadLastMap(false);
+    World::RunFor(0.1f);
+  }
+}
+
+}  // namespace

@@ -1,0 +1,509 @@
+"""Things that are seen only in finishers."""
+from gallery import finishers as prop
+from picture import *
+from weapons.thrown import around
+
+
+@prop()
+def Stamp(p):
+    p.rect(WOOD, -34, -250, 68, 120, 22, lit="left")
+    p.oval(WOOD, 0, -262, 48, 40)
+    p.rect(BROWN, -90, -136, 180, 40, 8)
+    p.rect(RED, -96, -98, 192, 22, 4, lit="none")
+
+
+@prop()
+def StampMark(p):
+    with p.at(0, 0, -12):
+        p.ring(RED, 0, 0, 46, 46, 9)
+        p.bar(RED, "-20,-20 20,20", 11)
+        p.bar(RED, "20,-20 -20,20", 11)
+
+
+@prop()
+def PoliceCar(p):
+    p.poly(WHITE, "-190,0 -186,-56 -128,-66 -92,-122 58,-122 106,-66 182,-54 190,0", 12)
+    p.poly(NAVY, "-190,0 -188,-34 186,-34 190,0", 4, lit="none")
+    p.flat(SKY, "-108,-68 -82,-110 -24,-110 -24,-68", 5)
+    p.flat(SKY, "-10,-68 -10,-110 50,-110 84,-68", 5)
+    p.flat(GOLD, around(-16, -16, *([16, 7] * 5)), 1)
+    p.rect(RED, -46, -144, 32, 24, 7, lit="none")
+    p.rect(BLUE, -14, -144, 32, 24, 7, lit="none")
+    for x in (-112, 112):
+        p.oval(DARK, x, 2, 33)
+        p.oval(STEEL, x, 2, 15, lit="none")
+
+
+@prop()
+def Brawl(p):
+    p.blob(WHITE, "-170,10 -190,-60 -130,-110 -120,-170 -40,-190 20,-230 90,-180 150,-160 160,-90 200,-40 160,20 90,40 20,20 -60,46 -120,20", lamp=0, dim=0.7)
+    for x, y, t, c in ((-150, -150, -40, SKIN), (150, -170, 36, "#bb8e6c"), (180, 10, 120, SKIN)):
+        with p.at(x, y, t):
+            p.bar(c, "0,0 0,-50", 22)
+            p.rect(c, -22, -88, 44, 42, 14)
+            for dx in (-8, 6):
+                p.line(shade(c, 0.4), [(dx, -84), (dx, -66)], 3)
+    for x, y in ((-60, -100), (60, -60), (10, -150)):
+        p.flat(YELLOW, around(x, y, *([30, 13] * 5)), 2)
+    p.line(INK, "-110,-40 -90,-60 -70,-36 -50,-60 -30,-40", 7)
+
+
+@prop()
+def TrapDoor(p):
+    p.flat(INK, "-130,-14 130,-14 170,26 -170,26", 4)
+    p.flat("#3a2030", "-116,-6 116,-6 136,20 -136,20", 3)
+    for side in (-1, 1):
+        p.poly(WOOD, [(side * 130, -14), (side * 170, 26), (side * 196, 70), (side * 152, 40)], 3, lit="none")
+
+
+@prop()
+def Bear(p):
+    for x in (-74, 74):
+        p.oval(BROWN, x, -196, 34)
+        p.dot(TAN, x, -192, 17)
+    p.blob(BROWN, "-130,40 -140,-60 -100,-180 0,-220 100,-180 140,-60 130,40", lamp=0.16)
+    p.oval(TAN, 0, -84, 56, 44, lit="none")
+    p.oval(INK, 0, -112, 21, 14, lit="none")
+    for x in (-46, 46):
+        p.dot(WHITE, x, -142, 16)
+        p.dot(INK, x * 0.85, -139, 8)
+        p.line(INK, [(x * 1.5, -172), (x * 0.6, -158)], 9)
+    p.flat(INK, "-36,-88 36,-88 26,-54 -26,-54", 8)
+    for x in (-22, 22):
+        p.flat(WHITE, [(x - 8, -88), (x + 8, -88), (x, -70)], 1)
+
+
+@prop()
+def BearPaw(p):
+    p.bar(BROWN, "180,30 40,0", 66)
+    p.oval(BROWN, 10, 0, 50)
+    p.dot(TAN, 4, 6, 20)
+    for y in (-34, -12, 12, 34):
+        p.poly(CREAM, [(-32, y - 7), (-62, y), (-32, y + 7)], 2, lit="none")
+
+
+@prop()
+def Spit(p):
+    for x in (-160, 160):
+        p.bar(WOOD, [(x, 40), (x, -110)], 12)
+        p.bar(WOOD, [(x, -100), (x - 20, -134)], 9)
+        p.bar(WOOD, [(x, -100), (x + 20, -134)], 9)
+
+
+@prop()
+def FlyingLizard(p):
+    for side in (-1, 1):
+        p.poly(ORANGE, [(0, -20), (side * 120, -110), (side * 260, -60), (side * 190, -40), (side * 150, 0), (side * 90, -10), (side * 40, 30)], 8, lit="none")
+        p.bar(LEAF, [(0, -16), (side * 120, -106), (side * 258, -58)], 11)
+    p.blob(LEAF, "-34,60 -40,-30 0,-60 40,-30 34,60", lamp=0.25)
+    p.poly(LEAF, "-24,-50 0,-150 24,-50", 10)
+    p.poly(ORANGE, "-30,-58 30,-58 0,20", 4, lit="none")
+    for x in (-16, 16):
+        p.dot(WHITE, x, -72, 10)
+        p.dot(INK, x, -70, 5)
+        p.bar(ORANGE, [(x, 58), (x, 92)], 9)
+
+
+@prop()
+def DinoHead(p):
+    p.bar(GREEN, "420,90 260,40 150,10", 150, curve=True)
+    p.blob(GREEN, "190,-120 60,-130 -60,-70 -150,-50 -170,-6 -60,14 60,20 200,40", lamp=0.2)
+    p.dot(WHITE, 44, -78, 24)
+    p.dot(INK, 36, -74, 11)
+    p.line(INK, "10,-112 74,-96", 11)
+    p.dot(INK, -140, -34, 7)
+    for x in range(-140, 90, 34):
+        p.flat(WHITE, [(x - 13, 2 + (x + 140) * 0.05), (x + 13, 4 + (x + 140) * 0.05), (x, 36 + (x + 140) * 0.05)], 1)
+
+
+@prop()
+def DinoJaw(p):
+    p.blob(GREEN, "150,0 -60,-10 -130,10 -120,44 0,66 150,60", lamp=0, dim=0.7)
+    for x in range(-100, 90, 34):
+        p.flat(WHITE, [(x - 12, 4), (x + 12, 4), (x, -24)], 1)
+
+
+@prop()
+def GraveHand(p):
+    p.bar("#8fb36a", "0,110 0,10", 34)
+    p.rect("#8fb36a", -34, -40, 68, 62, 18, lit="left")
+    for x, h in ((-27, 46), (-9, 60), (9, 56), (27, 42)):
+        p.bar("#8fb36a", [(x, -30), (x * 1.2, -30 - h)], 15)
+    p.bar("#8fb36a", "-32,-4 -58,-26", 15)
+    p.line(shade("#8fb36a", 0.4), "-14,-6 8,-12", 4)
+
+
+@prop()
+def Earth(p):
+    p.blob(BROWN, "-200,20 -160,-20 -90,-34 -30,-56 40,-44 100,-30 160,-20 200,20 0,34", lamp=0.2)
+    for x, y in ((-90, -8), (20, -24), (100, 0)):
+        p.oval(GREY, x, y, 12, 9, lit="none")
+
+
+@prop()
+def Roller(p):
+    p.rect(WOOD, -22, -90, 44, 180, 8, lit="left")
+    for y in (-60, -20, 20, 60):
+        p.line(CREAM, [(-22, y), (22, y + 8)], 7)
+    for t in (0, 45, 90, 135):
+        with p.at(0, 118, t):
+            p.bar(BROWN, "-44,0 44,0", 10)
+    p.oval(GOLD, 0, 118, 14, lit="none")
+
+
+@prop()
+def Piano(p):
+    p.poly(DARK, "-170,60 -170,-70 -120,-104 60,-112 170,-84 176,60", 14)
+    p.rect(WHITE, -168, 10, 342, 34, 2, lit="none")
+    for i in range(1, 14):
+        p.line(INK, [(-168 + i * 24.4, 12), (-168 + i * 24.4, 42)], 3)
+        if i % 7 not in (3, 0):
+            p.box(INK, -168 + i * 24.4 - 7, 10, 14, 20, 1)
+    for x in (-140, 140):
+        p.bar(DARK, [(x, 60), (x, 116)], 14)
+        p.oval(GOLD, x, 122, 9, lit="none")
+    p.flat(WHITE, "-140,-60 -110,-84 -90,-84 -124,-54", 3, alpha=0.4)
+
+
+@prop()
+def IceCube(p):
+    p.shapes.append(Shape(rounded([(-130, -150), (130, -150), (130, 130), (-130, 130)], 26), "#bfeaff", solid=False, alpha=0.55))
+    p.line(WHITE, "-130,-124 -130,110 -110,130 110,130 130,110 130,-124 110,-150 -110,-150 -130,-124", 9)
+    p.line(WHITE, "-96,-110 -96,0", 15, alpha=0.8)
+    p.line(WHITE, "-64,-116 -64,-76", 12, alpha=0.8)
+
+
+@prop()
+def Mallet(p):
+    p.bar(WOOD, "0,0 0,240", 22)
+    p.rect(STEEL, -110, -70, 220, 96, 10)
+    for x in (-110, 82):
+        p.rect(GUN, x, -76, 28, 108, 6)
+
+
+@prop()
+def Roots(p):
+    for line, w in (("-150,130 -110,60 10,40 100,10 90,-20 -20,-30 -90,-50", 20), ("150,130 100,70 -20,70 -96,40 -80,0 30,0 96,-36", 18), ("-60,134 -60,90 60,96", 15)):
+        p.bar(BROWN, line, w, curve=True)
+    for x, y in ((-100, 50), (96, 6), (-86, -50), (94, -40), (60, 94)):
+        p.blob(GREEN, [(x, y), (x + 16, y - 20), (x + 34, y - 12), (x + 20, y + 6)], lit="none")
+
+
+@prop()
+def Frog(p):
+    for x in (-54, 54):
+        p.oval(GREEN, x, 44, 40, 22)
+    p.blob(GREEN, "-70,50 -76,0 -44,-34 44,-34 76,0 70,50 0,60", lamp=0.2)
+    p.blob(LIME, "-40,48 -38,16 38,16 40,48 0,54", lit="none")
+    for x in (-30, 30):
+        p.oval(GREEN, x, -42, 22)
+        p.dot(WHITE, x, -44, 14)
+        p.dot(INK, x, -42, 7)
+    p.line(INK, "-40,-4 0,10 40,-4", 5, curve=True)
+    p.poly(GOLD, "-24,-66 -28,-98 -12,-84 0,-104 12,-84 28,-98 24,-66", 2)
+
+
+@prop()
+def DragonFoot(p):
+    p.bar(GREEN, "0,-420 10,-120 0,-30", 150)
+    p.blob(GREEN, "-150,40 -140,-30 -70,-90 70,-90 140,-30 150,40", lamp=0.2)
+    for x in (-100, 0, 100):
+        p.poly(CREAM, [(x - 26, 30), (x + 26, 30), (x, 76)], 6, lit="left")
+
+
+@prop()
+def FireBreath(p):
+    p.flat(ORANGE, "0,0 120,-60 260,-90 420,-70 470,0 410,80 260,90 120,50", 30)
+    p.flat(YELLOW, "40,0 150,-36 280,-54 380,-30 400,10 340,50 240,50 140,30", 26)
+    p.flat(WHITE, "90,0 180,-16 270,-20 300,6 240,24 170,18", 14)
+
+
+@prop()
+def DragonMouth(p):
+    p.bar(GREEN, "-420,60 -260,40 -130,10", 130, curve=True)
+    p.blob(GREEN, "-190,-90 -50,-96 60,-50 130,-34 120,0 0,10 -190,20", lamp=0.2)
+    p.blob(GREEN, "-170,30 0,26 110,30 90,64 -60,80 -170,70", lit="none")
+    p.dot(YELLOW, -40, -58, 20, 16)
+    p.dot(INK, -32, -56, 6, 13)
+    for x in (-120, -90):
+        p.poly(CREAM, [(x - 10, -84), (x - 36, -140), (x + 14, -88)], 3, lit="none")
+    for x in range(-10, 100, 30):
+        p.flat(WHITE, [(x - 10, 4), (x + 10, 2), (x, 26)], 1)
+
+
+@prop()
+def BigDrill(p):
+    p.rect(YELLOW, 60, -80, 260, 160, 30)
+    p.rect(DARK, 34, -60, 40, 120, 8)
+    p.poly(STEEL, "40,-56 -150,0 40,56", 4)
+    for x in (-90, -40, 10):
+        p.line(DARK, [(x + 20, -22 - (x + 90) * 0.25), (x - 10, 20 + (x + 90) * 0.25)], 6)
+
+
+@prop()
+def Wave(p):
+    p.blob("#4fb9e0", "-620,260 -620,-60 -480,-160 -330,-120 -260,-30 -320,30 -240,20 -80,-60 80,-20 200,-70 340,-20 460,-60 620,-10 620,260", lit="none")
+    p.line(WHITE, "-600,-70 -480,-146 -340,-106 -276,-30", 13, curve=True)
+    p.line(WHITE, "-200,10 -80,-46 80,-6 200,-56 340,-6 460,-46", 9, curve=True)
+
+
+@prop()
+def BigCannon(p):
+    p.poly(DARK, "-160,40 -150,-60 90,-84 150,-104 168,30 100,50", 16)
+    p.oval(BLACK, 158, -38, 26, 66, lit="none")
+    p.oval(WOOD, -70, 56, 62)
+    for t in range(0, 180, 45):
+        with p.at(-70, 56, t):
+            p.line(BROWN, "-50,0 50,0", 9)
+    p.oval(GOLD, -70, 56, 15, lit="none")
+    p.bar(CREAM, "-150,-30 -176,-70", 6)
+    p.flat(ORANGE, around(-180, -80, *([20, 9] * 5)), 1)
+
+
+@prop()
+def Shark(p):
+    p.poly(GUN, "10,-120 70,-200 90,-100", 10)
+    p.blob(GUN, "-200,30 -190,-60 -90,-130 60,-130 200,-70 300,40 200,90 40,110 -120,100", lamp=0.15)
+    p.flat(WHITE, "-180,40 -60,80 100,70 220,50 160,88 40,104 -110,96", 16)
+    p.flat("#8f2f45", "-200,26 -100,-10 20,20 -60,70 -160,70", 10)
+    for x, y in ((-170, 16), (-130, 2), (-90, 0), (-50, 6), (-10, 14)):
+        p.flat(WHITE, [(x - 12, y), (x + 12, y), (x, y + 26)], 1)
+    p.dot(WHITE, -40, -66, 17)
+    p.dot(INK, -46, -64, 8)
+    p.line(INK, "-76,-92 -24,-80", 9)
+
+
+@prop()
+def HeroFist(p):
+    p.bar(BLUE, "260,0 90,0", 74)
+    p.rect(YELLOW, 66, -48, 44, 96, 10)
+    p.rect(RED, -46, -54, 120, 108, 30, lit="left")
+    for y in (-26, 0, 26):
+        p.line(shade(RED, 0.45), [(-40, y), (4, y)], 6)
+
+
+@prop()
+def RayGun(p):
+    p.poly(TEAL, "60,-40 150,-46 170,10 150,90 110,90 112,20 60,14", 12)
+    p.rect(GREY, -60, -34, 130, 40, 12)
+    for x in (-40, -10, 20):
+        p.ring(PINK, x, -14, 10, 34, 7)
+    p.oval(YELLOW, -74, -14, 17)
+
+
+@prop()
+def Beam(p):
+    p.box("#7dff9a", -500, -20, 500, 40, 18, alpha=0.6)
+    p.box(WHITE, -500, -8, 500, 16, 8, alpha=0.9)
+
+
+@prop()
+def Roulette(p):
+    p.oval(WOOD, 0, 0, 240, 240, lit="none")
+    for i in range(16):
+        a, b = math.radians(i * 22.5), math.radians((i + 1) * 22.5)
+        p.flat(GREEN if i == 0 else (RED if i % 2 else INK), [(0, 0), (210 * math.cos(a), 210 * math.sin(a)), (210 * math.cos(b), 210 * math.sin(b))], 1)
+    p.oval(GOLD, 0, 0, 90, lit="none")
+
+
+@prop()
+def CoinFace(p):
+    p.oval(GOLD, 0, 0, 26, lit="none")
+    p.ring(ORANGE, 0, 0, 15, 15, 3)
+
+
+@prop()
+def Saucer(p):
+    p.oval("#9ff0d0", 0, -50, 80, 66, lit="left")
+    p.oval(LIME, 0, -48, 30, 34, lit="none")
+    for x in (-12, 12):
+        p.dot(INK, x, -48, 9, 11)
+    p.blob("#a9a2d4", "-190,-6 -110,-46 0,-56 110,-46 190,-6 110,36 0,46 -110,36", lamp=0.2)
+    for x in (-130, -65, 0, 65, 130):
+        p.oval(YELLOW, x, 0, 13, lit="none")
+
+
+@prop()
+def SaucerBeam(p):
+    p.flat("#d7ff9a", "-60,0 60,0 180,520 -180,520", 6, alpha=0.5)
+
+
+@prop()
+def RedBlock(p):
+    p.rect(RED, -70, -70, 140, 140, 2, lamp=0.2, dim=1)
+    p.rect(WHITE, -70, -22, 140, 44, 1, lit="none")
+    for x in (-40, 0, 40):
+        p.box(INK, x - 10, -12, 20, 24, 1)
+
+
+@prop()
+def Soil(p):
+    p.rect(GREEN, -70, -35, 140, 70, 1, lamp=0.3, dim=1)
+    p.box(BROWN, -66, -4, 132, 36, 0)
+
+
+@prop()
+def Striker(p):
+    p.rect(RED, -40, -620, 80, 660, 8, lit="left")
+    for y in range(-560, 20, 60):
+        p.line(WHITE, [(-26, y), (26, y)], 6)
+    p.oval(GOLD, 0, -650, 56)
+    p.rect(WOOD, -150, 30, 300, 30, 8)
+
+
+@prop()
+def CandyFloss(p):
+    p.blob(PINK, "-130,110 -160,20 -130,-70 -80,-130 0,-160 80,-130 136,-70 160,20 130,110 40,140 -40,140", lamp=0.2)
+    for line in ("-90,60 -40,20 20,50 80,10", "-80,-30 -20,-60 40,-30 90,-60", "-40,100 20,84 70,104"):
+        p.line(light(PINK), line, 12, curve=True)
+
+
+@prop()
+def ClownHorn(p):
+    p.poly(GOLD, "-150,-60 0,-14 60,-14 60,14 0,14 -150,60", 6)
+    p.oval(RED, 90, 0, 46)
+
+
+@prop()
+def PartyRocket(p):
+    p.bar(WOOD, "0,60 0,240", 13)
+    p.rect(RED, -46, -110, 92, 180, 10, lit="left")
+    p.rect(YELLOW, -46, -50, 92, 26, 1, lit="none")
+    p.rect(YELLOW, -46, 10, 92, 26, 1, lit="none")
+    p.poly(BLUE, "-60,-104 0,-200 60,-104", 6)
+
+
+def pixels(p, rows, colour, s=22):
+    for y, row in enumerate(rows):
+        for x, c in enumerate(row):
+            if c != ".":
+                p.box(colour if c == "o" else WHITE if c == "w" else INK, (x - len(row) / 2) * s, (y - len(rows) / 2) * s, s + 0.7, s + 0.7, 0)
+
+
+@prop()
+def Invader(p):
+    pixels(p, ("..o.....o..", "...o...o...", "..ooooooo..", ".oo.ooo.oo.", "ooooooooooo", "o.ooooooo.o", "o.o.....o.o", "...oo.oo..."), LIME)
+
+
+@prop()
+def PixelCoin(p):
+    pixels(p, (".oooo.", "oowooo", "oowooo", "oowooo", "oowooo", ".oooo."), GOLD, 14)
+
+
+@prop()
+def Envelope(p):
+    p.rect(CREAM, -140, -90, 280, 180, 10, lamp=0, dim=1)
+    p.line(INK, "-136,-84 0,20 136,-84", 7)
+    p.ring(STEEL, 96, -90, 15, 34, 8)
+
+
+@prop()
+def Fan(p):
+    p.rect(DARK, -190, -190, 380, 380, 30)
+    p.oval(BLACK, 0, 0, 168, lit="none")
+
+
+@prop()
+def FanBlades(p):
+    for i in range(5):
+        with p.at(0, 0, i * 72):
+            p.blob(STEEL, "0,-20 50,-130 110,-110 80,-20", lit="none")
+    p.oval(GREY, 0, 0, 34)
+
+
+@prop()
+def Mower(p):
+    p.bar(DARK, "150,-20 300,-190 350,-190", 14)
+    p.poly(RED, "-170,30 -160,-40 -90,-70 110,-70 170,-30 176,30", 14)
+    p.rect(DARK, -60, -112, 110, 48, 10)
+    for x in (-120, 120):
+        p.oval(DARK, x, 40, 38)
+        p.oval(YELLOW, x, 40, 15, lit="none")
+
+
+@prop()
+def Drain(p):
+    for r, c in ((210, "#8f7bf2"), (160, "#6a55d0"), (110, "#4a38a0"), (58, INK)):
+        p.dot(c, 0, 0, r, r * 0.42)
+    p.line("#d6c3ff", "-170,-10 -60,-62 90,-50 150,0 90,40 -30,40 -90,10 -40,-20 40,-16", 9, curve=True)
+
+
+@prop()
+def Trident(p):
+    p.bar(DARK, "60,0 360,0", 18)
+    p.bar(RED, "60,-70 60,70", 17)
+    for y in (-70, 0, 70):
+        p.bar(RED, [(60, y), (-40, y)], 15)
+        p.poly(RED, [(-36, y - 20), (-80, y), (-36, y + 20)], 2)
+
+
+@prop()
+def Lava(p):
+    p.blob(ORANGE, "-300,40 -260,0 -150,-16 0,-22 150,-16 260,0 300,40 150,76 0,84 -150,76", lit="none")
+    p.flat(YELLOW, "-230,34 -120,6 20,0 160,8 220,34 100,56 -80,58", 20)
+    for x, y in ((-110, 26), (60, 34), (130, 20)):
+        p.dot(ORANGE, x, y, 17, 11)
+
+
+@prop()
+def Press(p):
+    p.rect(STEEL, -60, -520, 120, 460, 6, lit="left")
+    p.rect(GUN, -190, -84, 380, 84, 10)
+    for i in range(7):
+        p.flat(YELLOW, [(-186 + i * 56, -4), (-160 + i * 56, -30), (-136 + i * 56, -30), (-162 + i * 56, -4)], 0)
+
+
+@prop()
+def RobotArm(p):
+    p.bar(ORANGE, "280,-240 160,-60 40,-10", 44)
+    p.oval(DARK, 160, -60, 26)
+    p.bar(STEEL, "40,-10 -50,10", 15)
+    p.rect(RED, 10, -34, 60, 48, 10)
+
+
+@prop()
+def KeyCap(p):
+    p.poly(GREY, "-74,60 -54,-50 54,-50 74,60", 12)
+    p.rect(WHITE, -50, -46, 100, 76, 12, lit="none")
+    p.bar(INK, "30,-24 30,2 -24,2", 7)
+    p.flat(INK, "-38,2 -18,-12 -18,16", 1)
+
+
+@prop()
+def Beetle(p):
+    for y in (-22, 0, 22):
+        p.line(INK, [(-50, y * 1.4), (0, y), (50, y * 1.4)], 6)
+    p.oval(RED, 0, 0, 34, 42)
+    p.line(INK, "0,-38 0,40", 5)
+    p.oval(DARK, 0, -44, 20, 14)
+    for x, y in ((-15, -10), (15, -10), (-13, 18), (13, 18)):
+        p.dot(INK, x, y, 6)
+
+
+@prop()
+def TrashBin(p):
+    p.poly(STEEL, "-130,-130 130,-130 100,140 -100,140", 10, lit="left")
+    for x in (-60, 0, 60):
+        p.line(GUN, [(x * 1.15, -90), (x * 0.9, 110)], 9)
+    p.rect(STEEL, -146, -150, 292, 32, 10)
+
+
+@prop()
+def WarMachine(p):
+    p.rect(GUN, -160, -330, 320, 260, 40)
+    p.rect(DARK, -120, -290, 240, 90, 26, lit="none")
+    for x in (-50, 50):
+        p.dot(RED, x, -246, 24)
+        p.dot(YELLOW, x, -246, 10)
+    for x in (-170, 170):
+        p.rect(STEEL, x - 40, -250, 80, 130, 20)
+        p.oval(BLACK, x, -112, 30, lit="none")
+    for x in (-80, 80):
+        p.bar(STEEL, [(x, -80), (x, 60)], 40)
+        p.rect(DARK, x - 60, 50, 120, 50, 14)
+
+
+@prop()
+def DeathRay(p):
+    p.box("#ff5a4a", -60, -300, 120, 420, 40, alpha=0.6)
+    p.box("#fff2b0", -28, -300, 56, 420, 24, alpha=0.95)
