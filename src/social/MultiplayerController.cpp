@@ -9,6 +9,7 @@
 #include "social/FriendsController.h"
 #include "social/NetworkPlayer.h"
 #include "stages/framework/MapController.h"
+#include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "ui/NotificationModel.h"
 #include "ui/PanelModel.h"
