@@ -5,13 +5,19 @@
 #include "platform/Platform.h"
 #include "platform/files/Crypto.h"
 #include "platform/files/Files.h"
+#include "platform/time/DateTime.h"
 
 namespace {
-// Every test begins in an empty world at time 0, with an empty data folder.
+// Every test begins in an empty world at time 0, with an empty data folder, a window of the usual size and the same luck
+// in each run. Only --gtest_shuffle tries other luck; --gtest_random_seed brings it back.
 class FreshWorld : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     World::Clear();
     Log::ClearEntries();
+    DateTime::StopClock(std::nullopt);
+    Window::FreeShape();
+    Window::SetSize(1280, 720);
+    Random::Seed(static_cast<uint32_t>(testing::UnitTest::GetInstance()->random_seed()));
     folder_ = std::filesystem::temp_directory_path() / ("thumpwick-" + Crypto::ToHex(Crypto::RandomBytes(8)));
     std::filesystem::create_directory(folder_);
     Files::SetDataFolder(folder_.string() + "/");

@@ -129,10 +129,10 @@ void BodyPart::BringBossBack() {
 }
 
 void BodyPart::ApplyWound(WoundID woundID) {
+  if (!woundPrefab) return;  // skeletons and the like show none
   Ref<SceneObject>& wound = currentWounds.at(static_cast<size_t>(woundID));
   if (!wound) {
     wound = World::Copy(woundPrefab, Vec3(0), Roll(0));
-    if (!wound) return;
     wound->SetParent(spritesContainer);
     wound->SetLocalScale(Vec3(1));
     wound->SetRotation(object->Rotation());

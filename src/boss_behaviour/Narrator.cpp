@@ -6,11 +6,13 @@
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "ui/HUD.h"
 
 REGISTER_COMPONENT(Narrator);
-DEFINE_TEMPLATE_FIELDS(Narrator, Component, bubbleGO, bubbleButton, bubbleText, bossHeadAnimation, tutorialBlockerPrefab,
-                       tutorialArrowPrefab, bottomY, normalY, narratorX, maxTimeMessageStay)
+DEFINE_TEMPLATE_FIELDS(Narrator, Component, bubbleGO, bubbleButton, bubbleText, bossHeadAnimation,
+                       tutorialBlockerPrefab, tutorialArrowPrefab, bottomY, normalY, narratorX,
+                       maxTimeMessageStay)
 
 namespace {
 constexpr const char* TEXT_COLOR = "^C5d3923ff";
@@ -39,8 +41,7 @@ void Narrator::OnFirstFrame() {
     normalY = 3.4f;
     narratorX = 0;
   }
-  const Vec3 place = object->Position();
-  object->SetPosition({place.x, place.y, VNConst::NARRATOR_Z});
+  SetDepth(object, VNConst::NARRATOR_Z);
   bubbleButton->Clicked.Subscribe(this, [this](Ref<Button>) { speechBubbleButtonDelegate(); });
   bubblePosition = bubbleGO->LocalPosition();
   HideThis();

@@ -6,6 +6,7 @@
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
 #include "core/TouchableObject.h"
 #include "progression/AnalyticsModel.h"
 #include "stages/content_1_9/Stage1Coworkers.h"
@@ -83,9 +84,13 @@ Routine Narrator::IntroTutorialHelper() {
   hud->SetCurrentDiamondHidden2(false, SLIDE_TIME);
   hud->SetOptionsButtonHidden(false, SLIDE_TIME);
   constexpr WeaponID firstWeaponID = WeaponID::Pencil;
-  PlayerModel::instance()->AddGold(WeaponModel::instance()->GetWeaponInfo(firstWeaponID)->unlockCost);
+  // Who left in the middle has it already.
+  const int price = WeaponModel::instance()->GetWeaponInfo(firstWeaponID)->unlockCost;
+  const int missing = ServerVarsModel::startingCoin + price - PlayerModel::instance()->gold;
+  if (missing > 0 && !WeaponModel::instance()->HasWeapon(firstWeaponID)) PlayerModel::instance()->AddGold(missing);
   co_await WaitForTapOn(ShowWeaponCell(firstWeaponID), BELOW);
   WeaponController::instance()->SelectWeapon(firstWeaponID);
+  hud->SetFavouritesPanelHidden(false);
   hud->CloseMainMenu(false);
   ReleaseMessage(NarratorMessageID::IntroSequence3);
 

@@ -12,10 +12,12 @@
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/MapScript.h"
 #include "ui/HUD.h"
+#include "ui/PanelModel.h"
 
 namespace {
 constexpr int FIRST_LEVEL_UP = 2;
 constexpr float SLIDE_TIME = 0.5f;
+constexpr float REWARD_DELAY = 0.6f;
 const Vec3 BELOW{0, -0.5f, 0};
 }  // namespace
 
@@ -59,10 +61,10 @@ void Narrator::PlayerXPUpdatedHandler(int level, int, int, bool hasLevelUp) {
   }
 }
 
+// The knock-out that brought the level brings a reward too, a moment later.
 Routine Narrator::WaitForLevelUpPanel() {
-  co_await NextFrame();
-  const Ref<SceneObject> levelUpPanel = World::Find("LevelUpPanel(Clone)");
-  co_await Until([levelUpPanel] { return !levelUpPanel; });
+  co_await Seconds(REWARD_DELAY);
+  co_await Until([] { return !PanelModel::instance()->IsAnyPanelOpen(); });
 }
 
 Routine Narrator::WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>), bool Narrator::*isPressed) {

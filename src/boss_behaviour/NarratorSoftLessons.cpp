@@ -40,8 +40,9 @@ void Narrator::UnprimeResetButtonTutorial() {
   PrimeBirdGameSoftTutorial();
 }
 
+// Both leave the menu to a lesson that is running, and come back another time.
 void Narrator::ResetMenuButtonPressedHandler(Ref<Button>) {
-  RestartRoutine("ResetTutorialHelper", ResetTutorialHelper());
+  if (!runningTutorial) RestartRoutine("ResetTutorialHelper", ResetTutorialHelper());
 }
 
 Routine Narrator::ResetTutorialHelper() {
@@ -53,6 +54,8 @@ Routine Narrator::ResetTutorialHelper() {
       PlayMessage(NarratorMessageID::ResetButtonIntro);
       co_await Until([=, this] { return isUsed() || !ShowsTab(WEAPONS_TAB); });
       UnhighlightAll();
+      // "This button" has gone from the screen, and the map may come next.
+      if (messageAlreadyInQueue(NarratorMessageID::ResetButtonIntro)) RemoveMessage(NarratorMessageID::ResetButtonIntro);
     }
     co_await NextFrame();
   }
@@ -78,7 +81,7 @@ void Narrator::UnprimeBirdGameTutorial() {
 }
 
 void Narrator::BirdGameMenuButtonPressedHandler(Ref<Button>) {
-  RestartRoutine("BirdGameTutorialHelper", BirdGameTutorialHelper());
+  if (!runningTutorial) RestartRoutine("BirdGameTutorialHelper", BirdGameTutorialHelper());
 }
 
 // First to the store, and there to the game.

@@ -24,8 +24,9 @@ void Narrator::PlayWeaponCollectedMessage(WeaponID weaponID) {
   const NarratorMessageID opening = openings[static_cast<size_t>(Random::Range(0, 3))];
   if (!MayPlay(opening)) return;
   const Ref<NarratorModel> model = NarratorModel::instance();
-  PlayMessage(model->GetNarratorMessageInfo(opening)->GetMessage() +
-              WeaponModel::instance()->GetWeaponInfo(weaponID)->GetWeaponName());
+  const std::string text = model->GetNarratorMessageInfo(opening)->GetMessage();
+  const std::string space = text.ends_with("：") ? "" : " ";  // the wide colon has its own
+  PlayMessage(text + space + WeaponModel::instance()->GetWeaponInfo(weaponID)->GetWeaponName());
   model->AssembleWeaponHypeSeen(weaponID);
 }
 

@@ -3,6 +3,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossScript.h"
 #include "core/VNMotionTool.h"
+#include "platform/objects/Placing.h"
 
 namespace {
 constexpr int FREEZE_ALL_BUT_MOVES = Rigidbody::FREEZE_TO_PLANE | Rigidbody::FREEZE_TURN_Z;
@@ -23,8 +24,7 @@ void PosedActionState::EnterState(BossActionStateID previousState, const Json& p
   for (const Ref<BodyPart>& hand : {Ref<BodyPart>(boss.leftHand), Ref<BodyPart>(boss.rightHand)}) {
     HoldHand(hand, true);
     hand->SeverBodyPart();
-    const Vec3 place = hand->object->Position();
-    hand->object->SetPosition({place.x, place.y, -0.5f});
+    SetDepth(hand->object, -0.5f);
   }
   boss.body->myRigidBody->freeze = boss.head->myRigidBody->freeze = FREEZE_ALL_BUT_MOVES;
   boss.leftFoot->myRigidBody->freeze = boss.rightFoot->myRigidBody->freeze = FREEZE_ALL_BUT_MOVES;

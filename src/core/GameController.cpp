@@ -107,7 +107,7 @@ void GameController::OnAppQuit() { SaveEverything(); }
 // The game may be ended at any moment from now on: what the player has earned must not wait for him.
 void GameController::SaveEverything() {
   StageController::instance()->PayAllDroppedItems();
-  for (const Ref<LevelUpPanel>& panel : World::FindAll<LevelUpPanel>()) panel->PayReward();
+  for (const Ref<LevelUpPanel>& panel : HUD::instance()->object->GetAllBelow<LevelUpPanel>(true)) panel->PayReward();
   SaveModel::instance()->SaveNow();
   SaveModel::instance()->WriteSecondarySaveFile();
 }

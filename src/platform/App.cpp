@@ -10,6 +10,7 @@
 #include "platform/files/Files.h"
 #include "platform/input/DeviceInput.h"
 #include "platform/log/Log.h"
+#include "platform/maths/Random.h"
 #include "platform/objects/World.h"
 #include "platform/sound/SoundDevice.h"
 #include "platform/testing/PlayScript.h"
@@ -135,6 +136,7 @@ int App::Run(int count, char** arguments, bool (*canStart)()) {
   Window::Open("Thumpwick", options->width, options->height);
   if (options->script.empty()) SoundDevice::Open();  // a played script needs no real time
   DeviceInput::Open();
+  if (!options->script.empty()) Random::Seed(0);  // or a script would go well on one day and not on the next
   World::LoadScene("LoadingScene");
   if (options->script.empty()) {
     RunInRealTime();

@@ -7,6 +7,7 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
@@ -54,8 +55,7 @@ void BirdGameButton::BirdGameButtonPressed() {
 
 void BirdGameButton::AdjustPlayGameButtonText(int ticket) {
   forFreeText->object->SetActive(ticket > 0);
-  const Vec3 place = playText->object->LocalPosition();
-  playText->object->SetLocalPosition({place.x, ticket > 0 ? ROOM_FOR_SECOND_LINE : 0, place.z});
+  SetLocalY(playText->object, ticket > 0 ? ROOM_FOR_SECOND_LINE : 0);
 }
 
 // The free ticket.

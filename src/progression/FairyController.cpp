@@ -158,22 +158,20 @@ float FairyController::GetFairyBonusMagnitudeByCategory(WeaponID currentWeapon) 
 std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) const {
   const float magnitude = info.magnitude;
   const std::string name = Localized("FAIRY_ID_" + ToName(info.fairyBonusID));
-  const auto gift = [&](const std::string& what) {
-    return fmt::format("+{} {}", NumberText(magnitude), what);
-  };
+  const auto gift = [&](const char* things) { return "+" + Counted(magnitude, things); };
   const auto percent = [](float share, const std::string& of) {
     return fmt::format("{}% {}", NumberText(share * 100), of);
   };
   switch (info.fairyBonusID) {
     case FairyBonusID::Coins:
-      return gift(Localized("COINS"));
+      return gift("COINS");
     case FairyBonusID::Diamonds:
     case FairyBonusID::DiamondsPlus:
-      return gift(Localized("DIAMONDS"));
+      return gift("DIAMONDS");
     case FairyBonusID::Hearts:
-      return gift(Localized("HEARTS"));
+      return gift("HEARTS");
     case FairyBonusID::CoinBossHit:
-      return gift(name);
+      return fmt::format("+{} {}", NumberText(magnitude), name);
     case FairyBonusID::PirateShip:
       return "+1 " + Localized("FREE_BIRD_GAME");
     case FairyBonusID::IncreaseDamage:

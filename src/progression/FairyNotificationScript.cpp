@@ -73,7 +73,7 @@ void FairyNotificationScript::InitializeNotification(KORandomRewardType koRandom
     return;
   }
   fairyIcon->SetSprite(look->second.icon);
-  Initialize(fmt::format("+{} {}", NumberText(amount), Localized(look->second.nameKey)), false);
+  Initialize("+" + Counted(amount, look->second.nameKey), false);
 }
 
 void FairyNotificationScript::Initialize(const std::string& text, bool isTimed) {

@@ -29,9 +29,7 @@ void FairyScript::MoveInFairy() {
   toPosition = {0, fairyHeight + yFactor, DEPTH};
   object->SetPosition(fromPosition);
   canTouch = true;
-  fairyButton->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-    if (touchType == TouchType::Began) SetFairyTouched();
-  });
+  fairyButton->pressed.Subscribe(this, [this] { SetFairyTouched(); });
   CallLater(CALL(Leave), removeFairyTime + enterFairyTime);
 }
 

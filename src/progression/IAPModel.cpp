@@ -3,7 +3,6 @@
 #include <sstream>
 
 #include "core/GameModel.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
@@ -14,6 +13,7 @@
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
+#include "ui/Labels.h"
 #include "ui/NotificationModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -26,12 +26,9 @@ constexpr int DROPPED_DIAMONDS = 15;
 constexpr float SAVE_DELAY = 0.5f;
 
 double ListPrice(IAPItem item) {  // in US dollars
-  constexpr std::array<double, VNConst::IAP_TYPE_COUNT> PRICES{1.99, 4.99, 9.99, 24.99, 49.99, 99.99, 9.99, 9.99};
+  constexpr std::array<double, VNConst::IAP_TYPE_COUNT> PRICES{1.99,  4.99,  9.99, 24.99,
+                                                               49.99, 99.99, 9.99, 9.99};
   return PRICES.at(static_cast<size_t>(item));
-}
-
-std::string Localized(const std::string& key) {
-  return LocalizationModel::instance()->GetLocalizedString(key);
 }
 
 // Parts of a receipt are objects, or texts that hold one. Null for anything else.

@@ -1,6 +1,5 @@
 #include "progression/KORewardsModel.h"
 
-#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/InfoDocs.h"
 #include "core/PlayerModel.h"
@@ -130,8 +129,6 @@ void KORewardsModel::OpenKORewardsPanel() {
 
 void KORewardsModel::OpenKORewardsPanelWindow() {
   if (openKORewardsPanel) return;
-  const Ref<FinisherController> finisher = FinisherController::instance();
-  if (finisher && finisher->isDoingFinisherSequence) return OpenKORewardsPanel();  // it would hide the cues
   openKORewardsPanel = PanelModel::instance()->CreateKORewardsPanel(
       CurrentKORewardType, OwnedBy(this, [this] { openKORewardsPanel = nullptr; }));
 }

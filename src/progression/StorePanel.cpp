@@ -2,6 +2,7 @@
 
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
+#include "platform/objects/Placing.h"
 #include "progression/IAPModel.h"
 #include "progression/StarterPackButton.h"
 #include "social/SocialMediaModel.h"
@@ -33,8 +34,7 @@ void StorePanel::SetLayout() {
   storeScollList->SetViewSize(isTablet ? MainMenu::weaponScrollListViewableAreaIpad
                                        : MainMenu::weaponScrollListViewableArea);
   if (!isTablet) return;
-  const Vec3 mask = bottomMaskTransform->LocalPosition();
-  bottomMaskTransform->SetLocalPosition({mask.x, -8.31f, mask.z});
+  SetLocalY(bottomMaskTransform, -8.31f);
 }
 
 Ref<ScrollItem> StorePanel::AddEntry(const Ref<SceneObject>& entry) {

@@ -3,6 +3,7 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
+#include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/VipPassModel.h"
@@ -17,11 +18,6 @@ DEFINE_TEMPLATE_FIELDS(StoreScrollList, Component, freeDiamondsButton, freeDiamo
 
 namespace {
 const Color INACTIVE(0.78f, 0.78f, 0.78f);
-
-void PlaceAt(const Ref<TextMesh>& label, float y) {
-  const Vec3 place = label->object->LocalPosition();
-  label->object->SetLocalPosition({place.x, y, place.z});
-}
 }  // namespace
 
 void StoreScrollList::OnCreate() {
@@ -48,7 +44,7 @@ void StoreScrollList::UpdateFreeDiamonds() {
   if (timeLeft <= TimeSpan()) player->videoCount = 0;
   if (player->videoCount < ServerVarsModel::videoMaxPerCycle) {
     SetButtonActive(true);
-    PlaceAt(freeDiamondsLabel, upperLabelY);
+    SetLocalY(freeDiamondsLabel->object, upperLabelY);
     ShowLocalized(freeDiamondsLabel, "FREE");
     ShowLocalized(diamondsLabel, "DIAMONDS");
   } else {
@@ -60,7 +56,7 @@ void StoreScrollList::UpdateFreeDiamonds() {
 void StoreScrollList::ShowCountdown(TimeSpan timeLeft) {
   const std::string hours = timeLeft.Hours() > 0 ? std::to_string(timeLeft.Hours()) + ":" : "";
   const std::string time = fmt::format("{}{:02}:{:02}", hours, timeLeft.Minutes(), timeLeft.Seconds());
-  PlaceAt(freeDiamondsLabel, lowerLabelY);
+  SetLocalY(freeDiamondsLabel->object, lowerLabelY);
   ShowText(freeDiamondsLabel, Localized("NEXT_REWARD") + ":\n" + time);
   diamondsLabel->SetText("");
 }

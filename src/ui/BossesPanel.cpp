@@ -7,6 +7,7 @@
 #include "core/GameModel.h"
 #include "core/SaveModel.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "ui/BossesItem.h"
 #include "ui/CustomBossesItem.h"
 #include "ui/CustomizationPanel.h"
@@ -34,7 +35,7 @@ void BossesPanel::OnCreate() {
   voiceButton->Clicked.Subscribe(this, &BossesPanel::VoiceButtonClicked);
   bigBuyButton->Clicked.Subscribe(this, &BossesPanel::BigBuyButtonClicked);
   nameInput->Changed.Subscribe(this, &BossesPanel::NameChangeHandler);
-  for (const Ref<SceneObject>& hidden : {map1Note->object, bigBuyButton->object, closeButton->object}) {
+  for (SceneObject* hidden : {map1Note->object, bigBuyButton->object, closeButton->object}) {
     hidden->SetActive(false);
   }
 }
@@ -48,8 +49,8 @@ void BossesPanel::OnFirstFrame() {
   scrollListTransform->SetLocalPosition(isTablet ? MainMenu::bossesScrollListPositionIpad
                                                  : MainMenu::bossesScrollListPosition);
   if (!isTablet) return;
-  const Vec3 mask = bottomMaskTransform->LocalPosition();
-  bottomMaskTransform->SetLocalPosition({mask.x, -8.31f, mask.z});
+  for (const Ref<ScrollList>& list : bossesScrollLists) list->SetViewSize(MainMenu::bossesScrollListViewableAreaIpad);
+  SetLocalY(bottomMaskTransform, -8.31f);
 }
 
 void BossesPanel::Init() {

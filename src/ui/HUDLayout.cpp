@@ -5,6 +5,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "progression/VipPassModel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
@@ -15,11 +16,6 @@ constexpr float NARROW_PHONE = 1.55f;
 
 void PlaceAt(Ref<SceneObject> piece, const Vec3& place) {
   VNTool::MoveTo(piece, place, 0);
-}
-
-void SetLocalY(Ref<SceneObject> piece, float y) {
-  const Vec3 place = piece->LocalPosition();
-  piece->SetLocalPosition({place.x, y, place.z});
 }
 
 void SetLocalZ(Ref<SceneObject> piece, float z) {
@@ -147,9 +143,7 @@ void HUD::AdjustTopLeftButtonHelper() {
 
 // A new player meets the pieces one by one, as the narrator explains them.
 void HUD::CheckAndSetUpProgressBasedHiding() {
-  const Ref<NarratorModel> lessons = NarratorModel::instance();
-  const auto* firstWeapon = lessons->GetNarratorMessageInfo(NarratorMessageID::IntroSequence3);
-  const bool introIsDone = lessons->isIntroSequenceCompleted() || (firstWeapon && firstWeapon->timesHasShown > 0);
+  const bool introIsDone = NarratorModel::instance()->isIntroSequenceCompleted();
   const int level = PlayerModel::instance()->level;
   menuButtonInPosition = menuButton->object->LocalPosition();
   if (!introIsDone) {
@@ -164,7 +158,7 @@ void HUD::CheckAndSetUpProgressBasedHiding() {
     SetMultiplayerButtonHidden(true, 0);
   }
   if (level < VNConst::LEVEL_UNLOCK_OBJECTIVES) SetObjectiveButtonHidden(true, 0);
-  SetFavouritesPanelHidden(WeaponModel::instance()->numUnlockedWeapon < 1);
+  SetFavouritesPanelHidden(!introIsDone || WeaponModel::instance()->numUnlockedWeapon < 1);
 }
 
 void HUD::SetCurrentGoldHidden(bool hidden, float animTime) {

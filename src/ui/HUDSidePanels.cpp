@@ -10,11 +10,14 @@
 
 namespace {
 const Vec3 PARKED{0, 100, 0};
-constexpr float SHOWN_X = -8.68f;
 constexpr float SHOWN_ON_MAP_Z = -31.6f;
 
+// Narrow phones have less room beside the menu.
+float ShownX() { return HUD::IsNarrowPhone() ? -8 : -8.68f; }
+Vec3 ShownScale() { return HUD::IsNarrowPhone() ? Vec3(0.8f, 0.8f, 1) : Vec3(1); }
+
 Vec3 CustomizationPlace() {
-  return {SHOWN_X, GameModel::IsIPad() ? -3.25f : -1.4f, 0};
+  return {ShownX(), GameModel::IsIPad() ? -3.25f : -1.4f, 0};
 }
 
 template <class Panel>
@@ -26,6 +29,7 @@ Ref<Panel> Make(const std::string& path, Ref<SceneObject> parent) {
   }
   const Ref<SceneObject> panel = World::Copy(prefab);
   panel->SetParent(parent);
+  panel->SetLocalScale(ShownScale());
   return panel->Get<Panel>();
 }
 }  // namespace
@@ -93,7 +97,7 @@ bool HUD::BringAssemblyPanelIn() {
     CancelCalls("MoveAssemblyPanelOut");
     const bool isOnMap = GameController::instance()->currentGameState == GameState::Map;
     assemblyPanel->object->SetLocalPosition(Vec3(0));
-    VNTool::MoveTo(assemblyPanel->object, {SHOWN_X, 0, isOnMap ? SHOWN_ON_MAP_Z : 0},
+    VNTool::MoveTo(assemblyPanel->object, {ShownX(), 0, isOnMap ? SHOWN_ON_MAP_Z : 0},
                    menuShowHideAnimDur / 2);
   }
   assemblyPanelShowing = true;

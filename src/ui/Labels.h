@@ -3,6 +3,9 @@
 #include "platform/Platform.h"
 
 std::string Localized(const std::string& key);
+// "1 Heart", "3 Hearts". The key is that of the plural.
+std::string Counted(float amount, const std::string& things);
+std::string NameOf(float amount, const std::string& things);
 void ShowText(const Ref<TextMesh>& label, const std::string& text);  // in a font that has its letters
 void ShowLocalized(const Ref<TextMesh>& label, const std::string& key);
 

@@ -27,10 +27,14 @@ void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, 
   ShowText(titleText, Localized("LEVEL_UP_TITLE"));
   ShowText(bonusEarnRateText,
            Localized("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) + " -> " + Percent(bonusEarnRate));
-  ShowText(diamondRewardText, std::to_string(diamondRewardTotal) + " " + Localized("DIAMONDS"));
-  ShowText(heartRewardText, std::to_string(heartRewardTotal) + " " + Localized("HEARTS"));
+  ShowText(diamondRewardText, Counted(diamondRewardTotal, "DIAMONDS"));
+  ShowText(heartRewardText, Counted(heartRewardTotal, "HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
+}
+
+void LevelUpPanel::OnFirstFrame() {
+  PanelScript::OnFirstFrame();
   AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
 }
 

@@ -15,6 +15,7 @@ class LevelUpPanel : public PanelScript {
   void PayReward();  // without dropping it
 
   void OnCreate() override;
+  void OnFirstFrame() override;
 
  private:
   int diamondRewardDropped = 0, heartRewardDropped = 0;

@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
+#include "platform/objects/Placing.h"
 
 REGISTER_COMPONENT(MainMenu);
 
@@ -32,8 +33,7 @@ void MainMenu::SetIpadLayout() {
   if (!isTablet) return;
   const Ref<SceneObject> tabs = object->Child("Top/Tabs");
   for (const Ref<Toggle>& tab : tabs->GetAllBelow<Toggle>()) {
-    const Vec3 place = tab->object->LocalPosition();
-    tab->object->SetLocalPosition({place.x, 0.67f, place.z});
+    SetLocalY(tab->object, 0.67f);
   }
   for (const Ref<Sprite>& sprite : tabs->GetAllBelow<Sprite>(true)) sprite->scale = bgScaleIpad;
 }

@@ -31,6 +31,7 @@ class MainMenu : public Component {
   static inline const Vec2 weaponScrollListViewableArea{7, 7}, weaponScrollListViewableAreaIpad{7, 8.88f};
   static inline const Vec3 bossesScrollListPosition{0, -1.3f, -0.3f},
       bossesScrollListPositionIpad{0, -2.09f, -0.3f};
+  static inline const Vec2 bossesScrollListViewableAreaIpad{7, 8.8f};  // on phones the template's
 
   void UpdateLanguage(Language language);
   void SetIpadLayout();

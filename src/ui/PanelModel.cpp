@@ -1,6 +1,7 @@
 #include "ui/PanelModel.h"
 
 #include "boss/BloodCustomizationPanel.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "progression/AdsModel.h"
@@ -95,6 +96,21 @@ Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& po
   panel->SetLocalPosition(Vec3(position + middle, 0));
   panel->SetPosition({panel->Position().x, panel->Position().y, GetNextVisibleZ()});
   return panel;
+}
+
+void PanelModel::ShowInTurn(Ref<SceneObject> panel) {
+  panel->SetActive(false);
+  waitingPanels.push_back(panel);
+}
+
+void PanelModel::OnFrame() {
+  while (!waitingPanels.empty() && !waitingPanels.front()) waitingPanels.pop_front();
+  const Ref<FinisherController> finisher = FinisherController::instance();
+  if (waitingPanels.empty() || !allPanels.empty() || (finisher && finisher->isDoingFinisherSequence)) return;
+  const Ref<SceneObject> next = waitingPanels.front();
+  waitingPanels.pop_front();
+  next->SetActive(true);
+  AddPanel(next);  // before its first frame, so that no other one takes the same turn
 }
 
 // Messages and questions.
@@ -310,6 +326,7 @@ Ref<LevelUpPanel> PanelModel::CreateLevelUpPanel(int level, float oldBonusEarnRa
   const Ref<LevelUpPanel> panel = CreatePanel(prefab)->Get<LevelUpPanel>();
   panel->Initialize(level, oldBonusEarnRate, bonusEarnRate, diamondRewardTotal, heartRewardTotal,
                     diamondRewardDropped, heartRewardDropped);
+  ShowInTurn(panel->object);
   return panel;
 }
 
@@ -394,5 +411,6 @@ Ref<KORewardsPanel> PanelModel::CreateKORewardsPanel(KORewardType koRewardType,
                                                      std::function<void()> onDestroyAction) {
   const Ref<KORewardsPanel> panel = Make<KORewardsPanel>("KORewardsPanel");
   panel->Init(koRewardType, std::move(onDestroyAction));
+  ShowInTurn(panel->object);
   return panel;
 }

@@ -1,6 +1,8 @@
 // Opens every panel of the game and keeps the open ones in order, the newest in front. A panel whose template
 // is missing gives none.
 #pragma once
+#include <deque>
+
 #include "boss/BossEnums.h"
 #include "core/Singleton.h"
 #include "progression/ProgressionEnums.h"
@@ -130,6 +132,10 @@ class PanelModel : public Singleton<PanelModel> {
   // Puts a copy of any template in front of the display. It joins the stack on its first frame.
   Ref<SceneObject> CreatePanel(Ref<SceneObject> prefab, const Vec2& position = Vec2(0));
 
+  // For a panel that comes by itself: it waits until the player has closed the others and no finisher runs.
+  void ShowInTurn(Ref<SceneObject> panel);
+  bool IsAnyPanelOpen() const { return !allPanels.empty() || !waitingPanels.empty(); }
+
   // The stack, for the panels themselves.
   static void AddPanel(Ref<SceneObject> panel);
   static void RemovePanel(Ref<SceneObject> panel);
@@ -137,9 +143,11 @@ class PanelModel : public Singleton<PanelModel> {
   static float GetPanelLocalZ();
 
   void OnCreate() override;
+  void OnFrame() override;
 
  private:
   static inline std::set<Ref<SceneObject>> allPanels;  // the open ones
   static inline std::vector<Ref<SceneObject>>
       panelStack;  // in order of showing; may hold some that have closed
+  std::deque<Ref<SceneObject>> waitingPanels;
 };

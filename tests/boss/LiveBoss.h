@@ -19,7 +19,6 @@
 class LiveBoss : public BossScene {
  protected:
   LiveBoss() {
-    Random::Seed(3);
     scene.Add<AudioController>();
     scene.AddAsleep<ABTestingModel>();
     scene.AddAsleep<GameModel>();

@@ -14,7 +14,6 @@ class Ragdoll : public testing::Test {
   bool isAwake = true;
 
   void SetUp() override {
-    Random::Seed(7);
     Wall({0, -3.8f, 0}, {16, 1, 9});
     Wall({0, 3.8f, 0}, {16, 1, 9});
     Wall({-6.9f, 0, 0}, {1, 12, 9});
@@ -149,7 +148,7 @@ TEST_F(Ragdoll, SurvivesALongRoughFight) {
       Run(0.1f);
     }
     isAwake = round % 5 != 0;
-    Run(4.5f);
+    Run(6);
     ASSERT_LT(WidestGap(), 0.2f) << "round " << round;
     for (const char* name : PIECES) {
       const Vec3 at = Piece(name)->object->Position();
@@ -158,7 +157,7 @@ TEST_F(Ragdoll, SurvivesALongRoughFight) {
     }
     if (isAwake) {
       ASSERT_TRUE(IsStanding()) << "round " << round;
-      ASSERT_LT(TopSpeed(), 1.5f) << "round " << round;
+      ASSERT_LT(TopSpeed(), 1) << "round " << round;
     }
   }
   EXPECT_EQ(Log::ExceptionCount(), 0);

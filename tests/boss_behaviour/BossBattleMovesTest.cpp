@@ -11,7 +11,6 @@ class BossBattleMovesTest : public testing::Test {
  protected:
   void SetUp() override {
     StartGame();
-    Random::Seed(5);
     boss = BossController::instance()->GetLocalBoss();
     machine = boss->bossActionMachine;
     boss->actionTimer = 1000;
@@ -52,19 +51,21 @@ TEST_F(BossBattleMovesTest, AShieldTakesFiftyPointsForHim) {
 TEST_F(BossBattleMovesTest, ARunGoesRoundTheScreenAndEnds) {
   const int freeze = boss->body->myRigidBody->freeze;
   const float depth = boss->body->object->Position().z;
-  machine->SwitchToState(BossActionStateID::RunAroundScreen);
   Bounds seen{Vec3(0), Vec3(0)};
-  for (int frame = 0; frame < 295; ++frame) {
-    World::RunFrame();
-    seen = seen.With(boss->body->object->Position());
+  for (int run = 0; run < 4; ++run) {  // in a single one he may turn back below the ceiling
+    machine->SwitchToState(BossActionStateID::RunAroundScreen);
+    for (int frame = 0; frame < 295; ++frame) {
+      World::RunFrame();
+      seen = seen.With(boss->body->object->Position());
+    }
+    EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
+    World::RunFor(0.5f);
+    EXPECT_NE(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
   }
-  EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
   EXPECT_GT(seen.Size().x, 10);
   EXPECT_GT(seen.Size().y, 5);
   EXPECT_LT(seen.max.x, 8.9f);
   EXPECT_GT(seen.min.y, -5);
-  World::RunFor(0.5f);
-  EXPECT_NE(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
   EXPECT_EQ(boss->body->myRigidBody->freeze, freeze);
   EXPECT_FALSE(boss->body->myRigidBody->isKinematic);
   EXPECT_NEAR(boss->body->object->Position().z, depth, 0.01f);

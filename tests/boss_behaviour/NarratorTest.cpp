@@ -121,7 +121,9 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
                                      {WeaponID::Pencil, None}}) {
     GameController::instance()->WeaponChangedDelegate(weapon);
     EXPECT_EQ(narrator->narratorMessages.empty(), hint == None);
-    if (hint != None) EXPECT_EQ(narrator->currentMessage, hint);
+    if (hint != None) {
+      EXPECT_EQ(narrator->currentMessage, hint);
+    }
     narrator->clearAllMessages();
   }
   // One that had to be built is celebrated, once.
@@ -203,6 +205,19 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   EXPECT_FALSE(narrator->runningTutorial);
 }
 
+TEST_F(NarratorTest, TheResetButtonsLineGoesWithTheMenu) {
+  Reach(6);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_EQ(narrator->highlightedObject, hud->resetButton->object);
+  EXPECT_EQ(narrator->currentMessage, ResetButtonIntro);
+  EXPECT_TRUE(narrator->isShowingBubble);
+  hud->CloseMainMenu(false);
+  World::RunFor(1);
+  EXPECT_FALSE(narrator->highlightedObject || narrator->isShowingBubble);
+  EXPECT_EQ(TimesShown(ResetButtonIntro), 1);
+}
+
 TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
   NarratorModel::instance()->MarkResetButtonUsed();
   const Ref<BirdGameButton> entry = hud->storePanel->GetBelow<BirdGameButton>(true);
@@ -241,7 +256,7 @@ TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
   DateTime::StopClock(now);
   PlayerModel::instance()->level = 999;
   GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);
-  World::RunFor(0.5f);
+  World::RunFor(1);
   EXPECT_EQ(narrator->currentMessage, PartsPickUp);
   World::RunFor(12);  // the capsule goes to the player by itself
   hud->menuButton->Click();

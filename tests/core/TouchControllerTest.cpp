@@ -20,7 +20,6 @@ class TouchTest : public testing::Test {
       last = position;
     });
   }
-  void TearDown() override { Window::SetSize(1280, 720); }
   static Vec2 Pixel(float x, float y) { return {x * 100 + 500, y * 100 + 500}; }
 
   Ref<TouchController> controller;

@@ -14,7 +14,6 @@ class PlacementTest : public testing::Test {
     info = thing->Add<UILocationInfo>();
     info->animDuration = 0;
   }
-  void TearDown() override { Window::SetSize(1280, 720); }
 
   Vec2 PlaceAt(const Vec2& window, const Vec2& position) {
     Window::SetSize(static_cast<int>(window.x), static_cast<int>(window.y));

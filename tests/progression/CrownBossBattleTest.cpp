@@ -24,7 +24,6 @@ class CrownBossBattleTest : public testing::Test {
       return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
     });
     server.BecomeGameServer();
-    server.Answer("/server_time", CompactText({{"server_time", DateTime::UtcNow().ToIso()}}));
     StartGame();
     ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();

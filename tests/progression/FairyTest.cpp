@@ -137,7 +137,7 @@ TEST_F(FairyTest, SaysWhatItIs) {
   Start({});
   for (const auto& [id, magnitude, expected] :
        {std::tuple{FairyBonusID::Coins, 7.5f, "+7.5 Coins"},
-        {FairyBonusID::DecreaseCooldown, 2, "50% weapon pause"},
+        {FairyBonusID::DecreaseCooldown, 2, "50% reload time"},
         {FairyBonusID::IncreaseDamage, 1.5f, "150% damage"},
         {FairyBonusID::PirateShip, 9, "+1 free bird game"},
         {FairyBonusID::IncreaseDamageCategory, 2, "200% damage: Animals"}}) {

@@ -76,7 +76,7 @@ TEST_F(VipPassModelTest, ARefusalIsToldAndTheTimesAreAskedFor) {
   World::RunFor(0.5f);
   const auto alert = World::FindFirst<AlertPanelScript>();
   ASSERT_TRUE(alert);
-  EXPECT_EQ(alert->title->text, "Today's delivery is already yours");
+  EXPECT_EQ(alert->title->text, "You already have today's delivery");
 }
 
 TEST_F(VipPassModelTest, TheLastDayIsCountedDown) {

@@ -69,10 +69,10 @@ TEST_F(LoginPanelTest, NamesAndPasswordsHaveRules) {
   };
   for (const auto& [name, password, confirm, email, complaint] :
        {Case{"abc-12", "", "", "", "Letters and digits only, please."},
-        {"abcde", "", "", "", "This name is too short. It takes 6 letters."},
+        {"abcde", "", "", "", "This name is too short. It needs at least 6 letters."},
         {"abcdefghijklm", "", "", "", "This name is too long. 12 letters are plenty."},
-        {"abc_12", "12345", "12345", "", "This password is too short. It takes 6 letters."},
-        {"Zoë_12", "123456", "123457", "", "The two passwords differ."},
+        {"abc_12", "12345", "12345", "", "This password is too short. It needs at least 6 letters."},
+        {"Zoë_12", "123456", "123457", "", "The two passwords don't match."},
         {"abc_12", "123456", "123456", "me", "That doesn't look like an e-mail address."}}) {
     panel->LoginNameText->SetText(name);
     panel->EmailText->SetText(email);
@@ -116,7 +116,7 @@ TEST_F(LoginPanelTest, WithFacebookOnlyANameIsAskedFor) {
   World::RunFor(0.5f);
   input->SetTextInput("Bob");
   input->yesButton->Click();
-  EXPECT_EQ(Message(), "This name is too short. It takes 6 letters.");
+  EXPECT_EQ(Message(), "This name is too short. It needs at least 6 letters.");
   input->SetTextInput("Thumper");
   input->yesButton->Click();
   ASSERT_TRUE(RunUntil([&] { return outcome == "success"; })) << server.Seen().back().path;
@@ -199,6 +199,6 @@ TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
     World::RunFor(0.5f);
   }
   EXPECT_EQ(server.Count("/account/save"), 1);
-  EXPECT_EQ(Message(), "That didn't work. Wait some minutes and try again.");
+  EXPECT_EQ(Message(), "That didn't work. Wait a few minutes and try again.");
 }
 }  // namespace

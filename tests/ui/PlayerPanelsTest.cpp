@@ -42,7 +42,9 @@ TEST_F(PlayerPanelsTest, TheRingFillsWithExperience) {
        {Case{0, true, 0, 0}, {10, true, 90, 0}, {20, false, 0, 0}, {30, false, 0, 90}}) {
     badge->OnXPUpdated(7, xp, 40, false);
     EXPECT_EQ(badge->leftBlocker->IsActive(), coversLeft) << xp;
-    if (coversLeft) EXPECT_NEAR(glm::dot(badge->leftBlocker->LocalRotation(), Roll(left)), 1, 1e-5f) << xp;
+    if (coversLeft) {
+      EXPECT_NEAR(glm::dot(badge->leftBlocker->LocalRotation(), Roll(left)), 1, 1e-5f) << xp;
+    }
     EXPECT_NEAR(glm::dot(badge->rightBlocker->LocalRotation(), Roll(right)), 1, 1e-5f) << xp;
   }
   EXPECT_EQ(badge->levelText->text, "Lv 7");
@@ -73,9 +75,10 @@ TEST_F(PlayerPanelsTest, ALevelPaysWhereverThePlayerIs) {
     World::RunFrame();
     GameController::instance()->currentGameState = state;
     const int diamonds = player->diamonds, hearts = player->hearts;
-    const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 8, 15, 8);
+    const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 1, 15, 8);
     EXPECT_TRUE(panel->bonusEarnRateText->text.ends_with(": 4% -> 5%")) << panel->bonusEarnRateText->text;
     EXPECT_EQ(panel->diamondRewardText->text, "20 Diamonds");
+    EXPECT_EQ(panel->heartRewardText->text, "1 Heart");
     World::RunFor(0.5f);
     panel->okButton->Click();
     EXPECT_EQ(player->diamonds - diamonds, pays == Pays::Now ? 15 : 0);
@@ -85,6 +88,19 @@ TEST_F(PlayerPanelsTest, ALevelPaysWhereverThePlayerIs) {
     EXPECT_EQ(World::FindAll<DroppedHeart>().size(), pays == Pays::OnTheStage ? 8u : 0u);
     DroppedItem::PayAll();
   }
+}
+
+TEST_F(PlayerPanelsTest, LevelsAreCelebratedOneAfterAnother) {
+  const auto panels = [] { return World::FindAll<LevelUpPanel>(); };
+  for (int i = 0; i < 3; ++i) player->AddXP(player->LevelUpXP() - player->xp);
+  for (int i = 0; i < 3; ++i) {
+    World::RunFor(0.5f);
+    ASSERT_EQ(panels().size(), 1u);
+    EXPECT_TRUE(PanelModel::instance()->IsAnyPanelOpen());
+    panels().front()->okButton->Click();
+  }
+  World::RunFor(0.5f);
+  EXPECT_FALSE(PanelModel::instance()->IsAnyPanelOpen());
 }
 
 class FacebookLinkTest : public PlayerPanelsTest {
@@ -113,7 +129,9 @@ TEST_F(FacebookLinkTest, IsKeptEvenIfThePanelHasGone) {
     if (closes) panel->closeButton->Click();
     EXPECT_TRUE(RunUntil([] { return AccountModel::instance()->isLinkedToFacebook(); }));
     EXPECT_EQ(AccountModel::instance()->facebookID, "10001");
-    if (!closes) EXPECT_TRUE(panel->facebookLinked);
+    if (!closes) {
+      EXPECT_TRUE(panel->facebookLinked);
+    }
   }
   World::RunFor(0.5f);
   EXPECT_FALSE(panel);
@@ -132,7 +150,7 @@ TEST_F(FacebookLinkTest, TellsWhatWentWrong) {
   facebook->answer = StandIn::Answer::Fail;
   panel->facebookButton->Click();
   ASSERT_TRUE(RunUntil([&] { return !message().empty(); }));
-  EXPECT_TRUE(message().starts_with("Facebook did not answer")) << message();
+  EXPECT_TRUE(message().starts_with("Facebook didn't answer")) << message();
   closeMessage();
 
   facebook->answer = StandIn::Answer::Succeed;

@@ -35,6 +35,7 @@ class Armed : public LiveBoss {
   void MeetFreshBoss() {
     bosses->RemoveAllBosses();
     boss = Spawn();
+    boss->actionTimer = 1000;  // his own ideas, like making a second boss, would get in the way
     World::RunFor(1);
   }
   void TearDown() override {

@@ -97,12 +97,9 @@ def stage_icons():
     """Each stage in small, and a button for each map with its keepsake."""
     load("stages")
     load("parts")
+    from stages.miniatures import miniature
     for number in range(1, 31):
-        picture = gallery.stages["Stage%dBackground" % number].picture()
-        picture.haze = (picture.haze[0], picture.haze[1] * 0.5)
-        k = 240 / 1707
-        picture.shapes.append(Shape(polyline([(107, 0), (1813, 0), (1813, 960), (107, 960), (107, 0)]), INK, 8 / k, solid=False))
-        write("StageIcons", "StageIconStage%d" % number, picture.small(240, 135, 106.5, k))
+        write("StageIcons", "StageIconStage%d" % number, miniature(number))
     for number in range(1, 11):
         write("StageIcons", "MapSelectorButtonMap%d" % number, map_button(number).svg())
 

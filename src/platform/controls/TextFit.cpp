@@ -1,16 +1,10 @@
 #include "platform/controls/TextFit.h"
 
 #include "platform/objects/SceneObject.h"
+#include "platform/text/LineBreaks.h"
 #include "platform/text/Text.h"
 
 REGISTER_COMPONENT(TextFit);
-
-namespace {
-// Chinese, Japanese and Korean lines may break between any two characters.
-bool BreaksAnywhere(char32_t character) {
-  return character >= 0x2e80 && character < 0xfb00;
-}
-}  // namespace
 
 void TextFit::OnCreate() {
   shown = object->Get<TextRenderer>();

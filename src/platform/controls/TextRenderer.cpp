@@ -2,19 +2,10 @@
 
 #include "platform/drawing/Atlas.h"
 #include "platform/drawing/Painter.h"
+#include "platform/text/LineBreaks.h"
 #include "platform/text/Text.h"
 
 namespace {
-// Chinese and Japanese lines may break between any two characters; Korean has words.
-bool BreaksAnywhere(char32_t character) {
-  const bool isKorean = character >= 0xac00 && character < 0xd7b0;
-  return character >= 0x2e80 && character < 0xfb00 && !isKorean;
-}
-bool StaysWithTheOneBefore(char32_t character) {
-  return character == U'\u3001' || character == U'\u3002' || character == U'\uff01' || character == U'\uff0c' ||
-         character == U'\uff1f' || character == U'\u300d';
-}
-
 // Dark letters are read without a dark outline, which would only clog them.
 float OutlineStrength(const Color& letter) {
   const float brightness = 0.3f * letter.r + 0.6f * letter.g + 0.1f * letter.b;
@@ -52,14 +43,15 @@ std::vector<TextRenderer::Line> TextRenderer::Lines(const std::vector<Character>
       finish(i, line.width, i + 1);
       continue;
     }
-    const bool mayBreak = i > line.begin && (characters[i - 1].code == U' ' || BreaksAnywhere(code)) && code != U' ' &&
-                          !StaysWithTheOneBefore(code);
+    const bool mayBreak = i > line.begin && (characters[i - 1].code == U' ' || BreaksAnywhere(code)) &&
+                          code != U' ' && !StaysWithTheOneBefore(code);
     if (mayBreak) {
       lastBreak = i;
       widthAtBreak = line.width;
     }
     const float width = WidthOf(characters[i]);
-    if (wrapWidth > 0 && code != U' ' && i > line.begin && line.width + width > static_cast<float>(wrapWidth)) {
+    if (wrapWidth > 0 && code != U' ' && i > line.begin &&
+        line.width + width > static_cast<float>(wrapWidth)) {
       const size_t end = lastBreak > line.begin ? lastBreak : i;  // a word wider than the line is cut
       finish(end, end == i && lastBreak <= line.begin ? line.width : widthAtBreak, end);
       for (size_t j = end; j < i; ++j) line.width += WidthOf(characters[j]);
@@ -75,13 +67,16 @@ Bounds TextRenderer::BoundsOf(const std::vector<Line>& lines) const {
   const Font& used = UsedFont();
   float width = 0;
   for (const Line& line : lines) width = std::max(width, line.width);
-  const float height = used.LineHeight() * (1 + static_cast<float>(lines.size() - 1) * (1 + lineSpacing / 100));
+  const float height =
+      used.LineHeight() * (1 + static_cast<float>(lines.size() - 1) * (1 + lineSpacing / 100));
   const Vec2 size = Vec2(width, height) * used.TexelSize() * Vec2(scale);
   const Vec2 low = -FractionOf(anchor) * size;
   return {Vec3(glm::min(low, low + size), 0), Vec3(glm::max(low, low + size), 0)};
 }
 
-Bounds TextRenderer::EstimateBounds(const std::string& anyText) const { return BoundsOf(Lines(Read(anyText))); }
+Bounds TextRenderer::EstimateBounds(const std::string& anyText) const {
+  return BoundsOf(Lines(Read(anyText)));
+}
 
 std::string TextRenderer::WrappedText() const {
   const auto characters = Read(text);
@@ -93,9 +88,13 @@ std::string TextRenderer::WrappedText() const {
   return FromCharacters(wrapped);
 }
 
-int TextRenderer::LineCount() const { return static_cast<int>(Lines(Read(text)).size()); }
+int TextRenderer::LineCount() const {
+  return static_cast<int>(Lines(Read(text)).size());
+}
 
-Bounds TextRenderer::WorldBounds() const { return EstimateBounds().Placed(object->Matrix()); }
+Bounds TextRenderer::WorldBounds() const {
+  return EstimateBounds().Placed(object->Matrix());
+}
 
 void TextRenderer::Draw(Painter& painter) const {
   if (text.empty() || color.a <= 0) return;
@@ -120,8 +119,9 @@ void TextRenderer::Draw(Painter& painter) const {
     float top = texel.y < 0 ? bounds.min.y : bounds.max.y;
     for (const Line& line : lines) {
       const float free = (bounds.max.x - bounds.min.x) - line.width * std::abs(texel.x);
-      Vec2 pen((texel.x < 0 ? bounds.max.x : bounds.min.x) + std::copysign(free, texel.x) * FractionOf(anchor).x,
-               top - used.Ascent() * texel.y);
+      Vec2 pen(
+          (texel.x < 0 ? bounds.max.x : bounds.min.x) + std::copysign(free, texel.x) * FractionOf(anchor).x,
+          top - used.Ascent() * texel.y);
       for (size_t i = line.begin; i < line.end; ++i) {
         const Character& character = characters[i];
         const float width = WidthOf(character);
@@ -133,11 +133,13 @@ void TextRenderer::Draw(Painter& painter) const {
           }
         } else if (const Glyph* glyph = used.GlyphOf(character.code, pixelSize)) {
           if (!drawsOutlines) {
-            painter.Picture(glyph->fill, matrix, {pen + glyph->fillLow * texel, pen + glyph->fillHigh * texel},
+            painter.Picture(glyph->fill, matrix,
+                            {pen + glyph->fillLow * texel, pen + glyph->fillHigh * texel},
                             color * character.color);
           } else if (glyph->outline.page >= 0) {
             const Color letter = color * character.color;
-            painter.Picture(glyph->outline, matrix, {pen + glyph->outlineLow * texel, pen + glyph->outlineHigh * texel},
+            painter.Picture(glyph->outline, matrix,
+                            {pen + glyph->outlineLow * texel, pen + glyph->outlineHigh * texel},
                             used.OutlineColor().WithAlpha(letter.a * OutlineStrength(letter)));
           }
         }

@@ -159,6 +159,19 @@ void SolverBody::Build() {
   }
   isOld_ = false;
   ++buildCount_;
+  CollectSolidPieces();
+  BuildShape();
+  SetMass();
+  if (!solid_.empty()) SetSurface();
+  Teleport();
+  // Which bodies meet is decided by CanTouch.
+  world_.addRigidBody(solver_.get(), btBroadphaseProxy::DefaultFilter, btBroadphaseProxy::AllFilter);
+  inWorld_ = true;
+  solver_->forceActivationState(ACTIVE_TAG);
+  solver_->activate(true);
+}
+
+void SolverBody::CollectSolidPieces() {
   solid_.clear();
   layers_ = meets_ = 0;
   for (Piece* piece : pieces) {
@@ -166,12 +179,17 @@ void SolverBody::Build() {
     solid_.push_back(piece);
     if (!settings_.detectCollisions) continue;
     layers_ |= 1u << piece->layer;
-    for (int layer = 0; layer < 32; ++layer) meets_ |= unsigned{Layers::DoMeet(piece->layer, layer)} << layer;
+    for (int layer = 0; layer < 32; ++layer) {
+      meets_ |= unsigned{Layers::DoMeet(piece->layer, layer)} << layer;
+    }
   }
+}
 
-  // One collider gives its own shape to the body, whose centre it then is. Several hang about their middle.
-  auto oldShapes = std::exchange(shapes_, {});
-  auto oldCompound = std::move(compound_);
+// One collider gives its own shape to the body, whose centre it then is. Several hang about their middle.
+void SolverBody::BuildShape() {
+  // The solver uses the old ones until it has the new.
+  const auto oldShapes = std::exchange(shapes_, {});
+  const auto oldCompound = std::move(compound_);
   center_ = Vec3(0);
   centerTurn_ = Quat(1, 0, 0, 0);
   btCollisionShape* shape = &nothing;
@@ -179,25 +197,31 @@ void SolverBody::Build() {
     center_ = solid_[0]->offset;
     centerTurn_ = solid_[0]->turn;
     shape = solid_[0]->shape.get();
-    shapes_.push_back(solid_[0]->shape);
   } else if (!solid_.empty()) {
-    float whole = 0;
-    for (Piece* piece : solid_) {
-      const Vec3 size = glm::max(piece->form.size, Vec3(0.001f));
-      const float share = size.x * std::max(size.y, size.x);
-      center_ += piece->offset * share;
-      whole += share;
-    }
-    center_ /= whole;
+    center_ = MiddleOfPieces();
     compound_ = std::make_unique<btCompoundShape>(true, static_cast<int>(solid_.size()));
     for (Piece* piece : solid_) {
       compound_->addChildShape(FromCenter(piece->offset, piece->turn), piece->shape.get());
-      shapes_.push_back(piece->shape);
     }
     shape = compound_.get();
   }
+  for (Piece* piece : solid_) shapes_.push_back(piece->shape);
   solver_->setCollisionShape(shape);
+}
 
+Vec3 SolverBody::MiddleOfPieces() const {
+  Vec3 middle(0);
+  float whole = 0;
+  for (const Piece* piece : solid_) {
+    const Vec3 size = glm::max(piece->form.size, Vec3(0.001f));
+    const float share = size.x * std::max(size.y, size.x);
+    middle += piece->offset * share;
+    whole += share;
+  }
+  return middle / whole;
+}
+
+void SolverBody::SetMass() {
   int flags = 0;
   btVector3 inertia(1, 1, 1);
   float mass = 0;
@@ -210,28 +234,22 @@ void SolverBody::Build() {
     if (solid_.empty()) {
       inertia *= mass;
     } else {
-      shape->calculateLocalInertia(mass, inertia);
+      solver_->getCollisionShape()->calculateLocalInertia(mass, inertia);
     }
   }
   solver_->setMassProps(mass, inertia);
   solver_->setCollisionFlags(flags);
-  if (!solid_.empty()) {
-    const PhysicsSurface& surface = solid_[0]->collider.surface;
-    solver_->setFriction(surface.friction);
-    solver_->setRestitution(surface.bounce);
-    // What moves by more than half its width in one step is swept, so that it cannot pass through thin
-    // things.
-    float width = std::numeric_limits<float>::max();
-    for (Piece* piece : solid_) width = std::min({width, piece->form.size.x, piece->form.size.y});
-    solver_->setCcdMotionThreshold(width / 2);
-    solver_->setCcdSweptSphereRadius(width / 4);
-  }
-  Teleport();
-  // Which bodies meet is decided by CanTouch.
-  world_.addRigidBody(solver_.get(), btBroadphaseProxy::DefaultFilter, btBroadphaseProxy::AllFilter);
-  inWorld_ = true;
-  solver_->forceActivationState(ACTIVE_TAG);
-  solver_->activate(true);
+}
+
+void SolverBody::SetSurface() {
+  const PhysicsSurface& surface = solid_[0]->collider.surface;
+  solver_->setFriction(surface.friction);
+  solver_->setRestitution(surface.bounce);
+  // What moves by more than half its width in one step is swept, so that it cannot pass through thin things.
+  float width = std::numeric_limits<float>::max();
+  for (const Piece* piece : solid_) width = std::min({width, piece->form.size.x, piece->form.size.y});
+  solver_->setCcdMotionThreshold(width / 2);
+  solver_->setCcdSweptSphereRadius(width / 4);
 }
 
 void SolverBody::Teleport() {

@@ -76,6 +76,11 @@ class SolverBody {
 
  private:
   void Build();
+  void CollectSolidPieces();
+  void BuildShape();
+  Vec3 MiddleOfPieces() const;
+  void SetMass();
+  void SetSurface();
   void WakeNeighbours();
   void Teleport();
   void TakeOverMotion(bool changed);

@@ -20,6 +20,7 @@
 namespace {
 constexpr float LONGEST_WAIT = 180;  // seconds of game time
 constexpr int FRAMES_BETWEEN_TAPS = 6;  // of a hurried finger
+constexpr int MOST_REPEATS = 60;
 
 struct Failure : std::runtime_error {
   using std::runtime_error::runtime_error;
@@ -103,8 +104,15 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
       return awaited && PlaceInView(awaited);
     });
   });
-  add("first play *", [this](const Words& w) {
-    if (!PlayScript(file.substr(0, file.rfind('/') + 1) + w[1]).Run()) throw Failure("it went wrong there");
+  const auto playOther = [this](const std::string& name) {
+    if (!PlayScript(file.substr(0, file.rfind('/') + 1) + name).Run()) throw Failure("it went wrong there");
+  };
+  add("first play *", [=](const Words& w) { playOther(w[1]); });
+  add("play * until * is there", [=](const Words& w) {
+    for (int i = 0; !Find(w[2]); ++i) {
+      if (i == MOST_REPEATS) throw Failure("it never came");
+      playOther(w[1]);
+    }
   });
   add("wait # seconds?", [this](const Words& w) {
     const double end = Clock::ExactTime() + Number(w[1]);

@@ -10,7 +10,7 @@
 //   hold at 0.5 0.4 for 2 seconds            expect LevelUpPanel(Clone) is gone
 //   drag from 0.2 0.5 to 0.8 0.5 in 0.3      save picture office.png
 //   wait 2 seconds                           make the window 1024 by 768
-//   close the window
+//   close the window                         play steps/knock_out.play until "You win!" is there
 //
 // A name in quotes is that of the object which shows this text. Points are fractions of the picture from its lower left
 // corner. The script to play first lies beside this one. A line that starts with # is a remark.

@@ -11,9 +11,10 @@ class AlienScript : public Component {
   TEMPLATE_FIELDS(Component, head, hand, typeCycle, typeDegree)
 
   void OnFirstFrame() override {
-    BossController::instance()->bossDeathDelegate.Subscribe(this, [this](std::string, bool, WeaponID, Ref<BodyPart>, bool) {
-      if (!isLaughing && Random::Chance(0.5)) StartRoutine("Laugh", Laugh());
-    });
+    BossController::instance()->bossDeathDelegate.Subscribe(
+        this, [this](std::string, bool, WeaponID, Ref<BodyPart>, bool) {
+          if (!isLaughing && Random::Chance(0.5)) StartRoutine("Laugh", Laugh());
+        });
   }
   void OnFrame() override {
     currentSinPercent = Repeat(currentSinPercent + Clock::FrameTime() / typeCycle, 1);

@@ -13,12 +13,14 @@ class AquariumWaterPhysicsScript : public Component {
   float waveUpdateFrequency = 5, waveForce = 2, waveForceVariance = 1, waveTorque = 10;
   float waterDrag = 3;
   Ref<SceneObject> bossHitSmallPs, bossHitLargePs;
-  TEMPLATE_FIELDS(Component, waveUpdateFrequency, waveForce, waveForceVariance, waveTorque, waterDrag, bossHitSmallPs,
-                  bossHitLargePs)
+  TEMPLATE_FIELDS(Component, waveUpdateFrequency, waveForce, waveForceVariance, waveTorque, waterDrag,
+                  bossHitSmallPs, bossHitLargePs)
 
   void OnCreate() override {
-    GameController::instance()->BossSpawnedDelegate.Subscribe(this, &AquariumWaterPhysicsScript::HandleBossSpawned);
-    GameController::instance()->BossAttackedDelegate.Subscribe(this, &AquariumWaterPhysicsScript::HandleBossAttacked);
+    GameController::instance()->BossSpawnedDelegate.Subscribe(this,
+                                                              &AquariumWaterPhysicsScript::HandleBossSpawned);
+    GameController::instance()->BossAttackedDelegate.Subscribe(
+        this, &AquariumWaterPhysicsScript::HandleBossAttacked);
   }
   void OnFirstFrame() override {
     VNTool::SetGravity(1.2f);
@@ -43,7 +45,8 @@ class AquariumWaterPhysicsScript : public Component {
     std::erase(rigidBodies, nullptr);
     const auto some = [](float most) { return Random::Range(-most, most); };
     for (const auto& body : rigidBodies) {
-      body->AddForce({waveDirection * waveForce + some(waveForceVariance), some(waveForceVariance), 0}, ForceMode::Acceleration);
+      body->AddForce({waveDirection * waveForce + some(waveForceVariance), some(waveForceVariance), 0},
+                     ForceMode::Acceleration);
       body->AddTorque({0, 0, some(waveTorque)}, ForceMode::Acceleration);
     }
     waveDirection = -waveDirection;
@@ -55,7 +58,8 @@ class AquariumWaterPhysicsScript : public Component {
     };
     set(boss->body, 4, 3);
     set(boss->head, 4, 2.5f);
-    for (const auto type : {BodyPartType::LeftHand, BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
+    for (const auto type :
+         {BodyPartType::LeftHand, BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
       set(boss->GetBodyPart(type), 2, 1);
     }
   }
@@ -65,7 +69,8 @@ class AquariumWaterPhysicsScript : public Component {
     lastTime = Clock::Time();
     const auto& effect = isFirst && bossHitLargePs ? bossHitLargePs : bossHitSmallPs;
     if (!effect) return;
-    const auto bubbles = StageController::instance()->CreateManagedPS(effect, boss->head->object->Position(), Roll(0));
+    const auto bubbles =
+        StageController::instance()->CreateManagedPS(effect, boss->head->object->Position(), Roll(0));
     if (bubbles) bubbles->SetParent(boss->head->object);
   }
 

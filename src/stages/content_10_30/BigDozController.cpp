@@ -104,7 +104,9 @@ Routine BigDozController::DoFartPS() {
   const auto boss = BossController::instance()->GetLocalBoss();
   for (int attack = 0; attack < ATTACK_COUNT; ++attack) {
     co_await Seconds(10.0f / static_cast<float>(ATTACK_COUNT));
-    if (boss) boss->AttackBoss(3, 0, WoundID::Bruise, WeaponID::None, boss->head, BossActionStateID::Disgusted);
+    if (boss) {
+      boss->AttackBoss(3, 0, WoundID::Bruise, WeaponID::None, boss->head, BossActionStateID::Disgusted);
+    }
   }
   fartPS->Stop();
 }

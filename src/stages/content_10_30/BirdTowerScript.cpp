@@ -4,6 +4,7 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"
 
 REGISTER_COMPONENT(BirdTowerScript);
@@ -31,7 +32,8 @@ class BirdLaserScript : public Component {
   }
   void OnTriggerEnter(Collider& other) override {
     if (const auto part = StageHit::PartOf(other)) {
-      part->bossScript->AttackBoss(bossDamageAmount, 0, WoundID::Burn, WeaponID::None, part, BossActionStateID::Ouch);
+      part->bossScript->AttackBoss(bossDamageAmount, 0, WoundID::Burn, WeaponID::None, part,
+                                   BossActionStateID::Ouch);
     } else if (other.object->tag != VNConst::TAG_WALL) {
       return;
     }
@@ -63,8 +65,7 @@ void BirdTowerScript::ResumeTowers() {
 }
 
 void BirdTowerScript::OnFirstFrame() {
-  const Vec3 place = object->LocalPosition();
-  object->SetLocalPosition({place.x, birdDownYPosition, place.z});
+  SetLocalY(object, birdDownYPosition);
   if (ruinsGlowScript) {
     ruinsGlowScript->isStopped = true;
     ruinsGlowScript->StopShines();

@@ -3,6 +3,7 @@
 #include "core/TouchableObject.h"
 #include "core/VNTool.h"
 #include "platform/drawing/LineRenderer.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"
 
 namespace {
@@ -19,12 +20,13 @@ class LaserScript : public Component {
     const auto line = object->Get<LineRenderer>();
     line->points = {Vec3(0), Normalized(movement)};
     line->SetColors(laserColour, laserColour);
-    object->SetPosition(Vec3(Vec2(object->Position()), 0));
+    SetDepth(object, 0);
   }
   void OnFrame() override { object->Move(movement * Clock::FrameTime()); }
   void OnTriggerEnter(Collider& other) override {
     if (const auto part = StageHit::PartOf(other)) {
-      part->bossScript->AttackBoss(15, 0, WoundID::Burn, WeaponID::StageWeapon, part, BossActionStateID::Ouch);
+      part->bossScript->AttackBoss(15, 0, WoundID::Burn, WeaponID::StageWeapon, part,
+                                   BossActionStateID::Ouch);
     }
     World::Copy(explosionPS, object->Position())->Get<ParticleSystem>()->startColor = laserColour;
     World::Destroy(object);
@@ -43,12 +45,13 @@ class LaserShootingBallScript : public Component {
   TEMPLATE_FIELDS(Component, background, discoLights, laserPrefab, discoSoundVolume)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !cooldown) ToggleLights();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!cooldown) ToggleLights();
     });
     VNTool::FadeTo(background, DIMMED, 0.5f);
     StartRoutine("ShootLaserSoon", ShootLaserSoon(1));
-    discoSound = AudioController::instance()->PlaySound(SoundEnum::soundStage16Disco, object, discoSoundVolume);
+    discoSound =
+        AudioController::instance()->PlaySound(SoundEnum::soundStage16Disco, object, discoSoundVolume);
     discoSound->loop = true;
   }
 

@@ -44,8 +44,8 @@ class DragonHeadScript : public StageFeatureScript {
   bool sleepBeforeBreath = false, sleepAfterBreath = false;
   float timeAway = 25, timeSleeping = 3;
   Ref<SceneObject> fireBulletPrefab;
-  TEMPLATE_FIELDS(StageFeatureScript, lwf, bodyScript, firePS, innerFirePS, sleepBeforeBreath, sleepAfterBreath, timeAway,
-                  timeSleeping, fireBulletPrefab)
+  TEMPLATE_FIELDS(StageFeatureScript, lwf, bodyScript, firePS, innerFirePS, sleepBeforeBreath,
+                  sleepAfterBreath, timeAway, timeSleeping, fireBulletPrefab)
 
   void OnFirstFrame() override {
     SetFire(false);
@@ -83,7 +83,9 @@ class DragonHeadScript : public StageFeatureScript {
     SetFire(true);
     for (int bullet = 0; bullet < BULLETS; ++bullet) {
       const auto mouth = firePS->object;
-      World::Copy(fireBulletPrefab, mouth->Position(), mouth->Rotation())->Get<Rigidbody>()->AddLocalForce({0, PUSH, 0}, ForceMode::Impulse);
+      World::Copy(fireBulletPrefab, mouth->Position(), mouth->Rotation())
+          ->Get<Rigidbody>()
+          ->AddLocalForce({0, PUSH, 0}, ForceMode::Impulse);
       co_await Seconds(0.1f);
     }
     SetFire(false);

@@ -11,13 +11,15 @@
 
 namespace {
 
-// Base of them: they hear how the finisher goes on. A group of inputs reports how many of its inputs are left.
+// Base of them: they hear how the finisher goes on. A group of inputs reports how many of its inputs are
+// left.
 class FinisherHandler : public Component {
  public:
   void OnFirstFrame() override {
     const auto game = GameController::instance();
     game->BossFinisherStarted.Subscribe(this, [this] { FinisherStarted(); });
-    game->BossFinisherActionCompleted.Subscribe(this, [this](int group, int left) { FinisherActionCompleted(group, left); });
+    game->BossFinisherActionCompleted.Subscribe(
+        this, [this](int group, int left) { FinisherActionCompleted(group, left); });
     game->BossFinisherDone.Subscribe(this, [this] { FinisherDone(); });
   }
 
@@ -131,9 +133,16 @@ class Stage29FinisherHelperScript : public FinisherHandler {
  public:
   Ref<TextMesh> terminalText;
   Ref<SceneObject> bossExplodePS;  // may be missing
-  std::vector<std::string> terminalString{"> mv -f /boss/leftArm /boss/head", "\n>", " loop -slam /boss", "\n>",
-                                          " rm -all /boss/limbs", "\n>", " kill -obj /boss", "\nPermission denied\n>",
-                                          " sudo kill -obj /boss\n>"};  // one for each group of cues from the second on
+  std::vector<std::string> terminalString{
+      "> mv -f /boss/leftArm /boss/head",
+      "\n>",
+      " loop -slam /boss",
+      "\n>",
+      " rm -all /boss/limbs",
+      "\n>",
+      " kill -obj /boss",
+      "\nPermission denied\n>",
+      " sudo kill -obj /boss\n>"};  // one for each group of cues from the second on
   TEMPLATE_FIELDS(Component, terminalText, bossExplodePS, terminalString)
 
   void OnFirstFrame() override {
@@ -171,8 +180,10 @@ class Stage29FinisherHelperScript : public FinisherHandler {
   void AddText(const std::string& text) {
     terminalText->SetText(terminalText->text + text);
     AudioController::instance()->PlaySound(
-        {SoundEnum::KeyboardType1, SoundEnum::KeyboardType2, SoundEnum::KeyboardType3, SoundEnum::KeyboardType4,
-         SoundEnum::KeyboardType5, SoundEnum::KeyboardType6, SoundEnum::KeyboardType7, SoundEnum::KeyboardType8}, 1);
+        {SoundEnum::KeyboardType1, SoundEnum::KeyboardType2, SoundEnum::KeyboardType3,
+         SoundEnum::KeyboardType4, SoundEnum::KeyboardType5, SoundEnum::KeyboardType6,
+         SoundEnum::KeyboardType7, SoundEnum::KeyboardType8},
+        1);
   }
 };
 REGISTER_COMPONENT(Stage29FinisherHelperScript);
@@ -188,8 +199,8 @@ class Stage30FinisherHandlerScript : public FinisherHandler {
     bigDoz->bossFrontLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "Scene03") bigDoz->PlayAnimation("Wait03", LWFAnimationClipType::Loop);
     });
-    BossController::instance()->bossWokeUpDelegate.Subscribe(this,
-                                                             [this](const std::string&, bool) { BossRespawned(); });
+    BossController::instance()->bossWokeUpDelegate.Subscribe(
+        this, [this](const std::string&, bool) { BossRespawned(); });
   }
 
  protected:
@@ -199,13 +210,16 @@ class Stage30FinisherHandlerScript : public FinisherHandler {
       PlayOnce("Scene01");
     } else if (actionGroup == 2 && actionsLeftInGroup == 0) {
       PlayOnce("Scene02");
-    } else if ((actionGroup == 3 && actionsLeftInGroup == 1) || (actionGroup == 4 && actionsLeftInGroup > 0)) {
+    } else if ((actionGroup == 3 && actionsLeftInGroup == 1) ||
+               (actionGroup == 4 && actionsLeftInGroup > 0)) {
       PlayOnce("Mash");
       finishedWholeAnimation = true;
     }
   }
   void FinisherDone() override {
-    if (!std::exchange(finishedWholeAnimation, false)) return bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);
+    if (!std::exchange(finishedWholeAnimation, false)) {
+      return bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);
+    }
     PlayOnce("Scene03");
     if (const auto boss = FinisherController::instance()->bossLWF) boss->object->SetActive(false);
   }

@@ -10,8 +10,8 @@
 REGISTER_COMPONENT(GlassContainerScript);
 
 void GlassContainerScript::OnFirstFrame() {
-  object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-    if (touchType != TouchType::Began || !isOnWall || !showBoss || ++currentCount < totalCount) return;
+  object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+    if (!isOnWall || !showBoss || ++currentCount < totalCount) return;
     currentCount = 0;
     DropGlass();
   });
@@ -27,7 +27,8 @@ void GlassContainerScript::ShowBoss(Ref<BossScript> iBoss) {
 }
 
 Routine GlassContainerScript::ShowBossEnum() {
-  Tween::MoveTo(object, {Side() * wallX, waitingPlace.y, waitingPlace.z}, {.duration = 3, .easing = Easing::QuadraticOut});
+  Tween::MoveTo(object, {Side() * wallX, waitingPlace.y, waitingPlace.z},
+                {.duration = 3, .easing = Easing::QuadraticOut});
   co_await Seconds(3);
   const Vec3 inside(Side() * bossX, bossOutPlace.y, bossOutPlace.z);
   Tween::MoveTo(lwf->object, inside, {.duration = 1, .easing = Easing::SinusoidalOut});
@@ -49,7 +50,9 @@ void GlassContainerScript::OnFrame() {
 void GlassContainerScript::OnContactStart(const Contact& contact) {
   constexpr float HARD_HIT = 10;
   if (!showBoss) return;
-  if (const auto weapon = contact.other->object->Get<WeaponScript>()) Hit(CutToInt(weapon->damage[weapon->weaponLevel]));
+  if (const auto weapon = contact.other->object->Get<WeaponScript>()) {
+    Hit(CutToInt(weapon->damage[weapon->weaponLevel]));
+  }
   const bool isWall = contact.other->object->tag == VNConst::TAG_WALL;
   if (showBoss && isWall && glm::length(contact.relativeVelocity) > HARD_HIT) Hit(10);
 }

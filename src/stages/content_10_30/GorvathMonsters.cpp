@@ -37,7 +37,8 @@ class GorvathsGameScript : public Component {
   void Touched(int, TouchType iTouchType, Vec3) {
     if (iTouchType == TouchType::Began) Tap();
     if (iTouchType != TouchType::Moved) {
-      button->object->SetLocalPosition(iTouchType == TouchType::Began ? buttonDownPosition : buttonUpPosition);
+      button->object->SetLocalPosition(iTouchType == TouchType::Began ? buttonDownPosition
+                                                                      : buttonUpPosition);
     }
   }
   void Tap() {
@@ -48,7 +49,8 @@ class GorvathsGameScript : public Component {
       gorvathsLWF->PlayAnimation("Death", LWFAnimationClipType::PlayOnce, 0);
     } else {
       currentAttack = (currentAttack + 1) % ATTACKS + 1;
-      gorvathsLWF->PlayAnimation(Clip("_Attack" + std::to_string(currentAttack)), LWFAnimationClipType::PlayOnce, 0);
+      gorvathsLWF->PlayAnimation(Clip("_Attack" + std::to_string(currentAttack)),
+                                 LWFAnimationClipType::PlayOnce, 0);
     }
     gorvathsLWF->QueueAnimation(Clip("_Idle"), LWFAnimationClipType::Loop, 0);
   }
@@ -82,7 +84,8 @@ class GorvathsMonsterWeaponScript : public WeaponScript {
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
     const auto stage = StageController::instance();
-    const auto ink = stage->CreateManagedPS(Random::Pick(inkPrefabs), position, Roll(Random::Range(-360.0f, 360.0f)));
+    const auto ink =
+        stage->CreateManagedPS(Random::Pick(inkPrefabs), position, Roll(Random::Range(-360.0f, 360.0f)));
     if (!ink) return true;
     ink->SetLocalScale(Vec3(Random::Range(0.3f, 0.6f)));
     bodyPart->AttachGameObject(ink, true);
@@ -98,8 +101,8 @@ class GorvathsMonsterScript : public Component {
   float launchForce = 100;
   Ref<SceneObject> monsterHead, monsterArm1, monsterArm2;
   Vec3 HeadBackRotation{0, 0, 21.8f};
-  TEMPLATE_FIELDS(Component, spitPosition, spitWeaponPrefab, spitCoinPrefab, launchForce, monsterHead, monsterArm1, monsterArm2,
-                  HeadBackRotation)
+  TEMPLATE_FIELDS(Component, spitPosition, spitWeaponPrefab, spitCoinPrefab, launchForce, monsterHead,
+                  monsterArm1, monsterArm2, HeadBackRotation)
 
   void OnFirstFrame() override {
     StartRoutine("SpitNowAndThen", SpitNowAndThen());
@@ -125,7 +128,9 @@ class GorvathsMonsterScript : public Component {
     }
   }
   void SpitCoin() {
-    World::Copy(spitCoinPrefab)->Get<DroppedItem>()->Initialize(Vec3(Vec2(spitPosition->Position()), 0), 1, false);
+    World::Copy(spitCoinPrefab)
+        ->Get<DroppedItem>()
+        ->Initialize(Vec3(Vec2(spitPosition->Position()), 0), 1, false);
   }
   void SpitWeapon() {
     const auto blob = StageWeapons::Make(spitWeaponPrefab, spitPosition->Position());

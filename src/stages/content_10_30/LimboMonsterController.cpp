@@ -3,7 +3,6 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageFeatureScript.h"
@@ -89,7 +88,7 @@ void LimboMonsterController::AnimationComplete(std::string animationName) {
       currentSummonPS = World::Copy(summonPS, {Random::Range(-6.0f, 6.0f), 2, -1});
       currentSummonPS->SetParent(object->Parent());
     }
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(0.35f, 0.005f);
+    MainCameraScript::instance()->shakeCamera(0.35f, 0.005f);
     spriteLWF->PlayAnimation("SummonLoop", LWFAnimationClipType::Loop, 0);
     StartRoutine("FinishSummon", FinishSummon());
   }

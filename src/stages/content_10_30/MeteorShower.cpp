@@ -1,13 +1,14 @@
 // Space behind the laboratory's windows: debris that drifts by, and a meteor shower that cracks the panes.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNTool.h"
 #include "stages/framework/StageFeatureScript.h"
 
 namespace {
 
-float Either(float value) { return Random::Chance(0.5) ? value : -value; }
+float Either(float value) {
+  return Random::Chance(0.5) ? value : -value;
+}
 
 class MeteorAttackScript : public Component {
  public:
@@ -18,7 +19,8 @@ class MeteorAttackScript : public Component {
 
   void OnFirstFrame() override {
     ScreenCrack->SetActive(false);
-    destination = {Random::Range(minDestination.x, maxDestination.x), Random::Range(minDestination.y, maxDestination.y)};
+    destination = {Random::Range(minDestination.x, maxDestination.x),
+                   Random::Range(minDestination.y, maxDestination.y)};
     object->SetLocalRotation(Roll(Either(static_cast<float>(Random::Range(40, 130)))));
     Fly(0);
   }
@@ -39,7 +41,7 @@ class MeteorAttackScript : public Component {
   void Strike() {
     exploded = true;
     meteorSprite->color.a = 0;
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(0.5f, 0.03f);
+    MainCameraScript::instance()->shakeCamera(0.5f, 0.03f);
     World::Copy(explode, object->Position());
     ScreenCrack->SetActive(true);
     StartRoutine("FadeCrack", FadeCrack());
@@ -66,8 +68,9 @@ class MeteorScript : public StageFeatureScript {
   float minTimeBetweenMeteorHits = 0.5f, maxTimeBetweenMeteorHits = 2;
   int maxMeteors = 5;
   float alarmCycleTime = 2;
-  TEMPLATE_FIELDS(StageFeatureScript, meteorPrefab, alarm, AlienHeadLeft, AlienHeadRight, minTimeBetween, maxTimeBetween,
-                  minTimeBetweenMeteorHits, maxTimeBetweenMeteorHits, maxMeteors, alarmCycleTime)
+  TEMPLATE_FIELDS(StageFeatureScript, meteorPrefab, alarm, AlienHeadLeft, AlienHeadRight, minTimeBetween,
+                  maxTimeBetween, minTimeBetweenMeteorHits, maxTimeBetweenMeteorHits, maxMeteors,
+                  alarmCycleTime)
 
   void OnCreate() override {
     StageFeatureScript::OnCreate();
@@ -87,7 +90,9 @@ class MeteorScript : public StageFeatureScript {
 
  private:
   void LookUp(bool awake) {
-    for (const auto& head : {AlienHeadLeft, AlienHeadRight}) head->SetSprite(awake ? "Stage18_AHeadEye" : "Stage18_AHead");
+    for (const auto& head : {AlienHeadLeft, AlienHeadRight}) {
+      head->SetSprite(awake ? "Stage18_AHeadEye" : "Stage18_AHead");
+    }
   }
   Routine MeteorShower() {
     const auto audio = AudioController::instance();

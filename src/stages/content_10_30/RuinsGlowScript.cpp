@@ -10,12 +10,16 @@ namespace {
 struct Sweep {
   float start, charged, end, width;
 };
-constexpr Sweep STONES[RuneStones::COUNT] = {
-    {-0.63f, 0.34f, 1.3f, 1.68f}, {-0.95f, 0.17f, 1.13f, 1.84f}, {-1.23f, 0.21f, 1.52f, 2.49f}, {-1.02f, 0.34f, 1.58f, 2.39f}};
+constexpr Sweep STONES[RuneStones::COUNT] = {{-0.63f, 0.34f, 1.3f, 1.68f},
+                                             {-0.95f, 0.17f, 1.13f, 1.84f},
+                                             {-1.23f, 0.21f, 1.52f, 2.49f},
+                                             {-1.02f, 0.34f, 1.58f, 2.39f}};
 constexpr Sweep GROUND = {-0.23f, 0.34f, 0.34f, 0.26f};
 constexpr float GROUND_STEP = 0.01f, STONE_STEP = 0.03f;  // a frame
 
-void Place(MeshRenderer& mesh, float position) { mesh.OwnMaterial()->Set("_Position", position); }
+void Place(MeshRenderer& mesh, float position) {
+  mesh.OwnMaterial()->Set("_Position", position);
+}
 
 Routine Run(Ref<MeshRenderer> mesh, float start, float end, float step) {
   for (float position = start; position < end;) {
@@ -39,11 +43,15 @@ void RuneStones::Darken() const {
   for (int stone = 0; stone < COUNT; ++stone) Prepare(*stones[stone], STONES[stone], true);
 }
 
-Routine RuneStones::SweepGround() const { return Run(ground, GROUND.start, GROUND.end, GROUND_STEP); }
+Routine RuneStones::SweepGround() const {
+  return Run(ground, GROUND.start, GROUND.end, GROUND_STEP);
+}
 Routine RuneStones::Charge(int stone) const {
   return Run(stones[stone], STONES[stone].start, STONES[stone].charged, STONE_STEP);
 }
-Routine RuneStones::Shine(int stone) const { return Run(stones[stone], STONES[stone].start, STONES[stone].end, STONE_STEP); }
+Routine RuneStones::Shine(int stone) const {
+  return Run(stones[stone], STONES[stone].start, STONES[stone].end, STONE_STEP);
+}
 
 Routine RuneStones::Surge() const {
   const auto all = stones;

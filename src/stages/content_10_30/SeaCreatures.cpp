@@ -1,4 +1,5 @@
-// What goes by under water: a submarine, bubbles, a jellyfish that stings, and a swimmer who watches the boss.
+// What goes by under water: a submarine, bubbles, a jellyfish that stings, and a swimmer who watches the
+// boss.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AudioController.h"
@@ -47,8 +48,8 @@ class JellyFishScript : public StageFeatureScript {
   float moveTime = 10;
   float sinYAmp = 1, sinYTime = 4, timeRaito = 0.25f;  // it rises faster than it sinks
   float shockCoolDown = 3;
-  TEMPLATE_FIELDS(StageFeatureScript, minTimeBetweenMove, maxTimeBetweenMove, child, topLine, bottomLine, moveTime, sinYAmp,
-                  sinYTime, timeRaito, shockCoolDown)
+  TEMPLATE_FIELDS(StageFeatureScript, minTimeBetweenMove, maxTimeBetweenMove, child, topLine, bottomLine,
+                  moveTime, sinYAmp, sinYTime, timeRaito, shockCoolDown)
 
   void OnFirstFrame() override { StartCrossings(Random::Range(minTimeBetweenMove, maxTimeBetweenMove)); }
   void OnFeatureUnlocked() override {

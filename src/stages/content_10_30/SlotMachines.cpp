@@ -94,12 +94,12 @@ class RightSlotMachScript : public Component {
   Ref<SceneObject> handle, topLight;
   int smallPrize = 5, medPrize = 10, largePrize = 100;  // for three, four and five equal symbols
   float minTimeBetween = 10, maxTimeBetween = 20;
-  TEMPLATE_FIELDS(Component, machLWF, personLWF, rollerLWFs, handle, topLight, smallPrize, medPrize, largePrize, minTimeBetween,
-                  maxTimeBetween)
+  TEMPLATE_FIELDS(Component, machLWF, personLWF, rollerLWFs, handle, topLight, smallPrize, medPrize,
+                  largePrize, minTimeBetween, maxTimeBetween)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canPlay) Play();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (canPlay) Play();
     });
     topLight->SetActive(false);
     Idle();

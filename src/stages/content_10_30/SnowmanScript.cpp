@@ -14,7 +14,8 @@ class SnowmanScript : public StageFeatureScript {
   Ref<SceneObject> carrotPrefab, carrotSpawn;
   float minTimeBetween = 60, maxTimeBetween = 120;
   float carrotForceMin = 10000, carrotForceMax = 20000;
-  TEMPLATE_FIELDS(StageFeatureScript, lwf, carrotPrefab, carrotSpawn, minTimeBetween, maxTimeBetween, carrotForceMin, carrotForceMax)
+  TEMPLATE_FIELDS(StageFeatureScript, lwf, carrotPrefab, carrotSpawn, minTimeBetween, maxTimeBetween,
+                  carrotForceMin, carrotForceMax)
 
   void OnFirstFrame() override {
     lwf->PlayAnimation("Idle", LWFAnimationClipType::Loop, 0);
@@ -38,7 +39,8 @@ class SnowmanScript : public StageFeatureScript {
     }
   }
   void Launch() {
-    const auto carrot = World::Copy(carrotPrefab, Vec3(Vec2(carrotSpawn->Position()), 0))->Get<WeaponScript>();
+    const auto carrot =
+        World::Copy(carrotPrefab, Vec3(Vec2(carrotSpawn->Position()), 0))->Get<WeaponScript>();
     carrot->InitWeapon(1);
     const auto draw = [this] { return Random::Range(carrotForceMin, carrotForceMax); };
     const auto body = carrot->object->Get<Rigidbody>();

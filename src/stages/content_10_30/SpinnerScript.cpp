@@ -16,12 +16,13 @@ class SpinnerScript : public Component {
   std::vector<Ref<SceneObject>> lights;
   float blinkTime = 0.25f;
   Ref<LWFSprite> spinnerLWF;
-  TEMPLATE_FIELDS(Component, minTimeBetween, maxTimeBetween, outterSpinner, highPrize, medPrize, lowPrize, highPrizeChance,
-                  medPrizeChance, outterDegree, outterTravelTime, lights, blinkTime, spinnerLWF)
+  TEMPLATE_FIELDS(Component, minTimeBetween, maxTimeBetween, outterSpinner, highPrize, medPrize, lowPrize,
+                  highPrizeChance, medPrizeChance, outterDegree, outterTravelTime, lights, blinkTime,
+                  spinnerLWF)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canSpin) Spin();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (canSpin) Spin();
     });
     spinnerLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "End") StandStill();
@@ -62,7 +63,9 @@ class SpinnerScript : public Component {
     CancelCalls("RotateOutter");
     CancelCalls("BlinkLights");
     const double luck = Random::Fraction();
-    const int prize = luck < highPrizeChance ? highPrize : luck < highPrizeChance + medPrizeChance ? medPrize : lowPrize;
+    const int prize = luck < highPrizeChance                    ? highPrize
+                      : luck < highPrizeChance + medPrizeChance ? medPrize
+                                                                : lowPrize;
     StageController::instance()->DropCoins(prize, Vec2(spinnerLWF->object->Position()), false);
     WaitForNextGame();
   }
@@ -77,7 +80,8 @@ class DiceScript : public Component {
   TEMPLATE_FIELDS(Component, degree, travelTime)
 
   void OnFrame() override {
-    object->SetLocalRotation(object->LocalRotation() * FromEuler({0, degree / travelTime * Clock::FrameTime(), 0}));
+    object->SetLocalRotation(object->LocalRotation() *
+                             FromEuler({0, degree / travelTime * Clock::FrameTime(), 0}));
   }
 };
 REGISTER_COMPONENT(DiceScript);

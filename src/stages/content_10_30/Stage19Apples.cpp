@@ -14,7 +14,8 @@ class Stage19AppleTree : public Component {
   TEMPLATE_FIELDS(Component, apples, appleSplatPSPrefab)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType, Vec3) { CollectApples(); });
+    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(
+        this, [this](int, TouchType, Vec3) { CollectApples(); });
     object->Get<BoxCollider>()->SetEnabled(false);
     growth.assign(apples.size(), NOT_GROWING);
     for (const auto& apple : apples) apple->SetLocalScale(Vec3(0));

@@ -58,7 +58,8 @@ class Stage19CreeperDarkness : public StageFeatureScript {
     creeperSound->volume = 1;
     while ((end.x - creeperGO->LocalPosition().x) * direction > 0) {
       co_await NextFrame();
-      creeperGO->SetLocalPosition(creeperGO->LocalPosition() + Vec3(direction * SPEED * Clock::FrameTime(), 0, 0));
+      creeperGO->SetLocalPosition(creeperGO->LocalPosition() +
+                                  Vec3(direction * SPEED * Clock::FrameTime(), 0, 0));
       const auto boss = BossController::instance()->GetClosestBoss(creeperGO->Position());
       if (boss && std::abs(boss->head->object->Position().x - creeperGO->Position().x) < REACH) {
         Explode(boss);

@@ -15,8 +15,8 @@ class Stage19House : public StageFeatureScript {
 
   void OnFirstFrame() override {
     for (const auto& block : houseBlocks) block->object->SetActive(false);
-    houseTouchArea->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && houseBuilt) DamageHouse(10);
+    houseTouchArea->pressed.Subscribe(this, [this] {
+      if (houseBuilt) DamageHouse(10);
     });
     SetBuilt(false);
     StartRoutine("BuildHouse", BuildHouse(Random::Range(5.0f, 10.0f)));
@@ -50,7 +50,8 @@ class Stage19House : public StageFeatureScript {
 
   void DamageHouse(int damage) {
     houseHP -= damage;
-    AudioController::instance()->PlaySound({SoundEnum::CannonBallImpact, SoundEnum::Impact5}, object->Position());
+    AudioController::instance()->PlaySound({SoundEnum::CannonBallImpact, SoundEnum::Impact5},
+                                           object->Position());
     for (int blocks = 3 + Random::Chance(0.5) + Random::Chance(0.5); blocks > 0; --blocks) {
       StartRoutine("ShakeBlock", ShakeBlock(Random::Pick(houseBlocks)));
     }

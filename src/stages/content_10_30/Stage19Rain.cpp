@@ -14,7 +14,9 @@ class Stage19RainDrop : public Component {
   Ref<SceneObject> splashPS;
   TEMPLATE_FIELDS(Component, speed, color1, color2, splashPS)
 
-  void OnFirstFrame() override { object->Get<Sprite>()->color = Lerp(color1, color2, static_cast<float>(Random::Fraction())); }
+  void OnFirstFrame() override {
+    object->Get<Sprite>()->color = Lerp(color1, color2, static_cast<float>(Random::Fraction()));
+  }
   void OnFrame() override { object->Move({0, -speed * Clock::FrameTime(), 0}); }
   void OnTriggerEnter(Collider& other) override {
     if (other.object->Name() == "TopWall") return;
@@ -65,7 +67,8 @@ class Stage19Rain : public StageFeatureScript {
       co_await scenery->Darken(darkColors, Overlays(), swell);
       for (int drops = Random::Range(20, 40); drops > 0; --drops) {
         co_await Seconds(Random::Range(0.3f, 0.7f));
-        World::Copy(rainDropPrefab, rainPS->object->Position() + Vec3(Random::Range(-6.5f, 6.5f), 0, 0))->SetParent(object);
+        World::Copy(rainDropPrefab, rainPS->object->Position() + Vec3(Random::Range(-6.5f, 6.5f), 0, 0))
+            ->SetParent(object);
       }
       co_await Seconds(0.5f);
       co_await scenery->Brighten(darkColors, Overlays(), swell);

@@ -21,7 +21,8 @@ void Stage19Scenery::Apply(const Tint& tint, const std::vector<Ref<Sprite>>& ove
   for (const auto& overlay : overlays) overlay->color = Color().WithAlpha(darkness);
 }
 
-Routine Stage19Scenery::Darken(Tint tint, std::vector<Ref<Sprite>> overlays, std::function<void(float)> code) {
+Routine Stage19Scenery::Darken(Tint tint, std::vector<Ref<Sprite>> overlays,
+                               std::function<void(float)> code) {
   isDark = true;
   const std::function<void(float)> step = [=, this](float done) {
     Apply(tint, overlays, done);
@@ -30,7 +31,8 @@ Routine Stage19Scenery::Darken(Tint tint, std::vector<Ref<Sprite>> overlays, std
   co_await OverTime(FADE_TIME, step);
 }
 
-Routine Stage19Scenery::Brighten(Tint tint, std::vector<Ref<Sprite>> overlays, std::function<void(float)> code) {
+Routine Stage19Scenery::Brighten(Tint tint, std::vector<Ref<Sprite>> overlays,
+                                 std::function<void(float)> code) {
   const std::function<void(float)> step = [=, this](float done) {
     Apply(tint, overlays, 1 - done);
     if (code) code(1 - done);

@@ -1,6 +1,7 @@
 // The roller coaster. It runs over whoever stands in its way, and not every passenger can stand it.
 #include "core/AudioController.h"
 #include "core/TypedLWFSprite.h"
+#include "platform/objects/Placing.h"
 #include "platform/physics/Physics.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageHit.h"
@@ -41,7 +42,7 @@ class Stage20CoasterLWF : public LWFSprite {
         Overlay1->SetActive(now.overlay1);
         Overlay2->SetActive(now.others);
         Overlay3->SetActive(now.others);
-        object->SetPosition(Vec3(Vec2(object->Position()), pass == 0 ? nearZ : farZ));
+        SetDepth(object, pass == 0 ? nearZ : farZ);
         PlayAnimation(static_cast<CoasterAnimations>(pass + 1), LWFAnimationClipType::PlayOnce, 0);
         co_await Seconds(pass < 3 ? 2 : static_cast<float>(Random::Range(12, 23)));
       }
@@ -103,7 +104,8 @@ class Stage20VomitScript : public Component {
  private:
   void Vomit() {
     canHitBoss = true;
-    const auto effect = StageController::instance()->CreateManagedPS(vomitPSPrefab, vomitPSPosition->Position(), Roll(0));
+    const auto effect =
+        StageController::instance()->CreateManagedPS(vomitPSPrefab, vomitPSPosition->Position(), Roll(0));
     if (!effect) return;
     AudioController::instance()->PlaySound(SoundEnum::Vomit, 1);
     effect->Get<ParticleSystem>()->Struck.Subscribe(this, [this](const Ref<SceneObject>& struck) {
@@ -117,7 +119,8 @@ class Stage20VomitScript : public Component {
     hit.Land(part);
     StageHit::Push(part, {-bossHitForce, 0, 0});
     const Vec3 place = part->object->Position() + Vec3(Random::InCircle() * 0.2f, -0.05f);
-    const auto remains = StageController::instance()->CreateManagedPS(remainPrefab, place, Roll(Random::Range(0.0f, 360.0f)));
+    const auto remains =
+        StageController::instance()->CreateManagedPS(remainPrefab, place, Roll(Random::Range(0.0f, 360.0f)));
     if (!remains) return;
     remains->SetLocalScale(Vec3(Random::Range(0.8f, 1.0f)));
     part->AttachGameObject(remains);

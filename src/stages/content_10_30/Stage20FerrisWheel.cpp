@@ -48,12 +48,13 @@ class Stage20FerrisWheel : public Component {
   Ref<SceneObject> personWeaponPrefab;
   float launchForce = 10000;
   float rotateNormalTime = 10, rotateFastTime = 0.1f;  // seconds a turn
-  TEMPLATE_FIELDS(Component, wheelSprite, wheelSpriteBlur, peopleFlyingPS, ferrisWheelCarts, ferrisWheelTouchObject,
-                  ferrisWheelTouchCoolDown, personWeaponPrefab, launchForce, rotateNormalTime, rotateFastTime)
+  TEMPLATE_FIELDS(Component, wheelSprite, wheelSpriteBlur, peopleFlyingPS, ferrisWheelCarts,
+                  ferrisWheelTouchObject, ferrisWheelTouchCoolDown, personWeaponPrefab, launchForce,
+                  rotateNormalTime, rotateFastTime)
 
   void OnFirstFrame() override {
-    ferrisWheelTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType != TouchType::Began || Clock::Time() - lastTouchTime <= ferrisWheelTouchCoolDown) return;
+    ferrisWheelTouchObject->pressed.Subscribe(this, [this] {
+      if (Clock::Time() - lastTouchTime <= ferrisWheelTouchCoolDown) return;
       lastTouchTime = Clock::Time();
       StartRoutine("SpeedUp", SpeedUp());
     });
@@ -87,7 +88,8 @@ class Stage20FerrisWheel : public Component {
     co_await Seconds(1);
     const Vec3 corner = GameController::instance()->mainCamera->ViewToWorld({1, 1, 0});
     for (int people = Random::Range(3, 5); people > 0; --people) {
-      const auto person = StageWeapons::Make(personWeaponPrefab, {Random::Range(-corner.x, corner.x), corner.y, -0.5f});
+      const auto person =
+          StageWeapons::Make(personWeaponPrefab, {Random::Range(-corner.x, corner.x), corner.y, -0.5f});
       if (person) {
         PlaySwing();
         person->object->Get<Rigidbody>()->AddForce({0, -launchForce, 0});
@@ -96,8 +98,9 @@ class Stage20FerrisWheel : public Component {
     }
   }
   static void PlaySwing() {
-    AudioController::instance()->PlaySound({SoundEnum::Swing1, SoundEnum::Swing2, SoundEnum::Swing3, SoundEnum::Swing4,
-                                            SoundEnum::Swing5, SoundEnum::Swing6}, 1);
+    AudioController::instance()->PlaySound({SoundEnum::Swing1, SoundEnum::Swing2, SoundEnum::Swing3,
+                                            SoundEnum::Swing4, SoundEnum::Swing5, SoundEnum::Swing6},
+                                           1);
   }
 
   bool isGoingFast = false;

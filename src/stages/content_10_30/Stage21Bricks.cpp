@@ -1,5 +1,5 @@
-// The old platform game: a hidden brick above the boss that pays when something bumps it from below, clouds that glide,
-// and the gold of each hit in figures over his head.
+// The old platform game: a hidden brick above the boss that pays when something bumps it from below, clouds
+// that glide, and the gold of each hit in figures over his head.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AudioController.h"
@@ -48,7 +48,8 @@ class Stage21BrickFeatureScript : public Component {
     if (!body || delayTimer <= collisionDelay || body->velocity.y <= magnitudeBound) return;
     delayTimer = 0;
     Tween::Punch(object, {0.2f, 0.2f, 0}, 0.3f);
-    Tween::MoveBy(object, {0, bounceForce * 0.1f, 0}, {.duration = 0.2f, .easing = Easing::QuadraticOut, .legs = 2});
+    Tween::MoveBy(object, {0, bounceForce * 0.1f, 0},
+                  {.duration = 0.2f, .easing = Easing::QuadraticOut, .legs = 2});
     StageController::instance()->DropCoins(coinsDropped.at(timesHit), Vec2(object->Position()), false);
     ++timesHit;
     if (timesHit == static_cast<int>(coinsDropped.size())) {
@@ -83,7 +84,9 @@ class Stage21CloudFloat : public Component {
   }
   void OnFrame() override {
     object->MoveAlongOwnAxes({-speed * Clock::FrameTime(), 0, 0});
-    if (glm::distance(object->Position(), originalPosition) > moveDistance) object->SetPosition(originalPosition);
+    if (glm::distance(object->Position(), originalPosition) > moveDistance) {
+      object->SetPosition(originalPosition);
+    }
   }
 
  private:

@@ -1,4 +1,5 @@
-// Inside the computer: a processor that burns whoever touches it while it is hot, and memory that makes time stutter.
+// Inside the computer: a processor that burns whoever touches it while it is hot, and memory that makes time
+// stutter.
 #include "boss/BodyPart.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
@@ -18,8 +19,8 @@ class Stage22FeatureCPUScript : public StageFeatureScript {
   BossActionStateID iActionStateID = BossActionStateID::Ouch;
   float damageInterval = 0.5f;
   std::vector<std::shared_ptr<SoundClip>> cpuSounds;
-  TEMPLATE_FIELDS(StageFeatureScript, cpuAnim, heatUpDuration, heat, iDamageAmount, iCoinPerHit, iWoundID, iActionStateID,
-                  damageInterval, cpuSounds)
+  TEMPLATE_FIELDS(StageFeatureScript, cpuAnim, heatUpDuration, heat, iDamageAmount, iCoinPerHit, iWoundID,
+                  iActionStateID, damageInterval, cpuSounds)
 
   void OnFirstFrame() override {
     heat->color = {1, 0, 0, 0};
@@ -40,7 +41,8 @@ class Stage22FeatureCPUScript : public StageFeatureScript {
     const auto part = StageHit::PartOf(other);
     if (!part || !heated || damageTimer <= damageInterval) return;
     damageTimer = 0;
-    part->bossScript->AttackBoss(iDamageAmount, iCoinPerHit, iWoundID, WeaponID::StageWeapon, part, iActionStateID);
+    part->bossScript->AttackBoss(iDamageAmount, iCoinPerHit, iWoundID, WeaponID::StageWeapon, part,
+                                 iActionStateID);
   }
 
  private:

@@ -20,8 +20,9 @@ class Stage23BiteScript : public StageFeatureScript {
   float closeTime = 0.2f, closedTime = 2, openTime = 1;
   float darkBoxAlpha = 0.6f;
   float topBiteHeight = 0, bottomBiteHeight = 0, leftBiteX = 0, rightBiteX = 0;  // where they meet
-  TEMPLATE_FIELDS(StageFeatureScript, stageMouth, topTeeth, bottomTeeth, leftMouth, rightMouth, darkBox, closeTime, closedTime,
-                  openTime, darkBoxAlpha, topBiteHeight, bottomBiteHeight, leftBiteX, rightBiteX)
+  TEMPLATE_FIELDS(StageFeatureScript, stageMouth, topTeeth, bottomTeeth, leftMouth, rightMouth, darkBox,
+                  closeTime, closedTime, openTime, darkBoxAlpha, topBiteHeight, bottomBiteHeight, leftBiteX,
+                  rightBiteX)
 
   void OnFirstFrame() override {
     VNTool::FadeTo(darkBox, 0, 0);
@@ -64,7 +65,9 @@ class Stage23BiteScript : public StageFeatureScript {
     }
   }
   void Move(bool shut, float time) {
-    for (const Jaw& jaw : jaws) Tween::MoveAxisTo(jaw.part, jaw.axis, shut ? jaw.shut : jaw.open, {.duration = time});
+    for (const Jaw& jaw : jaws) {
+      Tween::MoveAxisTo(jaw.part, jaw.axis, shut ? jaw.shut : jaw.open, {.duration = time});
+    }
     VNTool::FadeTo(darkBox, shut ? darkBoxAlpha : 0, time);
   }
 
@@ -81,9 +84,10 @@ class Stage23DentistDrill : public StageFeatureScript {
   Vec3 dentistInPosition{0}, dentistOutPosition{0}, dentistPeekPosition{0};
   Vec3 drillInPosition1{0}, drillInPosition2{0}, drillOutPosition{0};
   float moveDentistTime = 1, moveDrillTime = 0.6f, drillHoldTime = 2.5f, dentistHoldTime = 2;
-  TEMPLATE_FIELDS(StageFeatureScript, stageMouth, dentistGO, dentistEyesOpen, dentistEyesClosed, drillGO, drillTipPS,
-                  dentistInPosition, dentistOutPosition, dentistPeekPosition, drillInPosition1, drillInPosition2, drillOutPosition,
-                  moveDentistTime, moveDrillTime, drillHoldTime, dentistHoldTime)
+  TEMPLATE_FIELDS(StageFeatureScript, stageMouth, dentistGO, dentistEyesOpen, dentistEyesClosed, drillGO,
+                  drillTipPS, dentistInPosition, dentistOutPosition, dentistPeekPosition, drillInPosition1,
+                  drillInPosition2, drillOutPosition, moveDentistTime, moveDrillTime, drillHoldTime,
+                  dentistHoldTime)
 
   void OnFirstFrame() override {
     StartRoutine("DentistLoop", DentistLoop(false));
@@ -226,7 +230,8 @@ class Stage23Tounge : public Component {
 
   void OnFrame() override {
     const float time = Clock::Time();
-    object->SetLocalScale({minX + rangeX * std::sin(time * xMultiplier), minY + rangeY * std::sin(time * yMultiplier), 1});
+    object->SetLocalScale(
+        {minX + rangeX * std::sin(time * xMultiplier), minY + rangeY * std::sin(time * yMultiplier), 1});
   }
 };
 REGISTER_COMPONENT(Stage23Tounge);

@@ -6,16 +6,16 @@ namespace {
 
 class Stage24BaseAntScript : public Component {
  public:
-  std::vector<Vec3> wayPoints;     // on the stage; it begins where it is made
-  std::vector<float> scales{1};    // at each point; a negative one walks upside down
-  float moveSpeed = 0.25f;         // ways a second
-  float animationTime = 0.15f;     // of each of its two pictures
+  std::vector<Vec3> wayPoints;   // on the stage; it begins where it is made
+  std::vector<float> scales{1};  // at each point; a negative one walks upside down
+  float moveSpeed = 0.25f;       // ways a second
+  float animationTime = 0.15f;   // of each of its two pictures
   Ref<SceneObject> coin;
   int numberOfAnimatedCoins = 5, coinValue = 5;
   float coinPercentage = 0.35f;
   Vec3 coinPlace{0};
-  TEMPLATE_FIELDS(Component, wayPoints, scales, moveSpeed, animationTime, coin, numberOfAnimatedCoins, coinValue, coinPercentage,
-                  coinPlace)
+  TEMPLATE_FIELDS(Component, wayPoints, scales, moveSpeed, animationTime, coin, numberOfAnimatedCoins,
+                  coinValue, coinPercentage, coinPlace)
 
   void OnFirstFrame() override {
     wayPoints.insert(wayPoints.begin(), object->Position());
@@ -79,7 +79,8 @@ class Stage24AntFeatureScript : public Component {
  public:
   Ref<SceneObject> frontAnt, sideAnt, backAnt;
   float frontAntSpawnTime = 6, sideAntSpawnTime = 4, backAntSpawnTime = 5;
-  TEMPLATE_FIELDS(Component, frontAnt, sideAnt, backAnt, frontAntSpawnTime, sideAntSpawnTime, backAntSpawnTime)
+  TEMPLATE_FIELDS(Component, frontAnt, sideAnt, backAnt, frontAntSpawnTime, sideAntSpawnTime,
+                  backAntSpawnTime)
 
   void OnFirstFrame() override {
     CallRepeatedly(CALL(CreateFrontAnt), 0, frontAntSpawnTime);

@@ -1,4 +1,5 @@
-// A puff of smoke that is touched leaves a harp behind, which the boss plays with whatever part of him flies into it.
+// A puff of smoke that is touched leaves a harp behind, which the boss plays with whatever part of him flies
+// into it.
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "stages/framework/StageController.h"
@@ -15,7 +16,8 @@ class Stage26Harp : public Component {
   float damageCD = 3, soundCD = 0.25f;
   Ref<SceneObject> musicNotePSPrefab;
   Ref<Sprite> harpSprite;
-  TEMPLATE_FIELDS(Component, hit, explosionForce, torque, despawnTime, damageCD, soundCD, musicNotePSPrefab, harpSprite)
+  TEMPLATE_FIELDS(Component, hit, explosionForce, torque, despawnTime, damageCD, soundCD, musicNotePSPrefab,
+                  harpSprite)
 
   Event<> onDespawn;
 

@@ -1,4 +1,5 @@
-// Everything in the sky hovers. Who flings up an island that shakes wakes a larger one, which comes down on the boss.
+// Everything in the sky hovers. Who flings up an island that shakes wakes a larger one, which comes down on
+// the boss.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AudioController.h"
@@ -32,8 +33,8 @@ class Stage26Script : public Component {
   float cloudMinXSpeed = 0.4f, cloudMaxXSpeed = 1;
   float borderX = 12;  // where clouds come from and go to
   float cloudWaitMin = 0, cloudWaitMax = 10;
-  TEMPLATE_FIELDS(Component, mainPlatformShield, clouds, cloudMinY, cloudMaxY, cloudMinXSpeed, cloudMaxXSpeed, borderX,
-                  cloudWaitMin, cloudWaitMax)
+  TEMPLATE_FIELDS(Component, mainPlatformShield, clouds, cloudMinY, cloudMaxY, cloudMinXSpeed, cloudMaxXSpeed,
+                  borderX, cloudWaitMin, cloudWaitMax)
 
   void OnFirstFrame() override {
     mainPlatformShield.Hover();
@@ -45,9 +46,10 @@ class Stage26Script : public Component {
     const float start = Random::Chance(0.5) ? borderX : -borderX;
     const float speed = Random::Range(cloudMinXSpeed, cloudMaxXSpeed);
     cloud->SetLocalPosition({start, Random::Range(cloudMinY, cloudMaxY), 0});
-    Tween::MoveAxisTo(cloud, 0, -start, {.duration = 2 * borderX / speed,
-                                         .delay = Random::Range(cloudWaitMin, cloudWaitMax),
-                                         .onEnd = [this, cloud] { FloatCloud(cloud); }});
+    Tween::MoveAxisTo(cloud, 0, -start,
+                      {.duration = 2 * borderX / speed,
+                       .delay = Random::Range(cloudWaitMin, cloudWaitMax),
+                       .onEnd = [this, cloud] { FloatCloud(cloud); }});
   }
 };
 REGISTER_COMPONENT(Stage26Script);
@@ -58,7 +60,8 @@ class Stage26SmashIsland : public Component {
   Ref<SceneObject> explosionPS, explosionPSTransform;
   float startY = 12, endY = -2.4f;
   float smashDownTime = 0.5f, stayOnGroundTime = 2;
-  TEMPLATE_FIELDS(Component, hit, explosionPS, explosionPSTransform, startY, endY, smashDownTime, stayOnGroundTime)
+  TEMPLATE_FIELDS(Component, hit, explosionPS, explosionPSTransform, startY, endY, smashDownTime,
+                  stayOnGroundTime)
 
   void Smash() {
     const auto boss = BossController::instance()->GetLocalBoss();
@@ -121,7 +124,8 @@ class Stage26FloatingIslands : public StageFeatureScript {
     Tween::CancelMoves(island);
     Tween::MoveAxisTo(island, 0, island->LocalPosition().x + 0.05f, {.duration = 0.08f, .legs = 0});
     island->Get<Collider>()->SetEnabled(true);
-    island->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, &Stage26FloatingIslands::ShakingIslandTouched);
+    island->Get<TouchableObject>()->touchEventDelegate.Subscribe(
+        this, &Stage26FloatingIslands::ShakingIslandTouched);
   }
   void ShakingIslandTouched(int, TouchType, Vec3) {
     constexpr float OUT_OF_VIEW = 8;

@@ -3,6 +3,7 @@
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "platform/input/Input.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 
@@ -17,8 +18,8 @@ class Stage27CoalChamber : public StageFeatureScript {
   float holdTime = 5;  // with several of his parts inside it runs down as many times faster
   float chamberCloseTime = 3;
   float chamberDamage = 10;
-  TEMPLATE_FIELDS(StageFeatureScript, doorClosed, doorOpen, doorButton, chamberCollider, cooldownMin, cooldownMax,
-                  holdTime, chamberCloseTime, chamberDamage)
+  TEMPLATE_FIELDS(StageFeatureScript, doorClosed, doorOpen, doorButton, chamberCollider, cooldownMin,
+                  cooldownMax, holdTime, chamberCloseTime, chamberDamage)
 
   void OnCreate() override {
     StageFeatureScript::OnCreate();
@@ -75,7 +76,8 @@ class Stage27CoalChamber : public StageFeatureScript {
     CallLater(CALL(SetDoorButtonEnabled), Random::Range(cooldownMin, cooldownMax));
     if (boss) {
       LetBossOut();
-      boss->AttackBoss(chamberDamage, 0, WoundID::NoWound, WeaponID::StageWeapon, boss->body, BossActionStateID::Ouch);
+      boss->AttackBoss(chamberDamage, 0, WoundID::NoWound, WeaponID::StageWeapon, boss->body,
+                       BossActionStateID::Ouch);
       for (int burn = 0; burn < 3; ++burn) boss->body->ApplyWoundSpread(WoundID::Burn, 0.8f);
     }
     isRoasting = false;
@@ -86,7 +88,7 @@ class Stage27CoalChamber : public StageFeatureScript {
     boss->head->ToggleRigidBodyKinematic(false);
     MoveBossToDepth(VNConst::BOSS_Z);
   }
-  void MoveBossToDepth(float z) { boss->object->SetPosition(Vec3(Vec2(boss->object->Position()), z)); }
+  void MoveBossToDepth(float z) { SetDepth(boss->object, z); }
   void SetDoorButtonEnabled() { doorButton->object->SetActive(true); }
 
   static constexpr float OUT_OF_SIGHT = 100;
@@ -106,8 +108,8 @@ class Stage27FireBreathing : public StageFeatureScript {
   float breathDuration = 5;
   float breathBreakTimeVariation = 30;
   float breathDamageCD = 0.5f;
-  TEMPLATE_FIELDS(StageFeatureScript, eyes, breathPS, breathDamageArea, breathFireDamage, eyeFlashHalfInterval,
-                  breathDuration, breathBreakTimeVariation, breathDamageCD)
+  TEMPLATE_FIELDS(StageFeatureScript, eyes, breathPS, breathDamageArea, breathFireDamage,
+                  eyeFlashHalfInterval, breathDuration, breathBreakTimeVariation, breathDamageCD)
 
   void OnFeatureEnabled() override {
     breathDamageArea->SetEnabled(false);

@@ -1,5 +1,5 @@
-// The toy factory never stands still: toys tumble down its tube, ride its belts and drop from its tunnels. A tap may
-// shake a coin out of one.
+// The toy factory never stands still: toys tumble down its tube, ride its belts and drop from its tunnels. A
+// tap may shake a coin out of one.
 #include "boss/BossLWFSprite.h"
 #include "boss/BossModel.h"
 #include "core/AudioController.h"
@@ -16,7 +16,9 @@ Ref<SceneObject> PutOnBelt(const Ref<SceneObject>& prefab, const Ref<SceneObject
   return thing;
 }
 
-void RemoveAfter(const Ref<SceneObject>& thing, float time) { thing->Add<AutoDestroyObject>()->destroyTime = time; }
+void RemoveAfter(const Ref<SceneObject>& thing, float time) {
+  thing->Add<AutoDestroyObject>()->destroyTime = time;
+}
 
 class Stage28Doll : public Component {
  public:
@@ -59,8 +61,9 @@ class Stage28RightBelt : public Component {
   float factoryTime = 0.5f;
   Ref<SceneObject> factoryCover;
   float fadeTime = 0.5f;
-  TEMPLATE_FIELDS(Component, beltLine, startPos, endPos, beltGapTime, fullBeltTime, tubePoints, tubeTime, tubeDoll,
-                  dolls, betweenDollTime, startDollPos, endDollPos, startScale, endScale, factoryTime, factoryCover, fadeTime)
+  TEMPLATE_FIELDS(Component, beltLine, startPos, endPos, beltGapTime, fullBeltTime, tubePoints, tubeTime,
+                  tubeDoll, dolls, betweenDollTime, startDollPos, endDollPos, startScale, endScale,
+                  factoryTime, factoryCover, fadeTime)
 
   void OnFirstFrame() override {
     ChooseModels();
@@ -73,7 +76,8 @@ class Stage28RightBelt : public Component {
   }
 
  private:
-  // Who has been beaten goes into production. Their looks were painted for the maps, which takes too long while one plays.
+  // Who has been beaten goes into production. Their looks were painted for the maps, which takes too long
+  // while one plays.
   void ChooseModels() {
     for (BossID boss : ValuesIn<BossID>()) {
       if (BossModel::instance()->GetBossState(boss) == BossState::Defeated) bosses.push_back(boss);

@@ -13,8 +13,8 @@ class Stage28LaserEyes : public Component {
   Ref<SceneObject> hitPS;
   float minTimeBetweenShot = 10, maxTimeBetweenShot = 15;
   float shotTime = 5, deltaHitBoss = 1;
-  TEMPLATE_FIELDS(Component, laser1, laser2, redEyes, multi, hitPS, minTimeBetweenShot, maxTimeBetweenShot, shotTime,
-                  deltaHitBoss)
+  TEMPLATE_FIELDS(Component, laser1, laser2, redEyes, multi, hitPS, minTimeBetweenShot, maxTimeBetweenShot,
+                  shotTime, deltaHitBoss)
 
   void OnFirstFrame() override {
     laserImage1 = laser1->GetBelow<Sprite>(true);
@@ -66,7 +66,9 @@ class Stage28LaserEyes : public Component {
     const Vec2 way(head - (laser1->Position() + laser2->Position()) / 2.0f);
     const Vec3 flat(way, 0);
     for (const auto& laser : {laser1, laser2}) laser->SetRotation(PlaneTurn(flat));
-    for (const auto& image : {laserImage1, laserImage2}) image->scale.y = glm::length(flat) * multi - EYES_TO_BEAM;
+    for (const auto& image : {laserImage1, laserImage2}) {
+      image->scale.y = glm::length(flat) * multi - EYES_TO_BEAM;
+    }
     hitPS->SetPosition(head - Normalized(flat) * BEFORE_HEAD - Vec3(0, 0, 0.1f));
   }
 

@@ -18,7 +18,8 @@ class WallWeaponScript : public Component {
   float rotationThreshold = 1;  // squared; nearer than that it stops turning
   float fireSpeed = 1;          // shots a second
   Ref<SceneObject> weaponPrefab, shotPSPrefab;
-  TEMPLATE_FIELDS(Component, muzzle, midPoint, weaponZ, rotationThreshold, fireSpeed, weaponPrefab, shotPSPrefab)
+  TEMPLATE_FIELDS(Component, muzzle, midPoint, weaponZ, rotationThreshold, fireSpeed, weaponPrefab,
+                  shotPSPrefab)
 
   Ref<BigDozController> bigDoz;
 

@@ -15,7 +15,8 @@ class TeleporterScript : public Component {
   Ref<BeamScript> beam;
   float beamMaxY = 10, beamMaxX = 3;  // the scale of a beam that is down, and at its widest
   float beamCycleTime = 2;
-  TEMPLATE_FIELDS(Component, minTimeBetween, maxTimeBetween, teleporterStayTime, beam, beamMaxY, beamMaxX, beamCycleTime)
+  TEMPLATE_FIELDS(Component, minTimeBetween, maxTimeBetween, teleporterStayTime, beam, beamMaxY, beamMaxX,
+                  beamCycleTime)
 
   void OnFirstFrame() override { StartRoutine("PlayTeleportEnum", PlayTeleportEnum()); }
   void OnFrame() override;

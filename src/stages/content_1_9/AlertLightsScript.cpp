@@ -2,7 +2,6 @@
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/MainCameraScript.h"
 #include "stages/framework/StageFeatureScript.h"
@@ -44,7 +43,7 @@ class AlertLightsScript : public StageFeatureScript {
       tint->SetActive(true);
       dustRoofPS->Play();
       RestartRoutine("BlinkLights", BlinkLights());
-      GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(0.3f, 0.0005f);
+      MainCameraScript::instance()->shakeCamera(0.3f, 0.0005f);
       co_await Seconds(1);
       if (const auto boss = BossController::instance()->GetLocalBoss(); boss && boss->bossActionMachine) {
         boss->bossActionMachine->PlayState(BossActionStateID::RunAroundScreen);

@@ -11,14 +11,14 @@ class BatScript : public Component {
   Vec3 flyAngleRight{0, 0, -20}, flyAngleLeft{0, 0, 20};
   float flyToPointTime = 2, flyAroundTime = 6;
   float sinAmpX = 3, sinTimeX = 3, sinAmpY = 0.8f, sinTimeY = 1.3f;  // its swoops
-  TEMPLATE_FIELDS(Component, wingJointRight, wingJointLeft, flySpot, wingAngle, wingTime, flyAngleRight, flyAngleLeft,
-                  flyToPointTime, flyAroundTime, sinAmpX, sinTimeX, sinAmpY, sinTimeY)
+  TEMPLATE_FIELDS(Component, wingJointRight, wingJointLeft, flySpot, wingAngle, wingTime, flyAngleRight,
+                  flyAngleLeft, flyToPointTime, flyAroundTime, sinAmpX, sinTimeX, sinAmpY, sinTimeY)
 
   void OnFirstFrame() override {
     origin = object->LocalPosition();
     ShowWings(false);
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !isAwake) StartRoutine("PlayFlyCycle", PlayFlyCycle());
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!isAwake) StartRoutine("PlayFlyCycle", PlayFlyCycle());
     });
   }
 
@@ -27,8 +27,8 @@ class BatScript : public Component {
     currentSinPosX = Repeat(currentSinPosX + Clock::FrameTime() / sinTimeX, 1);
     currentSinPosY = Repeat(currentSinPosY + Clock::FrameTime() / sinTimeY, 1);
     const auto wave = [](float phase) { return std::sin(phase * 2 * PI); };
-    object->SetPosition(flySpot->Position() +
-                        Vec3(sinAmpX * wave(currentSinPosX) * negSinX, sinAmpY * wave(currentSinPosY) * negSinY, 0));
+    object->SetPosition(flySpot->Position() + Vec3(sinAmpX * wave(currentSinPosX) * negSinX,
+                                                   sinAmpY * wave(currentSinPosY) * negSinY, 0));
     const bool isGoingUpWave = currentSinPosX < 0.25f || currentSinPosX > 0.75f;
     const bool heading = isGoingUpWave == (negSinX > 0);
     if (heading == goingRight) return;

@@ -17,8 +17,8 @@ class BeeScript : public Component {
   Ref<SceneObject> wingFront, wingBack;
   float randomRange = 3, beeAcc = 15, alignFactor = 0.2f, separateFactor = 0.7f, maxSeparateDist = 1;
   float maxSpeed = 0.99f;  // above it, this much of the speed is left in each frame
-  TEMPLATE_FIELDS(Component, hiveScript, wingFront, wingBack, randomRange, beeAcc, alignFactor, separateFactor, maxSeparateDist,
-                  maxSpeed)
+  TEMPLATE_FIELDS(Component, hiveScript, wingFront, wingBack, randomRange, beeAcc, alignFactor,
+                  separateFactor, maxSeparateDist, maxSpeed)
 
   BeeState state = BeeState::Waiting;
 
@@ -66,8 +66,8 @@ class BeeHiveScript : public Component {
   TEMPLATE_FIELDS(Component, bees)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType != TouchType::Began || isShaking) return;
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (isShaking) return;
       StartRoutine("Shake", Shake());
       if (const auto bee = First(BeeScript::BeeState::Flying)) bee->Attack();
     });
@@ -76,7 +76,8 @@ class BeeHiveScript : public Component {
 
  private:
   Ref<BeeScript> First(BeeScript::BeeState state) const {
-    const auto found = std::find_if(bees.begin(), bees.end(), [&](const auto& bee) { return bee->state == state; });
+    const auto found =
+        std::find_if(bees.begin(), bees.end(), [&](const auto& bee) { return bee->state == state; });
     return found == bees.end() ? nullptr : *found;
   }
   void SpawnBee() {
@@ -85,7 +86,8 @@ class BeeHiveScript : public Component {
   Routine Shake() {
     isShaking = true;
     const float rest = EulerAngles(object->Rotation()).z;
-    co_await OverTime(1, [=, this](float done) { object->SetRotation(Roll(rest + 5 * std::sin(done * 5 * PI))); });
+    co_await OverTime(
+        1, [=, this](float done) { object->SetRotation(Roll(rest + 5 * std::sin(done * 5 * PI))); });
     object->SetRotation(Roll(rest));
     isShaking = false;
   }
@@ -106,7 +108,8 @@ Vec3 BeeScript::Separation() const {
 }
 
 Vec3 BeeScript::TowardsHive() const {
-  const Vec3 jitter(Random::Range(-randomRange, randomRange), Random::Range(-randomRange, randomRange) - 0.5f, 0);
+  const Vec3 jitter(Random::Range(-randomRange, randomRange), Random::Range(-randomRange, randomRange) - 0.5f,
+                    0);
   return Normalized(hiveScript->object->Position() + jitter - object->Position());
 }
 

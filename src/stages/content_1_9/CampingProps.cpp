@@ -50,8 +50,8 @@ class RVScript : public Component {
 
   void OnFirstFrame() override {
     if (const auto toucher = object->Get<TouchableObject>()) {
-      toucher->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-        if (touchType == TouchType::Began && !isDoorClosed) PlayDoorAnim(false, true);
+      toucher->pressed.Subscribe(this, [this] {
+        if (!isDoorClosed) PlayDoorAnim(false, true);
       });
     }
     StartRoutine("OpenDoorSoon", OpenDoorSoon());

@@ -16,8 +16,8 @@ class ChestScript : public Component {
   TEMPLATE_FIELDS(Component, timeBetween, openLid, closeLid, lockGO, coins, area, totalKnocks, bubblesOpen)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !isShaking) Knock();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!isShaking) Knock();
     });
     area->SetEnabled(false);
     ResetChest();
@@ -47,7 +47,8 @@ class ChestScript : public Component {
     isShaking = true;
     AudioController::instance()->PlaySound(SoundEnum::CasketShake, 1);
     const float rest = EulerAngles(lockGO->LocalRotation()).z;
-    co_await OverTime(1, [=, this](float done) { lockGO->SetLocalRotation(Roll(rest + 10 * std::sin(done * 5 * PI))); });
+    co_await OverTime(
+        1, [=, this](float done) { lockGO->SetLocalRotation(Roll(rest + 10 * std::sin(done * 5 * PI))); });
     lockGO->SetLocalRotation(Roll(rest));
     isShaking = false;
   }

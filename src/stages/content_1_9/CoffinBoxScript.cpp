@@ -15,11 +15,12 @@ class CoffinBoxScript : public Component {
   Ref<BoxCollider> doorCollider, holdCollider;  // of the closed lid, and of the room behind it
   float minTimeBetween = 8, maxTimeBetween = 18;
   float skeletonTime = 20, holdTime = 1;
-  TEMPLATE_FIELDS(Component, doorOpen, doorClose, doorCollider, holdCollider, minTimeBetween, maxTimeBetween, skeletonTime, holdTime)
+  TEMPLATE_FIELDS(Component, doorOpen, doorClose, doorCollider, holdCollider, minTimeBetween, maxTimeBetween,
+                  skeletonTime, holdTime)
 
   void OnFirstFrame() override {
-    doorCollider->object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && doorClose->IsActive() && !firstCanOpen) Open();
+    doorCollider->object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (doorClose->IsActive() && !firstCanOpen) Open();
     });
     CanOpen(false);
   }
@@ -100,7 +101,8 @@ class CoffinBoxScript : public Component {
     co_await Seconds(3);
     StopShaking();
     SetLid(true);
-    bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, look, owner, Vec3(Vec2(object->Position()), 0), health, killTime);
+    bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, look, owner, Vec3(Vec2(object->Position()), 0),
+                             health, killTime);
     co_await Seconds(1);
     CanOpen(false);
     StartRoutine("PlayChangeBackAnim", PlayChangeBackAnim());
@@ -109,8 +111,8 @@ class CoffinBoxScript : public Component {
     co_await Seconds(skeletonTime);
     const auto skeleton = BossController::instance()->GetLocalBoss();
     if (!skeleton.As<BossSkeletonScript>()) co_return;
-    BossController::instance()->SpawnBoss(skeleton->currentBossInfo, skeleton->ownerPlayerID, Vec3(0), skeleton->currentHP,
-                                          skeleton->lastKillTime, true);
+    BossController::instance()->SpawnBoss(skeleton->currentBossInfo, skeleton->ownerPlayerID, Vec3(0),
+                                          skeleton->currentHP, skeleton->lastKillTime, true);
   }
 
   float currentTimeBetween = 0;  // until it rattles

@@ -1,4 +1,5 @@
-// What makes a stage feel alive: lights that change, flicker and climb, and things that pulse, sway, float and drift.
+// What makes a stage feel alive: lights that change, flicker and climb, and things that pulse, sway, float
+// and drift.
 #include "platform/Platform.h"
 
 namespace {
@@ -88,7 +89,8 @@ class Pulsator : public Component {
   float pulsateTime = 0.5f, waitTimeBetweenPulsate = 1;
   int pulsatesBetweenLongPause = 0;  // 0: there is none
   float longPauseTime = 1;
-  TEMPLATE_FIELDS(Component, scaleFrom, scaleTo, pulsateTime, waitTimeBetweenPulsate, pulsatesBetweenLongPause, longPauseTime)
+  TEMPLATE_FIELDS(Component, scaleFrom, scaleTo, pulsateTime, waitTimeBetweenPulsate,
+                  pulsatesBetweenLongPause, longPauseTime)
 
   void OnEnable() override {
     object->SetLocalScale(scaleFrom);
@@ -150,7 +152,9 @@ class CloudScript : public Component {
   float cloudDuration = 10, cloudPlusMinus = 3;
   TEMPLATE_FIELDS(Component, delayStart, startX, startYMax, startYMin, cloudDuration, cloudPlusMinus)
 
-  void OnFirstFrame() override { CallRepeatedly(CALL(StartCloud), delayStart, cloudDuration + cloudPlusMinus); }
+  void OnFirstFrame() override {
+    CallRepeatedly(CALL(StartCloud), delayStart, cloudDuration + cloudPlusMinus);
+  }
 
  private:
   void StartCloud() {

@@ -12,7 +12,9 @@ void DetonatableObject::OnCreate() {
     World::Remove(this);
     return;
   }
-  if (auto recycle = object->Get<RecycleObject>()) recycle->callback.Subscribe(this, &DetonatableObject::RecycleHandler);
+  if (auto recycle = object->Get<RecycleObject>()) {
+    recycle->callback.Subscribe(this, &DetonatableObject::RecycleHandler);
+  }
 }
 
 void DetonatableObject::Detonate(Ref<WeaponScript>) {

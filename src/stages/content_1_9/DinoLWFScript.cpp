@@ -1,11 +1,13 @@
 #include "stages/content_1_9/DinoLWFScript.h"
 
+#include "platform/objects/Placing.h"
+
 REGISTER_COMPONENT(DinoLWFScript);
 
 void DinoLWFScript::OnFirstFrame() {
-  for (const auto& layer : {dinoSpriteBack, dinoSpriteFront}) layer->PlayAnimation("Idle", LWFAnimationClipType::Loop, 0);
-  const Vec3 place = dinoSpriteFront->object->Position();
-  dinoSpriteFront->object->SetPosition({place.x, place.y, -0.5f});
+  for (const auto& layer : {dinoSpriteBack, dinoSpriteFront})
+    layer->PlayAnimation("Idle", LWFAnimationClipType::Loop, 0);
+  SetDepth(dinoSpriteFront->object, -0.5f);
 }
 
 bool DinoLWFScript::PlayAnimation(const std::string& newAnimation) {

@@ -1,7 +1,7 @@
 // Every so often a herd of small dinosaurs runs across the stage, and over the boss.
+#include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
-#include "boss/BossScript.h"
 #include "stages/framework/StageHit.h"
 
 namespace {

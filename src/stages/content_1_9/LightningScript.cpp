@@ -1,6 +1,5 @@
 // Two jagged bolts that strike the graveyard every so often, and once more when the player has won them.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "platform/drawing/LineRenderer.h"
 #include "stages/framework/StageFeatureScript.h"
@@ -16,8 +15,8 @@ class LightningScript : public Component {
   float rndVarX = 1, rndVarY = 1;
   Ref<LineRenderer> lightningA, branchA, lightningB, branchB;
   Ref<BoxCollider> endBoxA, endBoxB;  // where they strike
-  TEMPLATE_FIELDS(Component, backgroundLight, thunderSound, minTimeBetween, maxTimeBetween, numNodes, rndVarX, rndVarY, lightningA,
-                  branchA, lightningB, branchB, endBoxA, endBoxB)
+  TEMPLATE_FIELDS(Component, backgroundLight, thunderSound, minTimeBetween, maxTimeBetween, numNodes, rndVarX,
+                  rndVarY, lightningA, branchA, lightningB, branchB, endBoxA, endBoxB)
 
   void OnFirstFrame() override { StartRoutine("StrickCycle", StrickCycle()); }
   void LightningStrikeOnUnlock() { StartRoutine("Strike", Strike()); }
@@ -33,7 +32,7 @@ class LightningScript : public Component {
     Lay(*lightningA, *branchA, *endBoxA);
     Lay(*lightningB, *branchB, *endBoxB);
     backgroundLight->SetActive(true);
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(1, 0.2f);
+    MainCameraScript::instance()->shakeCamera(1, 0.2f);
     AudioController::instance()->PlaySound(thunderSound, 1);
     co_await Seconds(0.25f);
     for (const auto& line : {lightningA, branchA, lightningB, branchB}) line->points.clear();
@@ -46,7 +45,8 @@ class LightningScript : public Component {
                      Vec3(Random::Range(-reach.x, reach.x), Random::Range(-reach.y, reach.y), 0);
     bolt.points.clear();
     for (int i = 0; i < numNodes; ++i) {
-      bolt.points.push_back(Lerp(start, end, static_cast<float>(i) / static_cast<float>(numNodes)) + Jitter());
+      bolt.points.push_back(Lerp(start, end, static_cast<float>(i) / static_cast<float>(numNodes)) +
+                            Jitter());
     }
     // The branch leaves at the third point and runs beside the rest.
     branch.points.assign(bolt.points.begin() + 2, bolt.points.end());

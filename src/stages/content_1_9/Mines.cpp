@@ -17,7 +17,8 @@ class MineScript : public Component {
 
   void OnPhysicsStep() override {
     const Vec3 gravity = StageController::instance()->stageGravity();
-    const Vec3 drift(side * (std::abs(gravity.y) / 49 + gravity.x / 98), side * gravity.x / 49 - gravity.y / 98, 0);
+    const Vec3 drift(side * (std::abs(gravity.y) / 49 + gravity.x / 98),
+                     side * gravity.x / 49 - gravity.y / 98, 0);
     object->Get<Rigidbody>()->AddForce(drift * moveForce);
   }
   void OnTriggerEnter(Collider& other) override {
@@ -39,7 +40,8 @@ class MineSpawnScript : public StageFeatureScript {
   Ref<SceneObject> mineSpawnLeft, mineSpawnRight, mineParent;
   float spawnSecondsMin = 1, spawnSecondsMax = 5;
   Ref<SceneObject> minePrefab;
-  TEMPLATE_FIELDS(StageFeatureScript, mineSpawnLeft, mineSpawnRight, mineParent, spawnSecondsMin, spawnSecondsMax, minePrefab)
+  TEMPLATE_FIELDS(StageFeatureScript, mineSpawnLeft, mineSpawnRight, mineParent, spawnSecondsMin,
+                  spawnSecondsMax, minePrefab)
 
   void OnFeatureUnlocked() override {
     StageFeatureScript::OnFeatureUnlocked();
@@ -56,7 +58,8 @@ class MineSpawnScript : public StageFeatureScript {
   }
   void Release() {
     const bool isLeft = Random::Chance(0.5);
-    const Ref<SceneObject> mine = World::Copy(minePrefab, (isLeft ? mineSpawnLeft : mineSpawnRight)->Position());
+    const Ref<SceneObject> mine =
+        World::Copy(minePrefab, (isLeft ? mineSpawnLeft : mineSpawnRight)->Position());
     mine->SetParent(mineParent);
     mine->Get<MineScript>()->Init(isLeft);
   }

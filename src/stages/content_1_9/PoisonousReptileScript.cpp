@@ -1,4 +1,5 @@
-// A reptile that comes out of the scenery. It darts at a boss who comes too near, and bites if he is still there.
+// A reptile that comes out of the scenery. It darts at a boss who comes too near, and bites if he is still
+// there.
 #include "boss/BodyPartKinds.h"
 #include "core/LWFSprite.h"
 #include "stages/framework/StageHit.h"
@@ -36,7 +37,8 @@ class PoisonousReptileScript : public Component {
   }
   Routine Glide(Vec3 to) {
     const Vec3 from = object->Position();
-    co_await OverTime(attackWindUpTime, [=, this](float done) { object->SetPosition(Lerp(from, to, std::sqrt(done))); });
+    co_await OverTime(attackWindUpTime,
+                      [=, this](float done) { object->SetPosition(Lerp(from, to, std::sqrt(done))); });
   }
   Routine Attack(Ref<BodyPart> bodyPart) {
     canAttack = false;

@@ -44,7 +44,7 @@ class RandomCoinScript : public Component {
   }
 
   std::vector<Ref<BoxCollider>> coinAreas;  // of its own object; only the one that sparkles can be touched
-  float currentTime = 0;  // until the next sparkle
+  float currentTime = 0;                    // until the next sparkle
 };
 REGISTER_COMPONENT(RandomCoinScript);
 

@@ -1,7 +1,9 @@
-// A film poster. The boss's head goes right through it when he is flung at it, and sticks there until he is pulled out.
+// A film poster. The boss's head goes right through it when he is flung at it, and sticks there until he is
+// pulled out.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/GameController.h"
+#include "platform/objects/Placing.h"
 #include "platform/physics/Joint.h"
 
 namespace {
@@ -15,8 +17,8 @@ class RipMoviePosterScript : public Component {
   float forceToBreakJoint = 0, torqueToBreakJoint = 0;  // 0: only a knock-out frees him
   float minSqrMag = 10;
   float hitCoolDownTime = 10;
-  TEMPLATE_FIELDS(Component, posters, postersRipFront, jungleHeadPrefab, jungleBodyPrefab, posterRip, holdsHeadAt,
-                  forceToBreakJoint, torqueToBreakJoint, minSqrMag, hitCoolDownTime)
+  TEMPLATE_FIELDS(Component, posters, postersRipFront, jungleHeadPrefab, jungleBodyPrefab, posterRip,
+                  holdsHeadAt, forceToBreakJoint, torqueToBreakJoint, minSqrMag, hitCoolDownTime)
 
   void OnFirstFrame() override {
     GameController::instance()->BossKilledDelegate.Subscribe(this, [this](BossID) { BossKilled(); });
@@ -61,8 +63,7 @@ class RipMoviePosterScript : public Component {
     isBossInPoster = true;
     posterRip->SetActive(true);
     postersRipFront[selectedPoster]->SetActive(true);
-    const Vec3 place = postersRipFront[selectedPoster]->Position();
-    postersRipFront[selectedPoster]->SetPosition({place.x, place.y, -0.5f});
+    SetDepth(postersRipFront[selectedPoster], -0.5f);
     StartRoutine("DelayDestroyJoint", DelayDestroyJoint(1));
   }
   // Only then can he be pulled out.

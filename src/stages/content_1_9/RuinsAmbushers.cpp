@@ -10,7 +10,9 @@ namespace {
 const Vec3 THROW_UP{0, 1000, 0};
 
 // The x of a place on the screen.
-float ScreenX(float fraction) { return GameController::instance()->mainCamera->ViewToWorld({fraction, 1, 0}).x; }
+float ScreenX(float fraction) {
+  return GameController::instance()->mainCamera->ViewToWorld({fraction, 1, 0}).x;
+}
 
 class RuinsGorillaScript : public Component {
  public:
@@ -52,7 +54,9 @@ class RuinsGorillaScript : public Component {
     gorillaLWF->object->SetActive(true);
     gorillaLWF->PlayAnimation("Enter", LWFAnimationClipType::PlayOnce, 0);
     gorillaLWF->QueueAnimation("Idle", LWFAnimationClipType::PlayOnce, 0);
-    for (int pound = 0; pound < 5; ++pound) gorillaLWF->QueueAnimation("PoundLoop", LWFAnimationClipType::PlayOnce, 0);
+    for (int pound = 0; pound < 5; ++pound) {
+      gorillaLWF->QueueAnimation("PoundLoop", LWFAnimationClipType::PlayOnce, 0);
+    }
     gorillaLWF->QueueAnimation("Exit", LWFAnimationClipType::PlayOnce, 0);
   }
   void AnimationEndDelegate(std::string anim) {
@@ -61,7 +65,7 @@ class RuinsGorillaScript : public Component {
     SetDangerous(true);
     AudioController::instance()->PlaySound(SoundEnum::soundStage5GorillaGrunt, 1.5f);
     AudioController::instance()->PlaySound(SoundEnum::Impact4, 1);
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(shakeIntensity, shakeDecay);
+    MainCameraScript::instance()->shakeCamera(shakeIntensity, shakeDecay);
     dirtPS->Play();
   }
   void HideGorilla() {

@@ -1,6 +1,5 @@
 // A trap of the ruins: who presses the glowing button lets a boulder bounce across the stage.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"
 #include "stages/framework/StageHit.h"
@@ -16,14 +15,14 @@ class RuinsBoulderScript : public Component {
   std::vector<float> boulderMoveTimes;       // to each of them
   StageHit hit{.damage = 10};
   float shakeIntensity = 0.75f, shakeDecay = 0.5f;
-  TEMPLATE_FIELDS(Component, buttonTouchObject, button, buttonPressed, buttonGlow, boulder, boulderPos, boulderMoveTimes, hit,
-                  shakeIntensity, shakeDecay)
+  TEMPLATE_FIELDS(Component, buttonTouchObject, button, buttonPressed, buttonGlow, boulder, boulderPos,
+                  boulderMoveTimes, hit, shakeIntensity, shakeDecay)
 
   void OnFirstFrame() override {
     ShowButton(false);
     boulder->SetActive(false);
-    buttonTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canPress) Press();
+    buttonTouchObject->pressed.Subscribe(this, [this] {
+      if (canPress) Press();
     });
     StartRoutine("ActivateButtonDelayed", ActivateButtonDelayed());
   }
@@ -54,7 +53,7 @@ class RuinsBoulderScript : public Component {
   }
   Routine MoveBoulder() {
     const auto audio = AudioController::instance();
-    const auto camera = GameController::instance()->mainCamera->object->Get<MainCameraScript>();
+    const auto camera = MainCameraScript::instance();
     canAttack = true;
     boulder->SetPosition(boulderPos.at(0)->Position());
     boulder->SetActive(true);

@@ -73,7 +73,9 @@ class RuinsNativeMasterScript : public StageFeatureScript {
   }
   Routine Outburst() {
     AudioController::instance()->PlaySound(SoundEnum::soundStage5Feature2_2, 1);
-    for (const auto& native : ruinNatives) StartRoutine("StartAngryNativeDelayed", StartAngryNativeDelayed(native));
+    for (const auto& native : ruinNatives) {
+      StartRoutine("StartAngryNativeDelayed", StartAngryNativeDelayed(native));
+    }
     co_await Seconds(2);
     canThrow = true;
     co_await Seconds(5);
@@ -92,7 +94,7 @@ void RuinsNativeScript::AnimationCompleteHelper(std::string animationName) {
   if (animationName == "ThrowStart") {
     ThrowWeapon();
   } else if (animationName == "ThrowEnd" || animationName == "Angry") {
-    nativeMaster->canThrow && Random::Chance(0.8) ? StartThrowWeapon() : StartAngryNative();
+    nativeMaster->canThrow&& Random::Chance(0.8) ? StartThrowWeapon() : StartAngryNative();
   }
 }
 

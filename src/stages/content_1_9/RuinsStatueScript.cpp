@@ -16,12 +16,12 @@ class RuinsStatueScript : public Component {
   Ref<SceneObject> eyeWeaponPrefab;
   float coolDownTime = 0.5f, shootTime = 5;
   float launchForce = 20;
-  TEMPLATE_FIELDS(Component, statueTouchObject, statueEyePosition1, statueEyePosition2, eyeWeaponPrefab, coolDownTime, shootTime,
-                  launchForce)
+  TEMPLATE_FIELDS(Component, statueTouchObject, statueEyePosition1, statueEyePosition2, eyeWeaponPrefab,
+                  coolDownTime, shootTime, launchForce)
 
   void OnFirstFrame() override {
-    statueTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canTouch) ShootEyes();
+    statueTouchObject->pressed.Subscribe(this, [this] {
+      if (canTouch) ShootEyes();
     });
     DimEyes();
   }

@@ -17,8 +17,8 @@ class Stage1ThermostatScript : public Component {
 
   void OnFirstFrame() override {
     thermostatColourSprite->color = Color(0, 0, 0, 0);
-    toucher->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType != TouchType::Began || isDoingSequence) return;
+    toucher->pressed.Subscribe(this, [this] {
+      if (isDoingSequence) return;
       StartRoutine("DoSequence", DoSequence(Random::Chance(0.5f)));
     });
   }

@@ -24,8 +24,8 @@ class Stage2BackDoorFeature : public StageFeatureScript {
     OpenDoor();
   }
   void OnFirstFrame() override {
-    doorToucher->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && doorAjar->IsActive()) StartRoutine("DoSequence", DoSequence());
+    doorToucher->pressed.Subscribe(this, [this] {
+      if (doorAjar->IsActive()) StartRoutine("DoSequence", DoSequence());
     });
     if (!doorAjar->IsActive()) CloseDoor();
   }

@@ -24,9 +24,7 @@ class Stage2SkateGame : public Component {
     bgSpritePos2 = bgSprite2->LocalPosition();
     skaterPos = skaterGO->LocalPosition();
     phoneBoothPos = phoneBooth->LocalPosition();
-    gameInput->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began) Tapped();
-    });
+    gameInput->pressed.Subscribe(this, [this] { Tapped(); });
   }
 
   void OnFrame() override {

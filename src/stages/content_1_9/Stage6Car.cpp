@@ -19,12 +19,12 @@ class Stage6Car : public Component {
   float alarmTime = 0.25f;  // between two blinks
   int alarmCount = 20;
   int taserHitCount = 6;  // that set off the alarm
-  TEMPLATE_FIELDS(Component, carTouchObject, carHeadlights, carRotateScript, vinesRotateScript, carHonkSound, carAlarm,
-                  carElectrocutedHitPS, carHitPosition, alarmTime, alarmCount, taserHitCount)
+  TEMPLATE_FIELDS(Component, carTouchObject, carHeadlights, carRotateScript, vinesRotateScript, carHonkSound,
+                  carAlarm, carElectrocutedHitPS, carHitPosition, alarmTime, alarmCount, taserHitCount)
 
   void OnFirstFrame() override {
-    carTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canTouchCar) StartRoutine("Honk", Honk());
+    carTouchObject->pressed.Subscribe(this, [this] {
+      if (canTouchCar) StartRoutine("Honk", Honk());
     });
   }
 
@@ -45,7 +45,9 @@ class Stage6Car : public Component {
     canTouchCar = false;
     AudioController::instance()->PlaySound(carHonkSound, 1);
     carHeadlights->SetActive(false);
-    if (Random::Chance(0.1)) StageController::instance()->DropCoins(3, Vec2(carHeadlights->Position()), false);
+    if (Random::Chance(0.1)) {
+      StageController::instance()->DropCoins(3, Vec2(carHeadlights->Position()), false);
+    }
     co_await Seconds(1);
     carHeadlights->SetActive(true);
     canTouchCar = true;

@@ -1,6 +1,5 @@
 // What the great dinosaur does when it is touched: it taps with its leg, bites, or stamps into its puddle.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"
 #include "stages/content_1_9/DinoLWFScript.h"
@@ -21,9 +20,7 @@ class DinoTrap : public Component {
 
   void OnFirstFrame() override {
     dinoCollider->SetEnabled(false);
-    dinoTouchObject->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began) Touched();
-    });
+    dinoTouchObject->pressed.Subscribe(this, [this] { Touched(); });
   }
   void OnTriggerEnter(Collider& other) override {
     const auto part = canAttack ? StageHit::PartOf(other) : nullptr;
@@ -98,7 +95,7 @@ class Stage6Puddle : public DinoTrap {
       return;
     }
     if (!dinoLWF->PlayAnimation("FootStomp")) return;
-    GameController::instance()->mainCamera->object->Get<MainCameraScript>()->shakeCamera(0.5f, 0.03f);
+    MainCameraScript::instance()->shakeCamera(0.5f, 0.03f);
     AudioController::instance()->PlaySound(SoundEnum::Impact8, 1);
     puddleTouchCount = 0;
     StartRoutine("OpenFor", OpenFor(0, 1));

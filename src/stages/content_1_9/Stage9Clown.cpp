@@ -63,9 +63,11 @@ Routine Stage9Clown::Swing(float side) {
     float start, turn;
   };
   std::vector<Limb> limbs;
-  for (const auto& [sprite, direction] : {std::pair(clownArm, -1), {clownHead, 1}, {clownLeftFoot, -1}, {clownRightFoot, 1}}) {
+  for (const auto& [sprite, direction] :
+       {std::pair(clownArm, -1), {clownHead, 1}, {clownLeftFoot, -1}, {clownRightFoot, 1}}) {
     const float start = EulerAngles(sprite->object->LocalRotation()).z;
-    limbs.push_back({sprite->object, start, AngleDifference(start, side * direction + Random::Range(-2.0f, 2.0f))});
+    limbs.push_back(
+        {sprite->object, start, AngleDifference(start, side * direction + Random::Range(-2.0f, 2.0f))});
   }
   for (float time = 0; clownAllowedToMove && time < SWING_TIME;) {
     time += Clock::FrameTime();
@@ -114,11 +116,11 @@ Routine Stage9Clown::DoClownLaugh() {
   SceneObject* const head = clownHead->object;
   clownEyes->object->SetLocalPosition({0.03f, 0, EYES_AT_REST.z});
   clownSmile->object->SetActive(true);
-  AudioController::instance()->PlaySound({SoundEnum::EvilLaugh1, SoundEnum::EvilLaugh2}, clownSmile->object->Position());
+  AudioController::instance()->PlaySound({SoundEnum::EvilLaugh1, SoundEnum::EvilLaugh2},
+                                         clownSmile->object->Position());
   const Vec3 rest = head->LocalPosition();
-  co_await OverTime(1.4f, [=](float done) {
-    head->SetLocalPosition(rest + Vec3(0, 0.07f * std::sin(10 * PI * done), 0));
-  });
+  co_await OverTime(
+      1.4f, [=](float done) { head->SetLocalPosition(rest + Vec3(0, 0.07f * std::sin(10 * PI * done), 0)); });
   head->SetLocalPosition(rest);
   clownEyes->object->SetLocalPosition(EYES_AT_REST);
   clownSmile->object->SetActive(false);

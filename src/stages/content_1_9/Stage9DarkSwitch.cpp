@@ -58,7 +58,8 @@ class Stage9DarkSwitch : public StageFeatureScript {
       light(middle, full);
       co_await Seconds(0.1f);
     }
-    co_await OverTime(1.5f, [=, this](float done) { light(Lerp(middle, full, done), Lerp(full, empty, done)); });
+    co_await OverTime(1.5f,
+                      [=, this](float done) { light(Lerp(middle, full, done), Lerp(full, empty, done)); });
     co_await Seconds(1);
 
     audio->PlaySound({SoundEnum::LightFlicker1, SoundEnum::LightFlicker2}, 1);

@@ -1,4 +1,5 @@
-// What is always odd about the haunted house: a ghost in a painting, eyes that follow the boss, a chair that rocks.
+// What is always odd about the haunted house: a ghost in a painting, eyes that follow the boss, a chair that
+// rocks.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AudioController.h"

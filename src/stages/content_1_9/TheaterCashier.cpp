@@ -1,6 +1,7 @@
 // The man behind the theater's snack counter throws something to eat at the boss now and then.
 #include "boss/BodyPart.h"
 #include "core/LWFSprite.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageWeapons.h"
 #include "weapons/framework/WeaponScript.h"
@@ -13,11 +14,12 @@ class TheaterCashierWeaponScript : public WeaponScript {
   Ref<SceneObject> ketchupRemainsPrefab, drinkRemainsPrefab;
   Vec3 startScale{0.5f}, endScale{1};
   Ref<SceneObject> ketchupPS, drinkPS, foodPS;
-  TEMPLATE_FIELDS(WeaponScript, ketchupRemainsPrefab, drinkRemainsPrefab, startScale, endScale, ketchupPS, drinkPS, foodPS)
+  TEMPLATE_FIELDS(WeaponScript, ketchupRemainsPrefab, drinkRemainsPrefab, startScale, endScale, ketchupPS,
+                  drinkPS, foodPS)
 
   void InitWeapon(int weaponLevel) override {
     WeaponScript::InitWeapon(weaponLevel);
-    SetDepth(BEHIND_BOSS);
+    SetDepth(object, BEHIND_BOSS);
     object->SetLocalScale(startScale);
     checkVelocity = false;
   }
@@ -30,7 +32,7 @@ class TheaterCashierWeaponScript : public WeaponScript {
   // On its way down it comes forward, to where it can hit.
   void OnFrame() override {
     if (!checkVelocity || object->Get<Rigidbody>()->velocity.y >= 0) return;
-    SetDepth(BEFORE_BOSS);
+    SetDepth(object, BEFORE_BOSS);
     checkVelocity = false;
   }
 
@@ -50,7 +52,6 @@ class TheaterCashierWeaponScript : public WeaponScript {
   }
 
  private:
-  void SetDepth(float z) { object->SetPosition(Vec3(Vec2(object->Position()), z)); }
   void CreatePS(const Ref<SceneObject>& PSPrefab, const Vec3& position) {
     if (!PSPrefab) return;
     const Vec3 place = explosionPSInFrontOfBoss ? Vec3(Vec2(position), -1) : position;
@@ -112,7 +113,8 @@ class TheaterCashierScript : public Component {
   void UpdateWeaponPosition() {
     const Vec3 place = cashierLWF->GetTrackedItemPosition();
     if (!throwWeapon || place == Vec3(0)) return;
-    throwWeapon->object->SetPosition(cashierLWF->object->PointToWorld(place) * Vec3(1, 1, 0) + Vec3(0, 0, BEHIND_BOSS));
+    throwWeapon->object->SetPosition(cashierLWF->object->PointToWorld(place) * Vec3(1, 1, 0) +
+                                     Vec3(0, 0, BEHIND_BOSS));
     throwWeapon->object->SetRotation(FromEuler(cashierLWF->GetTrackeItemRotation()));
   }
 

@@ -1,4 +1,5 @@
-// What always moves in the theater: spotlights that sweep and flicker, and posters that scroll in their cases.
+// What always moves in the theater: spotlights that sweep and flicker, and posters that scroll in their
+// cases.
 #include "platform/Platform.h"
 
 namespace {
@@ -8,12 +9,13 @@ class TheaterLightsScript : public Component {
   std::vector<Ref<SceneObject>> theaterLights, theaterLightsBeam;
   std::vector<float> theaterLightsMinRotationAngle, theaterLightsMaxRotationAngle;
   float moveTime = 0.4f;
-  TEMPLATE_FIELDS(Component, theaterLights, theaterLightsBeam, theaterLightsMinRotationAngle, theaterLightsMaxRotationAngle,
-                  moveTime)
+  TEMPLATE_FIELDS(Component, theaterLights, theaterLightsBeam, theaterLightsMinRotationAngle,
+                  theaterLightsMaxRotationAngle, moveTime)
 
   void OnCreate() override {
-    numLights = static_cast<int>(std::min({theaterLights.size(), theaterLightsBeam.size(), theaterLightsMinRotationAngle.size(),
-                                           theaterLightsMaxRotationAngle.size()}));
+    numLights = static_cast<int>(
+        std::min({theaterLights.size(), theaterLightsBeam.size(), theaterLightsMinRotationAngle.size(),
+                  theaterLightsMaxRotationAngle.size()}));
     StartRoutine("LightOnOffLoop", LightOnOffLoop());
   }
 
@@ -23,7 +25,8 @@ class TheaterLightsScript : public Component {
     if (sweep < 0) goingUp = true;
     timer += goingUp ? Clock::FrameTime() : -Clock::FrameTime();
     for (int light = 0; light < numLights; ++light) {
-      const auto from = Roll(theaterLightsMinRotationAngle[light]), to = Roll(theaterLightsMaxRotationAngle[light]);
+      const auto from = Roll(theaterLightsMinRotationAngle[light]),
+                 to = Roll(theaterLightsMaxRotationAngle[light]);
       theaterLights[light]->SetLocalRotation(Slerp(from, to, timer * moveTime));
     }
   }
@@ -59,8 +62,8 @@ class MoviePostersScript : public Component {
   float finalPosterHeight1 = 1.4f, heightDifference1 = 2.7f;
   float finalPosterHeight2 = 1.44f, heightDifference2 = 3;
   float scrollTime = 4;
-  TEMPLATE_FIELDS(Component, posters1, posters2, finalPosterHeight1, heightDifference1, finalPosterHeight2, heightDifference2,
-                  scrollTime)
+  TEMPLATE_FIELDS(Component, posters1, posters2, finalPosterHeight1, heightDifference1, finalPosterHeight2,
+                  heightDifference2, scrollTime)
 
   void OnFirstFrame() override {
     InitializePosters(posters1, finalPosterHeight1, heightDifference1);
@@ -89,7 +92,9 @@ class MoviePostersScript : public Component {
   Routine ScrollUp(Posters posters, float spacing) {
     for (const auto& poster : posters) Tween::MoveBy(poster, {0, spacing, -0.01f}, {.duration = scrollTime});
     co_await Seconds(scrollTime);
-    const auto higher = [](const auto& a, const auto& b) { return a->LocalPosition().y < b->LocalPosition().y; };
+    const auto higher = [](const auto& a, const auto& b) {
+      return a->LocalPosition().y < b->LocalPosition().y;
+    };
     const auto top = std::max_element(posters.begin(), posters.end(), higher);
     if (top == posters.end()) co_return;
     const Vec3 place = (*top)->LocalPosition();

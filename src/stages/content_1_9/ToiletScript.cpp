@@ -1,6 +1,5 @@
 // The toilet of the camping site. While it is vacant, who knocks often enough gets an answer.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"
 #include "core/VNTool.h"
@@ -18,8 +17,8 @@ class ToiletScript : public StageFeatureScript {
   Ref<BoxCollider> doorCollider;
   Ref<Sprite> doorSign;
   float minTimeBetween = 8, maxTimeBetween = 20;  // that it is occupied
-  TEMPLATE_FIELDS(StageFeatureScript, knockCount, knockPS, door, poopPrefab, poopFountain, doorCollider, doorSign,
-                  minTimeBetween, maxTimeBetween)
+  TEMPLATE_FIELDS(StageFeatureScript, knockCount, knockPS, door, poopPrefab, poopFountain, doorCollider,
+                  doorSign, minTimeBetween, maxTimeBetween)
 
   void OnFeatureUnlocked() override {
     StageFeatureScript::OnFeatureUnlocked();
@@ -28,7 +27,9 @@ class ToiletScript : public StageFeatureScript {
   void OnFirstFrame() override {
     if (poopFountain) poopFountain->Stop();
     if (!canKnock) CanKnock(false);
-    if (const auto toucher = object->Get<TouchableObject>()) toucher->touchEventDelegate.Subscribe(this, &ToiletScript::Touched);
+    if (const auto toucher = object->Get<TouchableObject>()) {
+      toucher->touchEventDelegate.Subscribe(this, &ToiletScript::Touched);
+    }
   }
   void OnFrame() override {
     if (canKnock) return;
@@ -65,7 +66,7 @@ class ToiletScript : public StageFeatureScript {
     if (poopFountain) poopFountain->Play();
     AudioController::instance()->PlaySound(SoundEnum::soundStage4FeatureToilet, 1);
     co_await Seconds(0.25f);
-    const auto camera = GameController::instance()->mainCamera->object->Get<MainCameraScript>();
+    const auto camera = MainCameraScript::instance();
     for (int splat = 0; splat < SPLATS; ++splat) {
       camera->AddSplatterOnScreen(Random::Pick(poopPrefab), 1, 3, Vec2(0), 5, false);
       co_await Seconds(0.2f);

@@ -14,7 +14,9 @@ void Water::SpawnWater(float Left, float Width, float Top, float Bottom) {
   const int edges = RoundToInt(Width);
   baseheight = Top;
   bottom = Bottom;
-  for (int i = 0; i <= edges; ++i) xpositions.push_back(Left + Width * static_cast<float>(i) / static_cast<float>(edges));
+  for (int i = 0; i <= edges; ++i) {
+    xpositions.push_back(Left + Width * static_cast<float>(i) / static_cast<float>(edges));
+  }
   ypositions.assign(xpositions.size(), Top);
   velocities.assign(xpositions.size(), 0);
   watermesh->mesh = std::make_shared<Mesh>();
@@ -68,9 +70,13 @@ void Water::Splash(float xpos, float velocity) {
   const float share = (x - xpositions.front()) / (xpositions.back() - xpositions.front());
   const int index = RoundToInt(share * static_cast<float>(xpositions.size() - 1));
   velocities[index] += velocity;
-  if (splash) World::Copy(splash, object->PointToWorld({xpositions[index], ypositions[index] + meshTopOffset, -0.1f}));
+  if (splash) {
+    World::Copy(splash, object->PointToWorld({xpositions[index], ypositions[index] + meshTopOffset, -0.1f}));
+  }
 }
 
 void Water::OnTriggerEnter(Collider& other) {
-  if (other.Body() && other.object->tag != VNConst::TAG_WALL) Splash(other.object->Position().x, SPLASH_OF_A_FALL);
+  if (other.Body() && other.object->tag != VNConst::TAG_WALL) {
+    Splash(other.object->Position().x, SPLASH_OF_A_FALL);
+  }
 }

@@ -2,6 +2,7 @@
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 
@@ -15,11 +16,12 @@ class Wisp2Script : public Component {
   float damage = 10;
   int coinPerHit = 3;
   float force = 0, torque = 0, radius = 2, upwardMult = 0;
-  TEMPLATE_FIELDS(Component, lwf, psLoop, psExplode, cycleTime, amp, damage, coinPerHit, force, torque, radius, upwardMult)
+  TEMPLATE_FIELDS(Component, lwf, psLoop, psExplode, cycleTime, amp, damage, coinPerHit, force, torque,
+                  radius, upwardMult)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && !isExploding) Burst();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (!isExploding) Burst();
     });
     lwf->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "Explode") StartRoutine("Vanish", Vanish());
@@ -29,14 +31,14 @@ class Wisp2Script : public Component {
   void OnFrame() override {
     if (isExploding) return;
     sinPos = Repeat(sinPos + Clock::FrameTime() / cycleTime, 1);
-    const Vec3 place = lwf->object->LocalPosition();
-    lwf->object->SetLocalPosition({place.x, std::sin(sinPos * 2 * PI) * amp, place.z});
+    SetLocalY(lwf->object, std::sin(sinPos * 2 * PI) * amp);
   }
   // To the other side of the stage.
   void Init() {
     const Vec3 start = object->LocalPosition();
     if (start.x > 0) lwf->object->SetLocalScale(lwf->object->LocalScale() * Vec3(-1, 1, 1));
-    Tween::MoveTo(object, start * Vec3(-1, 1, 1), {.duration = 20, .onEnd = [this] { CallLater(CALL(CheckToDestroy), 2); }});
+    Tween::MoveTo(object, start * Vec3(-1, 1, 1),
+                  {.duration = 20, .onEnd = [this] { CallLater(CALL(CheckToDestroy), 2); }});
   }
 
  private:
@@ -62,8 +64,8 @@ class Wisp2Script : public Component {
       }
       const auto part = StageHit::PartOf(*hit);
       if (part && damage > 0) {
-        part->bossScript->AttackBoss(damage, static_cast<float>(coinPerHit), WoundID::Burn, WeaponID::None, part,
-                                     BossActionStateID::Ouch);
+        part->bossScript->AttackBoss(damage, static_cast<float>(coinPerHit), WoundID::Burn, WeaponID::None,
+                                     part, BossActionStateID::Ouch);
       }
     }
   }
@@ -83,8 +85,8 @@ class WispManagerScript : public StageFeatureScript {
   float startX = 11, minY = -3.5f, maxY = 0;
   float minWispTime = 5, maxWispTime = 10;  // of a swarm
   float wispTimeBetween = 1;
-  TEMPLATE_FIELDS(StageFeatureScript, wispPrefab, minTimeBetween, maxTimeBetween, startX, minY, maxY, minWispTime, maxWispTime,
-                  wispTimeBetween)
+  TEMPLATE_FIELDS(StageFeatureScript, wispPrefab, minTimeBetween, maxTimeBetween, startX, minY, maxY,
+                  minWispTime, maxWispTime, wispTimeBetween)
 
   void OnFirstFrame() override {
     CallRepeatedly(CALL(SpawnAllWisps), Random::Range(minTimeBetween, maxTimeBetween),

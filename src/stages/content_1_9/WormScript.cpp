@@ -1,6 +1,5 @@
 // A worm that crawls over the screen itself. Squash it, and it is all over the place.
 #include "core/AudioController.h"
-#include "core/GameController.h"
 #include "core/LWFSprite.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"
@@ -19,8 +18,8 @@ class WormScript : public Component {
   TEMPLATE_FIELDS(Component, wormLWF, timeBetweenWorm, wormSpeed, slimePS, splatterPrefab)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->touchEventDelegate.Subscribe(this, [this](int, TouchType touchType, Vec3) {
-      if (touchType == TouchType::Began && canTouch) Squash();
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
+      if (canTouch) Squash();
     });
     StartRoutine("WormLifeCycle", WormLifeCycle());
   }
@@ -71,8 +70,10 @@ class WormScript : public Component {
     slimePS->emits = false;
     canTouch = false;
     AudioController::instance()->PlaySound(SoundEnum::SplatHit, 1);
-    const auto camera = GameController::instance()->mainCamera->object->Get<MainCameraScript>();
-    for (int i = 0; i < 5; ++i) camera->AddSplatterOnScreen(splatterPrefab, 5, 5, Vec2(object->Position()), 2, true);
+    const auto camera = MainCameraScript::instance();
+    for (int i = 0; i < 5; ++i) {
+      camera->AddSplatterOnScreen(splatterPrefab, 5, 5, Vec2(object->Position()), 2, true);
+    }
   }
 
   bool canTouch = false;

@@ -16,14 +16,18 @@ class ZombieScript : public Component {
     StartRoutine("ZombieLifeCycle", ZombieLifeCycle());
   }
   void OnTriggerEnter(Collider& other) override {
-    if (isUp && !isAttacking && StageHit::PartOf(other)) StartRoutine("ZombieAttackCycle", ZombieAttackCycle());
+    if (isUp && !isAttacking && StageHit::PartOf(other)) {
+      StartRoutine("ZombieAttackCycle", ZombieAttackCycle());
+    }
   }
 
  private:
   // The hands have a clip of their own each.
   void Play(const std::string& clip, LWFAnimationClipType type) {
     zombieLWF->PlayAnimation(clip, type, 0);
-    for (size_t hand = 0; hand < handsLWF.size(); ++hand) handsLWF[hand]->PlayAnimation(clip + std::to_string(hand + 1), type, 0);
+    for (size_t hand = 0; hand < handsLWF.size(); ++hand) {
+      handsLWF[hand]->PlayAnimation(clip + std::to_string(hand + 1), type, 0);
+    }
   }
   Routine ZombieLifeCycle() {
     for (;;) {

@@ -26,7 +26,8 @@ void BossBattleBannerScript::OnFirstFrame() {
 
 // The first line comes and takes on its colour, the second slams in and swells a little.
 Routine BossBattleBannerScript::RunTimetable() {
-  co_await OverTime(0.3f, [this](float done) { congratulationsText->color = Lerp(CLEAR_WHITE, WHITE, done); });
+  co_await OverTime(0.3f,
+                    [this](float done) { congratulationsText->color = Lerp(CLEAR_WHITE, WHITE, done); });
   co_await OverTime(0.7f, [this](float done) { congratulationsText->color = Lerp(WHITE, BLUE, done); });
   co_await OverTime(0.3f, [this](float done) { ShowReward(done, glm::mix(3.0f, 0.09f, done)); });
   co_await OverTime(3.7f, [this](float done) { ShowReward(1, glm::mix(0.09f, 0.1f, done)); });
@@ -36,7 +37,9 @@ Routine BossBattleBannerScript::RunTimetable() {
 void BossBattleBannerScript::ShowReward(float opacity, float scale) {
   unlockedTextWhite->color = {1, 1, 1, opacity};
   unlockedTextBlack->color = {0, 0, 0, opacity};
-  for (const Ref<TextMesh>& text : {unlockedTextWhite, unlockedTextBlack}) text->object->SetLocalScale({scale, scale, 1});
+  for (const Ref<TextMesh>& text : {unlockedTextWhite, unlockedTextBlack}) {
+    text->object->SetLocalScale({scale, scale, 1});
+  }
 }
 
 void BossBattleRedBorder::OnFrame() {
@@ -49,7 +52,9 @@ void BossBattleRedBorder::SetAlpha(float alpha) {
   for (const Ref<Sprite>& sprite : allSprites) sprite->color = {1, 1, 1, alpha};
 }
 
-void BossBattleRedBorder::FadeOut(float time) { StartRoutine("FadeOutSoon", FadeOutSoon(time)); }
+void BossBattleRedBorder::FadeOut(float time) {
+  StartRoutine("FadeOutSoon", FadeOutSoon(time));
+}
 
 Routine BossBattleRedBorder::FadeOutSoon(float time) {
   return OverTime(time, [this](float done) { strength = 1 - done; });

@@ -134,21 +134,25 @@ Routine BossBattleController::Battle(Ref<BossScript> boss, BossID bossID) {
 void BossBattleController::ReactToDamageRate(Ref<BossScript> boss) {
   const Ref<BossActionMachine> machine = boss->bossActionMachine;
   const auto state = machine ? machine->CurrentStateID() : BossActionStateID::Idle;
-  const bool isReacting = state == BossActionStateID::BossDefend || state == BossActionStateID::RunAroundScreen;
+  const bool isReacting =
+      state == BossActionStateID::BossDefend || state == BossActionStateID::RunAroundScreen;
   sampleTime += Clock::FrameTime();
   if (!isReacting && sampleTime < defenceTestTime) return;
   const float rate = (sampleStartHP - boss->currentHP) / sampleTime;
   sampleTime = 0;
   sampleStartHP = boss->currentHP;
   if (isReacting || !machine || rate <= thresholdHPPerSecond) return;
-  const auto reaction = Random::Chance(0.5) ? BossActionStateID::BossDefend : BossActionStateID::RunAroundScreen;
+  const auto reaction =
+      Random::Chance(0.5) ? BossActionStateID::BossDefend : BossActionStateID::RunAroundScreen;
   if (state < reaction) machine->SwitchToState(reaction);
 }
 
 // Its end.
 
 void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID battledBossID, bool failed) {
-  if (battledBoss && battledBoss->bossActionMachine) battledBoss->bossActionMachine->ResetDefaultActionState();
+  if (battledBoss && battledBoss->bossActionMachine) {
+    battledBoss->bossActionMachine->ResetDefaultActionState();
+  }
   if (!failed) {
     StartRoutine("PayTheWinner", PayTheWinner(battledBoss, battledBossID));
     return;
@@ -156,8 +160,9 @@ void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID bat
   if (IsOnStage()) {
     failedBossScript = battledBoss;
     failedBossID = battledBossID;
-    PanelModel::instance()->CreateBossBattleFailedPanel([this](Ref<AlertPanelScript>) { RetryBossBattle(); },
-                                                        [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
+    PanelModel::instance()->CreateBossBattleFailedPanel(
+        [this](Ref<AlertPanelScript>) { RetryBossBattle(); },
+        [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
   } else {
     CleanUpBossBattle(false);
   }
@@ -182,7 +187,8 @@ void BossBattleController::RetryBossBattle() {
   isDoingBattleSequence = false;
   const auto info = BossModel::instance()->GetBossInfo(failedBossID);
   if (info && info->bossState == BossState::Defeated) info->SetBossStateUndefeated();
-  const Ref<BossScript> boss = failedBossScript ? failedBossScript : BossController::instance()->GetLocalBoss();
+  const Ref<BossScript> boss =
+      failedBossScript ? failedBossScript : BossController::instance()->GetLocalBoss();
   StartBossBattle(boss, std::exchange(failedBossID, BossID::None));
 }
 
@@ -267,8 +273,8 @@ Routine BossBattleController::ShowFeatureAfter(Ref<SceneObject> banner, BossID d
 void BossBattleController::TrophyCollectedTestNeedToNotify() {
   for (const auto& [map, info] : MapModel::instance()->GetAllMapInfo()) {
     if (info->badgesRequired != PlayerModel::instance()->bossTrophies) continue;
-    PanelModel::instance()->CreateAlertPanel(Localized("Notification_NewMapAvailable") + " " + std::to_string(ToInt(map)),
-                                             AlertPanelSize::Normal);
+    PanelModel::instance()->CreateAlertPanel(
+        Localized("Notification_NewMapAvailable") + " " + std::to_string(ToInt(map)), AlertPanelSize::Normal);
     return;
   }
 }

@@ -14,7 +14,9 @@ constexpr float SECONDS_PER_UNIT = 1.5f;  // of walking
 constexpr float CUSTOM_BOSS_DELAY = 5;
 constexpr int STARES = 15;
 
-std::string SpaceLoop() { return "TownSpaceLoop" + std::to_string(Random::Range(1, 3)); }
+std::string SpaceLoop() {
+  return "TownSpaceLoop" + std::to_string(Random::Range(1, 3));
+}
 }  // namespace
 
 void MapBossScript::OnFirstFrame() {

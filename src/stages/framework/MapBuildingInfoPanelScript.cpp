@@ -20,11 +20,11 @@
 REGISTER_COMPONENT(MapBuildingInfoPanelScript);
 DEFINE_TEMPLATE_FIELDS(MapBuildingInfoPanelScript, AlertPanelScript, bossText, bossDescriptionText, stageIcon,
                        selectedBossBG, selectedBossArrow, playButtonText, lockedPlayButtonText, playButton,
-                       playButtonBattle, lockedPlayButton, bossHead, bossRed, bossLock, bossButtons, bossFightText,
-                       launchMainMenuButton, launchMainMenuSprite, requirementsText, requirementString,
-                       requirementImageWeapon, requirementImageHUD, checkedRequirementsSprite,
-                       uncheckedRequiremntsSprite, rewardsText, rewardImagesHUD, rewardImagesWeaponPart, rewardTexts,
-                       rewardCollected)
+                       playButtonBattle, lockedPlayButton, bossHead, bossRed, bossLock, bossButtons,
+                       bossFightText, launchMainMenuButton, launchMainMenuSprite, requirementsText,
+                       requirementString, requirementImageWeapon, requirementImageHUD,
+                       checkedRequirementsSprite, uncheckedRequiremntsSprite, rewardsText, rewardImagesHUD,
+                       rewardImagesWeaponPart, rewardTexts, rewardCollected)
 
 namespace {
 constexpr const char* BLACK = "^C000000ff";
@@ -38,11 +38,16 @@ void SetLocalX(Ref<SceneObject> piece, float x) {
 
 const char* IconOf(BossRewardType type) {
   switch (type) {
-    case BossRewardType::Diamonds: return "diamondIcon";
-    case BossRewardType::Coins: return "goldIcon";
-    case BossRewardType::Hearts: return "heartIcon";
-    case BossRewardType::BossTrophy: return "BossTrophyIcon";
-    default: return "";
+    case BossRewardType::Diamonds:
+      return "diamondIcon";
+    case BossRewardType::Coins:
+      return "goldIcon";
+    case BossRewardType::Hearts:
+      return "heartIcon";
+    case BossRewardType::BossTrophy:
+      return "BossTrophyIcon";
+    default:
+      return "";
   }
 }
 }  // namespace
@@ -105,7 +110,8 @@ void MapBuildingInfoPanelScript::ShowState() {
   ShowReward(2, panelBoss->rewardType3, panelBoss->rewardCount3, panelBoss->rewardID3);
 }
 
-void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardType, int count, WeaponPartID rewardID) {
+void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardType, int count,
+                                            WeaponPartID rewardID) {
   const bool isPart = rewardType == BossRewardType::WeaponPart;
   const std::string icon = IconOf(rewardType);
   rewardImagesWeaponPart[slot]->object->SetActive(isPart);
@@ -136,7 +142,8 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
       GREEN + LocalizationModel::instance()->GetLocalizedString(ToName(panelBoss->bossID), Language::English);
   const std::string& id = panelBoss->unlockID;
   const int count = panelBoss->unlockCount;
-  const auto sentence = [&](const char* key, std::initializer_list<std::pair<const char*, std::string>> parts) {
+  const auto sentence = [&](const char* key,
+                            std::initializer_list<std::pair<const char*, std::string>> parts) {
     std::string text = BLACK + Localized(key);
     for (const auto& [mark, part] : parts) text = VNTool::ReplaceStringInString(text, mark, part);
     return VNTool::ReplaceStringInString(text, "[YYY]", boss) + BLACK;
@@ -152,11 +159,13 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
       break;
     case BossUnlockRequirement::Weapon:
       isAboutWeapons = true;
-      ShowRequirement(sentence("BOSS_REQUIREMENT_OWN", {{"[XXX]", Localized(id + "_WEAPON")}}), "weaponIcon" + id, "");
+      ShowRequirement(sentence("BOSS_REQUIREMENT_OWN", {{"[XXX]", Localized(id + "_WEAPON")}}),
+                      "weaponIcon" + id, "");
       break;
     case BossUnlockRequirement::WeaponCount:
       isAboutWeapons = true;
-      ShowRequirement(own(Localized("WEAPONS2")) + Owned(weapons->numUnlockedWeapon), "weaponIconDefault", "");
+      ShowRequirement(own(Localized("WEAPONS2")) + Owned(weapons->numUnlockedWeapon), "weaponIconDefault",
+                      "");
       break;
     case BossUnlockRequirement::WeaponCategoryCount: {
       isAboutWeapons = true;
@@ -167,7 +176,8 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
       break;
     }
     case BossUnlockRequirement::Level:
-      ShowRequirement(sentence("BOSS_REQUIREMENT_LEVEL", {{"[XXX]", std::to_string(count)}}), "", "levelUpPanelTopIcon");
+      ShowRequirement(sentence("BOSS_REQUIREMENT_LEVEL", {{"[XXX]", std::to_string(count)}}), "",
+                      "levelUpPanelTopIcon");
       break;
     case BossUnlockRequirement::BossTrophy:
       ShowRequirement(own(Localized("BOSS_TROPHIES")), "", "BossTrophyIcon");

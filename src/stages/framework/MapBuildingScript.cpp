@@ -28,7 +28,8 @@ void MapBuildingScript::ShowNewBosses() {
   if (!stage) return;
   for (size_t i = 0; i < std::min(stage->bosses.size(), bossPositions.size()); ++i) {
     if (mapBossScripts[i]) continue;
-    mapBossScripts[i] = MapController::instance()->CreateMapBoss(stage->bosses[i], buildingStage, bossPositions[i]);
+    mapBossScripts[i] =
+        MapController::instance()->CreateMapBoss(stage->bosses[i], buildingStage, bossPositions[i]);
     if (mapBossScripts[i]) mapBossScripts[i]->SetUpBossLWF(NumberOnMap(buildingStage), static_cast<int>(i));
   }
 }

@@ -21,7 +21,8 @@ const Vec3 SELECTOR_PLACE{0, 0, -12};
 
 void MapController::OnCreate() {
   Singleton::OnCreate();
-  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, &MapController::GameStateUpdatedHandler);
+  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
+                                                                 &MapController::GameStateUpdatedHandler);
 }
 
 void MapController::LoadMap(MapID iMap, bool showLoadingScreen) {
@@ -34,19 +35,23 @@ void MapController::LoadMap(MapID iMap, bool showLoadingScreen) {
   const bool isCached = AssetBundleController::isCached(bundleID);
   const auto load = [this, bundleID, showsCover = showLoadingScreen || !isCached] {
     AssetBundleController::instance()->LoadAssetFromBundle(
-        bundleID, bundleID, {this, [this, showsCover](Ref<SceneObject> prefab) { ShowMap(prefab, showsCover); }});
+        bundleID, bundleID,
+        {this, [this, showsCover](Ref<SceneObject> prefab) { ShowMap(prefab, showsCover); }});
   };
   if (isCached) {
     load();
   } else {
-    PanelModel::instance()->CreateMapDownloadPanel(iMap, [load](Ref<AlertPanelScript>) { load(); }, nullptr);
+    PanelModel::instance()->CreateMapDownloadPanel(
+        iMap, [load](Ref<AlertPanelScript>) { load(); }, nullptr);
   }
 }
 
 void MapController::ShowMap(Ref<SceneObject> prefab, bool showLoadingScreen) {
   if (!prefab) {
     Log::Error("map prefab not found");
-    if (const Ref<HUD> hud = HUD::instance()) hud->HideLoadingScreen(nullptr);  // what is there can be played on
+    if (const Ref<HUD> hud = HUD::instance()) {
+      hud->HideLoadingScreen(nullptr);  // what is there can be played on
+    }
   } else if (showLoadingScreen) {
     HUD::instance()->ShowLoadingScreen([this, prefab] { LoadMapFromPrefab(prefab); });
   } else {
@@ -57,7 +62,8 @@ void MapController::ShowMap(Ref<SceneObject> prefab, bool showLoadingScreen) {
 void MapController::LoadMapFromPrefab(Ref<SceneObject> prefab) {
   UnloadCurrentMap();
   const Vec3 middle = GameController::instance()->hudCamera->object->Position();
-  currentMap = World::Copy(prefab, Vec3(Vec2(middle), VNConst::MAP_BASE_Z), Quat(1, 0, 0, 0))->Get<MapScript>();
+  currentMap =
+      World::Copy(prefab, Vec3(Vec2(middle), VNConst::MAP_BASE_Z), Quat(1, 0, 0, 0))->Get<MapScript>();
   lastMap = currentMap->mapID;
   LoadMapSelector();
   GameController::instance()->ChangeGameState(GameState::Map);
@@ -94,14 +100,15 @@ Ref<MapBossScript> MapController::CreateMapBoss(BossID iBossID, StageID iStageID
                                                 Ref<MapBossPositionScript> bossPosition) {
   const bool isCustom = iBossID == BossID::Custom;
   const Ref<BossModel> bosses = BossModel::instance();
-  const auto info = isCustom ? bosses->GetCustomBoss(ToInt(currentMap->mapID) - 1) : bosses->GetBossInfo(iBossID);
+  const auto info =
+      isCustom ? bosses->GetCustomBoss(ToInt(currentMap->mapID) - 1) : bosses->GetBossInfo(iBossID);
   if (!info) return nullptr;
   if (info->bossState == BossState::Locked) info->SetUpBossState();
   if (info->bossState == BossState::Locked) return nullptr;
 
   const char* name = isCustom ? "MapCustomBossPrefab" : "MapBossPrefab";
-  const Ref<SceneObject> figure =
-      World::Copy(Templates::Load(std::string(VNConst::MAP_PREFAB_PATH) + name), bossPosition->object->Position());
+  const Ref<SceneObject> figure = World::Copy(Templates::Load(std::string(VNConst::MAP_PREFAB_PATH) + name),
+                                              bossPosition->object->Position());
   if (!figure) return nullptr;
   figure->SetParent(bossPosition->object);
   const Ref<MapBossScript> boss = figure->Get<MapBossScript>();
@@ -113,7 +120,8 @@ Ref<MapBossScript> MapController::CreateMapBoss(BossID iBossID, StageID iStageID
 }
 
 void MapController::CreateMapBossBubble(Ref<SceneObject> bubbleParent, const std::string& bubbleText) {
-  const Ref<SceneObject> bubble = World::Copy(Templates::Load("Prefabs/Maps/MapTalkBubblePrefab"), bubbleParent);
+  const Ref<SceneObject> bubble =
+      World::Copy(Templates::Load("Prefabs/Maps/MapTalkBubblePrefab"), bubbleParent);
   if (bubble) bubble->Get<MapBubbleScript>()->InitializeBubble(bubbleText);
 }
 

@@ -43,7 +43,7 @@ void MapCustomSelectorScript::PlaceWithinScreen() {
 }
 
 void MapCustomSelectorScript::StageButtonPressed(StageID stage) {
-  BossController::instance()->SpawnCustomBoss(ChosenCustomBoss(), AccountModel::instance()->loginName, Vec3(0),
-                                              BossScript::DEFAULT_MAX_HP, 0);
+  BossController::instance()->SpawnCustomBoss(ChosenCustomBoss(), AccountModel::instance()->loginName,
+                                              Vec3(0), BossScript::DEFAULT_MAX_HP, 0);
   StageController::instance()->LoadStage(stage, nullptr);
 }

@@ -7,7 +7,9 @@
 
 REGISTER_COMPONENT(MapModel);
 
-bool MapInfo::isLocked() const { return PlayerModel::instance()->bossTrophies < badgesRequired; }
+bool MapInfo::isLocked() const {
+  return PlayerModel::instance()->bossTrophies < badgesRequired;
+}
 
 void MapModel::OnCreate() {
   Singleton::OnCreate();
@@ -38,5 +40,6 @@ std::shared_ptr<MapInfo> MapModel::GetMapInfo(MapID mapID) const {
 }
 
 int MapModel::UnlockedMapsCount() const {
-  return static_cast<int>(std::ranges::count_if(allMapInfo, [](const auto& map) { return !map.second->isLocked(); }));
+  return static_cast<int>(
+      std::ranges::count_if(allMapInfo, [](const auto& map) { return !map.second->isLocked(); }));
 }

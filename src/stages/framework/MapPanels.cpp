@@ -12,7 +12,9 @@ namespace {
 constexpr const char* BLACK = "^C000000ff";
 constexpr const char* RED = "^Cd1410Cff";
 
-int FirstStageOf(MapID map) { return (OriginalMapNumber(map) - 1) * STAGES_OF_A_MAP + 1; }
+int FirstStageOf(MapID map) {
+  return (OriginalMapNumber(map) - 1) * STAGES_OF_A_MAP + 1;
+}
 }  // namespace
 
 void MapPanelScript::ShowPictures(MapID map) {
@@ -59,7 +61,8 @@ void MapLockedPanelScript::UpdateLanguage(Language) {
   SetTitle("LOCKED");
   SetYesButtonText(Localized("PANEL_OKAY"));
   const std::string needed = std::to_string(panelMapInfo->badgesRequired);
-  const std::string rule = VNTool::ReplaceStringInString(Localized("LOCKED_MAP_DESCRIPTION"), "[XXX]", needed);
+  const std::string rule =
+      VNTool::ReplaceStringInString(Localized("LOCKED_MAP_DESCRIPTION"), "[XXX]", needed);
   ShowTexts(panelMapInfo->mapID,
             fmt::format("{}{} {}({}/{})", BLACK, rule, RED, PlayerModel::instance()->bossTrophies, needed));
 }

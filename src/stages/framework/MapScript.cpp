@@ -1,6 +1,7 @@
 #include "stages/framework/MapScript.h"
 
 #include "core/GameModel.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/MapBossScript.h"
 #include "stages/framework/MapController.h"
 #include "stages/framework/MapCustomSelectorScript.h"
@@ -15,8 +16,7 @@ constexpr float HEIGHT_ON_TABLETS = 100.17f;
 void MapScript::OnFirstFrame() {
   const Ref<HUD> hud = HUD::instance();
   if (GameModel::IsIPad()) {
-    const Vec3 place = object->LocalPosition();
-    object->SetLocalPosition({place.x, HEIGHT_ON_TABLETS, place.z});
+    SetLocalY(object, HEIGHT_ON_TABLETS);
     hud->SetMenuButtonHidden(true, 0);
   }
   CreateCustomBoss();

@@ -3,6 +3,7 @@
 #include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/MapController.h"
 #include "stages/framework/MapScript.h"
 #include "stages/framework/StageNumbers.h"
@@ -15,16 +16,13 @@ REGISTER_COMPONENT(MapSelectorButtonScript);
 
 namespace {
 constexpr float OUT_OF_SIGHT = -50;
-
-void SetLocalY(Ref<SceneObject> piece, float y) {
-  const Vec3 place = piece->LocalPosition();
-  piece->SetLocalPosition({place.x, y, place.z});
-}
 }  // namespace
 
 // The buttons.
 
-void MapSelectorButtonScript::OnFirstFrame() { OnClick(mapButton, this, &MapSelectorButtonScript::MapButtonPressedHandler); }
+void MapSelectorButtonScript::OnFirstFrame() {
+  OnClick(mapButton, this, &MapSelectorButtonScript::MapButtonPressedHandler);
+}
 
 void MapSelectorButtonScript::SetUpMapButton(std::shared_ptr<MapInfo> mapInfo) {
   buttonMapInfo = std::move(mapInfo);

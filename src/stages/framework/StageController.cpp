@@ -19,6 +19,7 @@
 #include "ui/HUD.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(StageController);
@@ -134,17 +135,25 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
   if (touchType == TouchType::Began) {
     activeTouches.insert(touchIndex);
     touchedHUD[touchIndex] = TouchedHUD(worldPosition);
-    allTouchedGOs[touchIndex] = touchedHUD[touchIndex] ? nullptr : GetTouchableObject(worldPosition);
+    const Ref<TouchableObject> touched = touchedHUD[touchIndex] ? nullptr : GetTouchableObject(worldPosition);
+    allTouchedGOs[touchIndex] = touched;
+    isAiming[touchIndex] = touched && IsTarget(*touched);
   }
   if (!activeTouches.contains(touchIndex)) return;
   if (!touchedHUD[touchIndex]) {
     const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
     WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
     MultiplayerController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
-    if (touched) touched->TouchAction(touchIndex, touchType, worldPosition);
+    if (touched && !isAiming[touchIndex]) touched->TouchAction(touchIndex, touchType, worldPosition);
     if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
   }
   if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
+}
+
+// Weapons that strike the very point that is touched are aimed at him.
+bool StageController::IsTarget(const TouchableObject& touched) const {
+  const Ref<WeaponManager> weapon = WeaponController::instance()->currentWeaponManager;
+  return weapon && weapon->forceTouchAction && touched.object->tag == VNConst::TAG_BODY_PART;
 }
 
 bool StageController::TouchedHUD(const Vec3& worldPosition) const {

@@ -74,6 +74,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   };
   void StartDrop(Drop drop, SoundEnum sound);
   Routine DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum sound);
+  bool IsTarget(const TouchableObject& touched) const;
   void FinishLoading(Ref<SceneObject> prefab, const std::function<void(bool)>& callback);
   void ShowStage(Ref<SceneObject> prefab);
   void BossKilled(BossID bossID);
@@ -83,6 +84,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   std::set<int> activeTouches;
   std::unordered_map<int, Ref<TouchableObject>> allTouchedGOs;  // by finger: what lay under it when it began
   std::unordered_map<int, bool> touchedHUD;
+  std::unordered_map<int, bool> isAiming;  // at the boss, who is not dragged then
   int MainLayerMask = 0, HUDLayerMask = 0;
   Vec3 currentGravity{0, -49, 0};
   std::vector<Ref<SceneObject>> allManagedPS;

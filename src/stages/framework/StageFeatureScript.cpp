@@ -11,6 +11,7 @@ void StageFeatureScript::OnCreate() {
 void StageFeatureScript::ShowFeature(bool justUnlocked) {
   object->SetActive(true);
   if (justUnlocked) OnFeatureUnlocked();
+  for (const auto& companion : companions) companion->ShowFeature(justUnlocked);
 }
 
 void StageFeatureScript::OnFeatureUnlocked() {

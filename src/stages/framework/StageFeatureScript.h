@@ -7,7 +7,8 @@ class StageFeatureScript : public Component {
  public:
   FeatureID featureID = FeatureID::None;
   std::vector<Ref<SceneObject>> unlockParticlePlayPositions;
-  TEMPLATE_FIELDS(Component, featureID, unlockParticlePlayPositions)
+  std::vector<Ref<StageFeatureScript>> companions;  // come with it
+  TEMPLATE_FIELDS(Component, featureID, unlockParticlePlayPositions, companions)
 
   virtual void ShowFeature(bool justUnlocked);
   virtual void OnFeatureUnlocked();  // shows it off

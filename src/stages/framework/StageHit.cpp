@@ -17,8 +17,8 @@ Ref<BodyPart> StageHit::PartOf(const Collider& collider) {
 // All of him at once: one part alone would be shot through the wall.
 void StageHit::Push(const Ref<BodyPart>& part, const Vec3& impulse) {
   constexpr float WEIGHT = 50;
-  for (const auto type : {BodyPartType::Head, BodyPartType::Body, BodyPartType::LeftHand, BodyPartType::RightHand,
-                          BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
+  for (const auto type : {BodyPartType::Head, BodyPartType::Body, BodyPartType::LeftHand,
+                          BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
     part->bossScript->GetBodyPart(type)->AddForce(impulse / WEIGHT, ForceMode::VelocityChange);
   }
 }

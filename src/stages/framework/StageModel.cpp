@@ -34,7 +34,8 @@ void StageModel::InitializeStageInfo() {
       continue;
     }
     int boss = 1;
-    while (boss <= 3 && row.TryGetCell("Boss" + std::to_string(boss), info.bosses[static_cast<size_t>(boss - 1)], true)) {
+    while (boss <= 3 &&
+           row.TryGetCell("Boss" + std::to_string(boss), info.bosses[static_cast<size_t>(boss - 1)], true)) {
       ++boss;
     }
     if (boss <= 3) {

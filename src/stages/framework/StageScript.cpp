@@ -41,8 +41,10 @@ void StageScript::OnFirstFrame() {
   ContinueBackground(background->object);
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
-  for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left}, {rightWallGO, WallID::Right},
-                          {topWallGO, WallID::Top}, {bottomWallGO, WallID::Bottom}}) {
+  for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left},
+                          {rightWallGO, WallID::Right},
+                          {topWallGO, WallID::Top},
+                          {bottomWallGO, WallID::Bottom}}) {
     wall->Add<WallScript>()->wallId = id;
     wall->tag = VNConst::TAG_WALL;
   }
@@ -79,12 +81,13 @@ bool AttachTo(Ref<StageSplatterArea> area, Ref<SceneObject> splat, bool adjust) 
 }
 }  // namespace
 
-Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
-                                                bool adjustGameObject) {
+Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
+                                                const Quat& rotation, bool adjustGameObject) {
   return SplatOn(AreaAt(position, std::nullopt), prefab, position, rotation, adjustGameObject);
 }
-Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
-                                                SplatterAreaOrientation whereToSplat, bool adjustGameObject) {
+Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
+                                                const Quat& rotation, SplatterAreaOrientation whereToSplat,
+                                                bool adjustGameObject) {
   return SplatOn(AreaAt(position, whereToSplat), prefab, position, rotation, adjustGameObject);
 }
 bool StageScript::AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject) {

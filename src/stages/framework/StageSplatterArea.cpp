@@ -25,9 +25,10 @@ void StageSplatterArea::BakeClosestFarthestPoints() {
 }
 
 bool StageSplatterArea::IsPointInArea(const Vec3& point) const {
-  return std::any_of(splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(), [&](const auto& corners) {
-    return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point));
-  });
+  return std::any_of(splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(),
+                     [&](const auto& corners) {
+                       return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point));
+                     });
 }
 
 Ref<SceneObject> StageSplatterArea::CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition,
@@ -63,7 +64,8 @@ Vec3 StageSplatterArea::Squashed(const Vec3& scale, const Vec3& place) const {
   const float depth = closestPoint - farthestPoint;
   const float nearness = depth == 0 ? 1 : ((isSideWall ? place.x : place.y) - farthestPoint) / depth;
   const float squash = squishiness * (1 - curviness * (1 - nearness));
-  const Vec3 squashed = isSideWall ? Vec3(scale.x * squash, scale.y, scale.z) : Vec3(scale.x, scale.y * squash, scale.z);
+  const Vec3 squashed =
+      isSideWall ? Vec3(scale.x * squash, scale.y, scale.z) : Vec3(scale.x, scale.y * squash, scale.z);
   return squashed * (minPerspectiveScale + nearness * (1 - minPerspectiveScale));
 }
 

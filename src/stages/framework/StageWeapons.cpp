@@ -1,5 +1,6 @@
 #include "stages/framework/StageWeapons.h"
 
+#include "platform/objects/Placing.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -27,7 +28,7 @@ void StageWeapons::Launch(const Ref<WeaponScript>& weapon, const Vec3& velocity)
 void StageWeapons::Throw(const Ref<SceneObject>& thing, const Vec2& acceleration) {
   thing->Get<WeaponScript>()->InitWeapon(ToInt(WeaponLevel::Upgraded));
   WeaponController::instance()->RegisterWeapon(thing);
-  thing->SetPosition(Vec3(Vec2(thing->Position()), BEFORE_BOSS));
+  SetDepth(thing, BEFORE_BOSS);
   const Ref<Rigidbody> body = thing->Get<Rigidbody>();
   body->isKinematic = false;
   body->AddForce(Vec3(acceleration, 0), ForceMode::Acceleration);

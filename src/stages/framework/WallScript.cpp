@@ -14,7 +14,9 @@ void WallScript::OnContactStart(const Contact& contact) {
     if (!part || !part->bossScript) return;
     collisionSpeed = part->bossScript->wallDamageVelocity;
   }
-  if (contact.Speed() >= collisionSpeed) AudioController::instance()->PlaySound(SoundEnum::Impact8, object, 0.6f);
+  if (contact.Speed() >= collisionSpeed) {
+    AudioController::instance()->PlaySound(SoundEnum::Impact8, object, 0.6f);
+  }
   StartRoutine("HitCooldown", HitCooldown());
 }
 

@@ -2,7 +2,6 @@
 
 #include "boss/BodyPart.h"
 #include "core/RecycleObject.h"
-#include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(BeeWeaponManager);
 REGISTER_COMPONENT(BeeHiveWeaponScript);
@@ -20,23 +19,11 @@ void BeeWeaponManager::CreateBee(Ref<BeeHiveWeaponScript> beeHive) {
   const Ref<SceneObject> created =
       ReuseOrCreate(recycleBeeQueue, beePrefab, beeHive->object->Position(), Roll(0),
                     [this](Ref<RecycleObject> parked) { RecycleBeeObjectsHandler(parked); });
-  if (!created) return;
-  const Ref<WeaponScript> bee = created->Get<WeaponScript>();
-  if (!bee) {
-    Log::Error("Unable to find WeaponScript in <{}>", created->Name());
-    return;
-  }
-  bee->InitWeapon(weaponLevel);
-  bee->ApplyCustomization(currentCustomization);
-  WeaponController::instance()->RegisterWeapon(created);
+  WeaponScript::PutToWork(created, weaponLevel, currentCustomization);
 }
 
 void BeeWeaponManager::RecycleBeeObjectsHandler(Ref<RecycleObject> recycleObj) {
-  if (isDestroyed) {
-    World::Destroy(recycleObj->object);
-  } else {
-    recycleBeeQueue.push_back(recycleObj);
-  }
+  Park(recycleBeeQueue, recycleObj);
 }
 
 void BeeWeaponManager::OnDestroy() {

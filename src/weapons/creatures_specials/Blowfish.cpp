@@ -154,16 +154,13 @@ class BlowfishWeaponScript : public WeaponScript {
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3&) override {
     if (hasAttached) return true;
-    if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
-    SendBossDamage(bodyPart, 1, 1, BossActionStateID::Ouch);
-    if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+    if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
     AttachToObject(bodyPart);
     PlaySounds(collideBossSounds);
     return true;
   }
   bool CollideWall(Ref<Collider> wall, const Vec3& position) override {
-    if (canCollideWallTime > Clock::Time()) return false;
-    canCollideWallTime = Clock::Time() + collisionWallCooldown;
+    if (!TakeTurnAtWall()) return false;
     if (isInflated && WallScript::IdOf(*wall->object) == WallID::Top) {
       DoExplosion(OneOf(explosionPSOnWallPrefab), explosionForce, explosionTorque, explosionRadius,
                   explosionUpwardMult, position, explosionDamagesBoss, ForceMode::Force);

@@ -3,7 +3,6 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "progression/ObjectiveController.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -54,18 +53,11 @@ class HomingChickenWeaponManager : public WeaponManager {
   }
 
   virtual Ref<WeaponScript> CreateEggWeapon(const Vec3& spawnPos, const Quat& rotation) {
-    const Ref<SceneObject> created = World::Copy(eggWeaponPrefab, spawnPos, rotation);
-    if (!created) return nullptr;
-    Ref<WeaponScript> egg = created->Get<WeaponScript>();
-    if (!egg) {
-      Log::Error("Unable to find WeaponScript in <{}>", created->Name());
-      return nullptr;
-    }
-    egg->InitWeapon(weaponLevel);
-    egg->ApplyCustomization(currentCustomization);
+    Ref<WeaponScript> egg = WeaponScript::PutToWork(World::Copy(eggWeaponPrefab, spawnPos, rotation),
+                                                    weaponLevel, currentCustomization);
+    if (!egg) return nullptr;
     egg->destroyWeaponDelegate.Subscribe(this, &HomingChickenWeaponManager::EggWeaponDestroyHandler);
     eggActiveWeapons.push_back(egg);
-    WeaponController::instance()->RegisterWeapon(created);
     return egg;
   }
   void EggWeaponDestroyHandler(Ref<WeaponScript> weapon) {

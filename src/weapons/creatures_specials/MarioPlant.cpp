@@ -9,7 +9,6 @@
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/MeleeWeaponScript.h"
 #include "weapons/framework/RecyclePool.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 
 class MarioPlantManager : public WeaponManager {
@@ -38,19 +37,9 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
                   growSound)
 
   virtual Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
-    const Ref<SceneObject> fireball =
-        ReuseOrCreate(this, recycleQueue, fireballPrefab, spawnPos, rotation,
-                      [this](Ref<RecycleObject> spent) { RecycleObjectsHandler(spent); });
-    if (!fireball) return nullptr;
-    Ref<WeaponScript> weapon = fireball->Get<WeaponScript>();
-    if (!weapon) {
-      Log::Error("Unable to find WeaponScript in <{}>", fireball->Name());
-      return nullptr;
-    }
-    weapon->InitWeapon(weaponLevel);
-    weapon->ApplyCustomization(currentCustomization);
-    WeaponController::instance()->RegisterWeapon(fireball);
-    return weapon;
+    return PutToWork(ReuseOrCreate(this, recycleQueue, fireballPrefab, spawnPos, rotation,
+                                   [this](Ref<RecycleObject> spent) { RecycleObjectsHandler(spent); }),
+                     weaponLevel, currentCustomization);
   }
   virtual void RecycleObjectsHandler(Ref<RecycleObject> recycleObj) { recycleQueue.push_back(recycleObj); }
 

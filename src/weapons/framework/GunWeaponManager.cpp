@@ -185,11 +185,7 @@ Ref<SceneObject> GunWeaponManager::PopBulletShell() {
 }
 
 void GunWeaponManager::BulletShellRecycleHandler(Ref<RecycleObject> shell) {
-  if (isDestroyed) {
-    World::Destroy(shell->object);
-  } else {
-    bulletShellRecycleQueue.push_back(shell);
-  }
+  Park(bulletShellRecycleQueue, shell);
 }
 
 void GunWeaponManager::DoShellCover() {

@@ -38,14 +38,9 @@ Ref<WeaponScript> MultiPrefabWeaponManager::CreateWeapon(const Vec3& spawnPos, c
   if (!MakeRoom()) return nullptr;
   const Ref<SceneObject> prefab = GetPrefab();
   if (!prefab) return nullptr;
-  return PutToWork(ReuseOrCreate(allRecycleQueues[prefab], prefab, spawnPos, rotation,
-                                 [this, prefab](Ref<RecycleObject> parked) {
-                                   if (isDestroyed) {
-                                     World::Destroy(parked->object);
-                                   } else {
-                                     allRecycleQueues[prefab].push_back(parked);
-                                   }
-                                 }));
+  return PutToWork(
+      ReuseOrCreate(allRecycleQueues[prefab], prefab, spawnPos, rotation,
+                    [this, prefab](Ref<RecycleObject> spent) { Park(allRecycleQueues[prefab], spent); }));
 }
 
 void MultiPrefabWeaponManager::OnDestroy() {

@@ -6,7 +6,6 @@
 #include "core/VNConst.h"
 #include "progression/FairyController.h"
 #include "weapons/framework/RecyclePool.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -120,17 +119,10 @@ Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObjec
 }
 
 Ref<WeaponScript> WeaponManager::PutToWork(Ref<SceneObject> weaponGO) {
-  if (!weaponGO) return nullptr;
-  Ref<WeaponScript> weapon = weaponGO->Get<WeaponScript>();
-  if (!weapon) {
-    Log::Error("Unable to find WeaponScript in <{}>", weaponGO->Name());
-    return nullptr;
-  }
-  weapon->InitWeapon(weaponLevel);
-  weapon->ApplyCustomization(currentCustomization);
+  Ref<WeaponScript> weapon = WeaponScript::PutToWork(weaponGO, weaponLevel, currentCustomization);
+  if (!weapon) return nullptr;
   weapon->destroyWeaponDelegate.Subscribe(this, &WeaponManager::WeaponDestroyHandler);
   allActiveWeapons.push_back(weapon);
-  WeaponController::instance()->RegisterWeapon(weaponGO);
   return weapon;
 }
 
@@ -145,10 +137,14 @@ void WeaponManager::WeaponDestroyHandler(Ref<WeaponScript> weapon) {
 }
 
 void WeaponManager::RecycleObjectsHandler(Ref<RecycleObject> recycleObj) {
+  Park(recycleQueue, recycleObj);
+}
+
+void WeaponManager::Park(RecycleQueue& pool, const Ref<RecycleObject>& spent) {
   if (isDestroyed) {
-    World::Destroy(recycleObj->object);
+    World::Destroy(spent->object);
   } else {
-    recycleQueue.push_back(recycleObj);
+    pool.push_back(spent);
   }
 }
 

@@ -5,6 +5,7 @@
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/ServerVarsModel.h"
+#include "platform/objects/Placing.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponModel.h"
@@ -35,10 +36,7 @@ void WeaponPanel::SetLayout() {
   }
   buttonsTransform->SetLocalPosition({0, isTablet ? -6.53f : -4.37f, -2.5f});
   customizationButtonTransform->SetLocalPosition({-5.1f, isTablet ? 1.07f : -0.03f, 3.75f});
-  if (isTablet) {
-    const Vec3 mask = bottomMaskTransform->LocalPosition();
-    bottomMaskTransform->SetLocalPosition({mask.x, -8.31f, mask.z});
-  }
+  if (isTablet) SetLocalY(bottomMaskTransform, -8.31f);
 }
 
 void WeaponPanel::OnFirstFrame() {

@@ -98,6 +98,7 @@ void WeaponPanelItem::UpdateAssemblyTimer() {
 void WeaponPanelItem::SetUpgrading() {
   if (weaponLevel == WeaponLevel::Upgraded) return;
   upgradeIcon->SetActive(true);
+  assemblyIcon->SetActive(false);  // the price takes its place
   ShowPrice(weaponLevel == WeaponLevel::Locked ? weaponInfo.unlockCost : weaponInfo.upgradeCost);
 }
 
@@ -106,7 +107,9 @@ void WeaponPanelItem::MenuUpgradeButtonClicked(bool nowUpgrading) {
   if (IsMissing()) return;
   if (isUpgrading) return SetUpgrading();
   upgradeIcon->SetActive(false);
-  if (weaponLevel != WeaponLevel::Locked || weaponInfo.RequireAssembly()) HidePrice();
+  const bool isToAssemble = weaponLevel == WeaponLevel::Locked && weaponInfo.RequireAssembly();
+  if (weaponLevel != WeaponLevel::Locked || isToAssemble) HidePrice();
+  assemblyIcon->SetActive(isToAssemble && assemblyEndTime == DateTime());
 }
 
 void WeaponPanelItem::selectedButtonClicked(Ref<Button> button) {

@@ -35,6 +35,20 @@ void WeaponScript::OnCreate() {
   collider = object->Get<Collider>();
 }
 
+Ref<WeaponScript> WeaponScript::PutToWork(const Ref<SceneObject>& made, int weaponLevel,
+                                          WeaponCustomizationID skin) {
+  if (!made) return nullptr;
+  const Ref<WeaponScript> weapon = made->Get<WeaponScript>();
+  if (!weapon) {
+    Log::Error("Unable to find WeaponScript in <{}>", made->Name());
+    return nullptr;
+  }
+  weapon->InitWeapon(weaponLevel);
+  weapon->ApplyCustomization(skin);
+  WeaponController::instance()->RegisterWeapon(made);
+  return weapon;
+}
+
 void WeaponScript::InitWeapon(int level) {
   InitializeCustomization();
   destroyWeaponDelegate.Clear();
@@ -95,11 +109,25 @@ Ref<SceneObject> WeaponScript::ExplodeAt(Ref<SceneObject> effect, const Vec3& po
                      explosionDamagesBoss, explosionForceMode);
 }
 
-bool WeaponScript::TakeTurnAt(const BodyPart& bodyPart) {
+bool WeaponScript::TakeTurnAt(const Ref<BodyPart>& bodyPart) {
+  if (!bodyPart || !bodyPart->bossScript) return false;
   const float now = Clock::Time();
-  const auto [last, isFirst] = lastAttackBossTimes.try_emplace(bodyPart.bossScript->ownerPlayerID, now);
+  const auto [last, isFirst] = lastAttackBossTimes.try_emplace(bodyPart->bossScript->ownerPlayerID, now);
   if (!isFirst && last->second + collisionBossCooldown > now) return false;
   last->second = now;
+  return true;
+}
+
+bool WeaponScript::TakeTurnAtWall() {
+  if (canCollideWallTime > Clock::Time()) return false;
+  canCollideWallTime = Clock::Time() + collisionWallCooldown;
+  return true;
+}
+
+bool WeaponScript::Hurt(const Ref<BodyPart>& bodyPart, BossActionStateID reaction) {
+  if (!TakeTurnAt(bodyPart)) return false;
+  SendBossDamage(bodyPart, 1, 1, reaction);
+  if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
   return true;
 }
 
@@ -119,9 +147,7 @@ void WeaponScript::MaybeCutHead(const Ref<BodyPart>& bodyPart) {
 }
 
 bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
-  if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
-  SendBossDamage(bodyPart, 1, 1, actionStateID);
-  if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+  if (!Hurt(bodyPart, actionStateID)) return false;
   const bool isShielded = typeid(*bodyPart) == typeid(BodyPartShield);
   ExplodeAt(isShielded ? nullptr : OneOf(explosionPSOnBossPrefab), position);
   if (!remainPrefabs.empty()) CreateRemains(bodyPart, position, OneOf(remainPrefabs));
@@ -130,8 +156,7 @@ bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
 }
 
 bool WeaponScript::CollideWall(Ref<Collider>, const Vec3& position) {
-  if (canCollideWallTime > Clock::Time()) return false;
-  canCollideWallTime = Clock::Time() + collisionWallCooldown;
+  if (!TakeTurnAtWall()) return false;
   ExplodeAt(OneOf(explosionPSOnWallPrefab), position);
   PlaySounds(collideWallSounds);
   return true;

@@ -66,6 +66,8 @@ class WeaponScript : public Component {
   bool isDestroyed = false;
   Event<Ref<WeaponScript>> destroyWeaponDelegate;
 
+  // Makes ready what a manager or another weapon lets loose; none, with an error, when it is no weapon.
+  static Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made, int weaponLevel, WeaponCustomizationID skin);
   // For every new or reused object, before it flies.
   virtual void InitWeapon(int weaponLevel);
   // Whether the hit counted.
@@ -102,7 +104,10 @@ class WeaponScript : public Component {
  protected:
   static Ref<SceneObject> OneOf(const Prefabs& prefabs);
   // Whether a hit on his boss counts now; if so, the next one has to wait for collisionBossCooldown.
-  bool TakeTurnAt(const BodyPart& bodyPart);
+  bool TakeTurnAt(const Ref<BodyPart>& bodyPart);
+  bool TakeTurnAtWall();
+  // The bare hit, without sparks and sounds. False: it came too soon after the last.
+  bool Hurt(const Ref<BodyPart>& bodyPart, BossActionStateID reaction);
   bool IsHardHitOnBoss(const Contact& contact) const;
   // What hits do beside hurting him: throw the part back by its distance times the factor, and cut his head
   // in half with some luck, once the weapon is upgraded.

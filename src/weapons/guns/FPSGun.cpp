@@ -108,11 +108,7 @@ Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
 }
 
 void FPSGunWeaponManager::BulletShellRecycleHandler(Ref<RecycleObject> recycleScript) {
-  if (isDestroyed) {
-    World::Destroy(recycleScript->object);
-  } else {
-    bulletShellRecycleQueue.push_back(recycleScript);
-  }
+  Park(bulletShellRecycleQueue, recycleScript);
 }
 
 void FPSGunWeaponManager::ReloadIfEmpty() {

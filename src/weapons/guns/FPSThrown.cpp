@@ -51,12 +51,14 @@ class PaintballWeaponScript : public Lobbed {
  private:
   static Color RandomColor() {
     // The chance of each, after those before it.
-    static const std::pair<Color, double> COLORS[] = {
-        {{1, 0, 0}, 0.2}, {{0, 0, 1}, 0.4}, {{0, 1, 0}, 0.6}, {{1, 0.922f, 0.016f}, 0.8}};
+    static const std::pair<Color, double> COLORS[] = {{{0.93f, 0.2f, 0.25f}, 0.2},
+                                                      {{0.2f, 0.45f, 0.95f}, 0.4},
+                                                      {{0.3f, 0.8f, 0.35f}, 0.6},
+                                                      {{1, 0.85f, 0.2f}, 0.8}};
     for (const auto& [color, chance] : COLORS) {
       if (Random::Chance(chance)) return color;
     }
-    return {0, 0, 0};
+    return {0.15f, 0.13f, 0.2f};
   }
 };
 REGISTER_COMPONENT(PaintballWeaponScript);

@@ -33,7 +33,7 @@ REGISTER_COMPONENT(FragCannonWeaponManager);
 class FragCannonWeaponScript : public UnstableBullet {
  public:
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
-    if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
+    if (!TakeTurnAt(bodyPart)) return false;
     ShowBounce(explosionPSOnBossPrefab, collideBossSounds, position);
     SendBossDamage(bodyPart, 1, 1, actionStateID);
     return true;

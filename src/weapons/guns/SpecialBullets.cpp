@@ -43,9 +43,7 @@ class TestGunPSWeaponScript : public GunWeaponScript {
                   psOnScreen, psOnWall, psDripping)
 
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
-    if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
-    SendBossDamage(bodyPart, 1, 1, BossActionStateID::Ouch);
-    if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+    if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
     DoExplosion(showPSOnBoss ? psOnBoss : nullptr, explosionForce, explosionTorque, explosionRadius,
                 explosionUpwardMult, position, explosionDamagesBoss, ForceMode::Force);
     MaybeShow(showPSOnScreen, psOnScreen, position, -20);

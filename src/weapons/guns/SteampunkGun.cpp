@@ -69,9 +69,7 @@ class SteampunkGunWeaponScript : public GunWeaponScript {
     bulletTrailPS->SetParent(subSprite);
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
-    if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
-    SendBossDamage(bodyPart, 1, 1, actionStateID);
-    if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+    if (!Hurt(bodyPart, actionStateID)) return false;
     ExplodeAt(OneOf(explosionPSOnBossPrefab), subSprite->Position());
     if (!remainPrefabs.empty()) CreateRemains(bodyPart, position, OneOf(remainPrefabs));
     PlaySounds(collideBossSounds);

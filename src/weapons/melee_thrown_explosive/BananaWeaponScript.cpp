@@ -31,9 +31,7 @@ class BananaWeaponScript : public ProjectileWeaponScript {
     ProjectileWeaponScript::OnContactStart(contact);
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
-    if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
-    SendBossDamage(bodyPart, 1, 1, BossActionStateID::Ouch);
-    if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+    if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
     if (isPeel) {
       RestartRoutine("SpinBoss", SpinBoss(bodyPart->bossScript, IsCounterClockwise(*bodyPart)));
       ExplodeAt(OneOf(explosionPSOnBossPrefab), position);
@@ -46,8 +44,7 @@ class BananaWeaponScript : public ProjectileWeaponScript {
     return true;
   }
   bool CollideWall(Ref<Collider>, const Vec3&) override {
-    if (canCollideWallTime > Clock::Time()) return false;
-    canCollideWallTime = Clock::Time() + collisionWallCooldown;
+    if (!TakeTurnAtWall()) return false;
     BecomePeel();
     PlaySounds(collideWallSounds);
     return true;

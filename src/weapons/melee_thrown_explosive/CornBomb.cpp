@@ -24,7 +24,7 @@ class CornBombWeaponScript : public MeleeWeaponScript {
   }
   // Blows are only heard, or hurt the boss. It explodes in its own time.
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3&) override {
-    if (!bodyPart || !TakeTurnAt(*bodyPart)) return false;
+    if (!TakeTurnAt(bodyPart)) return false;
     SendBossDamage(bodyPart, 1, 1, actionStateID);
     PlaySounds(collideBossSounds);
     if (isExploding) return true;
@@ -36,8 +36,7 @@ class CornBombWeaponScript : public MeleeWeaponScript {
     return true;
   }
   bool CollideWall(Ref<Collider>, const Vec3&) override {
-    if (canCollideWallTime > Clock::Time()) return false;
-    canCollideWallTime = Clock::Time() + collisionWallCooldown;
+    if (!TakeTurnAtWall()) return false;
     PlaySounds(collideWallSounds);
     return true;
   }

@@ -53,7 +53,7 @@ class HadokenWeaponScript : public WeaponScript {
     }
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
-    if (!bodyPart || !bodyPart->bossScript || !TakeTurnAt(*bodyPart)) return false;
+    if (!TakeTurnAt(bodyPart)) return false;
     const Vec3 pull = Normalized(object->Position() - bodyPart->object->Position()) * redHitForce;
     bodyPart->AddForce({pull.x, pull.y, 0}, ForceMode::Acceleration);
     if (isRed && ++hitCount < numRedHits) {
@@ -70,8 +70,7 @@ class HadokenWeaponScript : public WeaponScript {
     return true;
   }
   bool CollideWall(Ref<Collider>, const Vec3& position) override {
-    if (canCollideWallTime > Clock::Time()) return false;
-    canCollideWallTime = Clock::Time() + collisionWallCooldown;
+    if (!TakeTurnAtWall()) return false;
     ExplodeAt(Burst(explosionPSOnWallPrefab), position);
     MainCameraScript::instance()->shakeCamera(shakeIntensity, shakeDecay);
     PlaySounds(collideWallSounds);

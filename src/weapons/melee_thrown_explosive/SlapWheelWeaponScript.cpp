@@ -9,7 +9,8 @@ class SlapWheelWeaponScript : public HeldWeaponScript {
   Ref<Sprite> slapper, spinner;  // turn against each other
   float maxSpinSpeed = 540;      // degrees a second
   PerLevel<float> spinUpTime{5, 3};
-  TEMPLATE_FIELDS(HeldWeaponScript, slapper, spinner, maxSpinSpeed, spinUpTime)
+  bool isSharp = false;  // cuts a head in two now and then
+  TEMPLATE_FIELDS(HeldWeaponScript, slapper, spinner, maxSpinSpeed, spinUpTime, isSharp)
 
   float currentSpinSpeed = 0;
 
@@ -38,7 +39,7 @@ class SlapWheelWeaponScript : public HeldWeaponScript {
     if (!HeldWeaponScript::AttackBoss(bodyPart, position)) return false;
     if (currentSpinSpeed >= maxSpinSpeed && Random::Chance(LUCKY_HIT_CHANCE)) {
       if (const auto& acts = bodyPart->bossScript->bossActionMachine) acts->PlayState(BossActionStateID::Dizzy);
-      if (weaponID == WeaponID::BuzzSaw) MaybeCutHead(bodyPart);
+      if (isSharp) MaybeCutHead(bodyPart);
     }
     KnockAway(bodyPart, Random::Range(5.0f, 15.0f));
     return true;

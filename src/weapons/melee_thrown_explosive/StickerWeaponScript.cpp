@@ -1,5 +1,6 @@
 #include "boss/BodyPart.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "weapons/framework/WeaponScript.h"
 
 // Stays on the boss, or on the wall behind him if it misses.
@@ -24,8 +25,7 @@ class StickerWeaponScript : public WeaponScript {
     CallLater(CALL(StickToBackground), flightTime);
   }
   void StickToBackground() {
-    const Vec3 place = object->Position();
-    object->SetPosition({place.x, place.y, VNConst::WEAPON_Z});
+    SetDepth(object, VNConst::WEAPON_Z);
     Stay();
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {

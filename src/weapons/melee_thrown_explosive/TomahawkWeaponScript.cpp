@@ -4,6 +4,7 @@
 #include "core/CameraController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 
@@ -44,9 +45,7 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   }
   using ProjectileWeaponScript::AttackBoss;
   virtual bool AttackBoss(Ref<BodyPart> bodyPart, const Quat& rotation) {
-    if (!TakeTurnAt(*bodyPart)) return false;
-    SendBossDamage(bodyPart, 1, 1, BossActionStateID::Ouch);
-    if (Random::Chance(severLimbChance)) bodyPart->SeverBodyPart();
+    if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
     AttachToObject(bodyPart->object, rotation);
     const Vec3 edge = PStransform->Position();
     StageController::instance()->CreateManagedPS(
@@ -59,8 +58,7 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   }
   using ProjectileWeaponScript::AttachToObject;
   virtual void AttachToObject(Ref<SceneObject> parentGO, const Quat& rotation) {
-    const Vec3 place = object->Position();
-    object->SetPosition({place.x, place.y, VNConst::WEAPON_Z});
+    SetDepth(object, VNConst::WEAPON_Z);
     lastRotation = rotation;
     ProjectileWeaponScript::AttachToObject(parentGO);
     featherJointRB->object->SetActive(true);

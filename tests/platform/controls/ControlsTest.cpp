@@ -17,7 +17,6 @@ class ControlsTest : public testing::Test {
     camera->isInterface = true;
     camera->object->SetPosition({0, 0, -100});
   }
-  void TearDown() override { Window::SetSize(1280, 720); }
 
   static Vec2 Pixel(const Vec2& world) { return world * 100.0f + 500.0f; }
   template <class T>

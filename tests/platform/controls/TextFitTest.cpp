@@ -14,6 +14,7 @@ TEST(TextFit, ShrinksWhatIsTooLongAndCutsNoWord) {
        {std::pair{"OK", true},
         {"Einverständniserklärung", true},
         {"a much longer text that needs several lines to be read", false},
+        {"개인정보처리방침동의서확인", true},  // Korean has words
         {"ボスをたたいてコインをあつめよう、もっともっと", false},
         {"OK", true}}) {
     text->SetText(words);

@@ -150,6 +150,5 @@ TEST(Camera, PointsGoBetweenScreenAndWorld) {
   EXPECT_LT(glm::distance(camera->ViewToWorld({0.5f, 1, 0}), Vec3(-2, 100, -20)), 0.001f);
   const Vec3 point(4, 98, 0);
   EXPECT_LT(glm::distance(camera->ScreenToWorld(camera->WorldToScreen(point)), point), 0.001f);
-  Window::SetSize(1280, 720);
 }
 }  // namespace

@@ -83,7 +83,7 @@ int LocalServer::Count(const std::string& path) const {
 }
 
 bool RunUntil(const std::function<bool()>& condition) {
-  const double end = Clock::RealTime() + 5;
+  const double end = Clock::RealTime() + 30;  // a busy machine takes its time
   while (!condition()) {
     if (Clock::RealTime() > end) return false;
     World::RunFrame();

@@ -90,6 +90,7 @@ TEST_F(MallTest, TheNerdIsBehindTheDoorThatStandsAjar) {
 }
 
 TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
+  StageController::instance()->currentStage->ShowFeature(1, true, false);
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
   World::RunFor(1);
   EXPECT_FALSE(Prop("Gate/Guard")->IsActive());

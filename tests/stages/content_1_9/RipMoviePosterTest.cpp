@@ -14,6 +14,7 @@ class RipMoviePoster : public testing::Test {
     World::LoadScene("PlayScene");
     World::RunFor(1);
     StageController::instance()->LoadStage(StageID::Stage3, nullptr);
+    StageController::instance()->currentStage->ShowFeature(1, true, false);
     boss = BossController::instance()->SpawnLastBoss();
     World::RunFor(0.5f);
   }

@@ -14,6 +14,7 @@ TEST(Stage6Puddle, MakesTheDinosaurStampAtTheFourthTouch) {
   stages->LoadStage(StageID::Stage6, nullptr);
   stages->currentStage->ShowFeature(0, true, false);
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  boss->actionTimer = 1000;  // nothing hurts him while he makes a second boss
   World::RunFor(0.5f);
   const Ref<SceneObject> puddle = stages->currentStage->object->Child("Dinosaur/PuddleTouch");
   const auto lostAfterTouch = [&] {

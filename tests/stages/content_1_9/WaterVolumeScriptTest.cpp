@@ -14,6 +14,7 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   const auto stages = StageController::instance();
   stages->LoadStage(StageID::Stage13, nullptr);
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  boss->actionTimer = 1000;  // a dance would take him out of the water
   const auto water = stages->currentStage->object->GetBelow<WaterVolumeScript>();
   World::RunFor(1);
   const float standing = boss->head->object->Position().y;

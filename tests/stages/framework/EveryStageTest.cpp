@@ -37,6 +37,23 @@ TEST(EveryStage, LivesForAMinuteAndIsSilentInTheLog) {
   }
 }
 
+TEST(EveryStage, BringsSomethingNewWithEachOfItsFirstTwoBattles) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const auto stages = StageController::instance();
+  StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(0);
+  for (int number = 1; number <= 30; ++number) {
+    stages->LoadStage(static_cast<StageID>(number), nullptr);
+    const auto features = stages->currentStage->stageFeatures;
+    ASSERT_EQ(features.size(), 2) << number;
+    for (const auto& feature : features) {
+      EXPECT_FALSE(feature->object->IsActive()) << number;
+      stages->DefeatBattleBoss(BossID::None);
+      EXPECT_TRUE(feature->object->IsActive()) << number;
+    }
+  }
+}
+
 TEST(EveryStage, HasAMirrorStageWithTheSameProps) {
   World::LoadScene("PlayScene");
   World::RunFor(1);

@@ -137,7 +137,9 @@ TEST_F(MapTest, TheBuildingPanelProposesWhomToFight) {
     EXPECT_FLOAT_EQ(panel->selectedBossBG->LocalPosition().x, panel->bossButtons[chosen]->object->LocalPosition().x);
     EXPECT_EQ(panel->playButton->object->IsActive(), button != nullptr);
     EXPECT_EQ(panel->lockedPlayButton->IsActive(), button == nullptr);
-    if (button) EXPECT_EQ(panel->playButtonText->text, LocalizationModel::instance()->GetLocalizedString(button));
+    if (button) {
+      EXPECT_EQ(panel->playButtonText->text, LocalizationModel::instance()->GetLocalizedString(button));
+    }
     EXPECT_EQ(panel->rewardCollected[0]->IsActive(), states[chosen] == Defeated);
   }
 }

@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/InfoDocs.h"
@@ -13,6 +16,7 @@
 #include "stages/framework/StageScript.h"
 #include "ui/AlertPanelScript.h"
 #include "ui/HUD.h"
+#include "weapons/framework/WeaponController.h"
 
 namespace {
 
@@ -126,6 +130,21 @@ TEST_F(StageControllerTest, ATouchOnTheDisplayGoesNoFurther) {
   const Vec3 button = HUD::instance()->menuButton->object->Position();
   EXPECT_FALSE(begin(Vec2(game->hudCamera->WorldToScreen(button))));
   EXPECT_TRUE(begin(Vec2(game->mainCamera->WorldToScreen({0, 3, 0}))));
+}
+
+// What strikes the touched point is aimed at him; with anything else he can be dragged about.
+TEST_F(StageControllerTest, OnlySomeWeaponsLeaveTheBossInTheFingersGrip) {
+  const auto isDragged = [&](WeaponID weapon) {
+    WeaponController::instance()->SelectWeapon(weapon);
+    const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
+    stages->TouchEventHandler(0, TouchType::Began, Vec3(Vec2(head->Position()), -5));
+    const bool isHeld = head->Get<DraggableObject>()->isBeingDragged;
+    stages->TouchEventHandler(0, TouchType::Ended, head->Position());
+    EXPECT_FALSE(head->Get<DraggableObject>()->isBeingDragged);
+    return isHeld;
+  };
+  EXPECT_TRUE(isDragged(WeaponID::Tomato));
+  EXPECT_FALSE(isDragged(WeaponID::SniperRifle));
 }
 
 }  // namespace

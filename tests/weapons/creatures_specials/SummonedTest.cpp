@@ -11,6 +11,15 @@ class Summoned : public Creatures {
   static void Enter(const Ref<WeaponScript>& weapon, const Ref<SceneObject>& thing) {
     weapon->OnTriggerEnter(*thing->Get<Collider>());
   }
+  // Its other loads are bombs, which may burst on the way.
+  Ref<WeaponScript> MakeDroneWithParcel(const Vec3& place) {
+    while (true) {
+      const auto drone = Make("DeliveryDrone", place);
+      if (drone->object->Child("Parcel(Clone)")) return drone;
+      World::Destroy(drone->object);
+      World::RunFrame();
+    }
+  }
   // With its tractor beam open.
   Ref<WeaponScript> MakeSaucer() {
     while (true) {
@@ -55,10 +64,11 @@ TEST_F(Summoned, SaucersEatOneVirusAtATime) {
 
 TEST_F(Summoned, AFighterBeatsTheBossForFiveSeconds) {
   const auto fighter = Make("StickFighter", {-3, 0, 0});
-  const auto lifetime = HitsWithin(14);
-  ASSERT_FALSE(lifetime.empty());
-  EXPECT_LE(lifetime.size(), 11u);  // the dash and ten blows
-  EXPECT_LT(lifetime.back() - lifetime.front(), 5);
+  const auto hits = HitsWithin(14);
+  ASSERT_FALSE(hits.empty());
+  const auto isOfTheBeating = [&](float time) { return time < hits.front() + 4.9f; };
+  EXPECT_EQ(std::count_if(hits.begin(), hits.end(), isOfTheBeating), 10);
+  EXPECT_LT(hits.back() - hits.front(), 6.1f);  // he may strike again while he leaps away
   EXPECT_FALSE(fighter);
 }
 
@@ -124,7 +134,7 @@ TEST_F(Summoned, AStatueFlattensTheBossAndSlapsHimTenTimes) {
 }
 
 TEST_F(Summoned, ADroneDropsItsParcelOverThePlaceTouched) {
-  const auto drone = Make("DeliveryDrone", {2, 0, 0});
+  const auto drone = MakeDroneWithParcel({2, 0, 0});
   const auto parcel = drone->object->GetAllBelow<WeaponScript>().back();
   float before = drone->object->Position().x;
   while (parcel->object->Parent()) {
@@ -137,7 +147,7 @@ TEST_F(Summoned, ADroneDropsItsParcelOverThePlaceTouched) {
 }
 
 TEST_F(Summoned, ADroneThatIsShotFallsWithItsParcel) {
-  const auto drone = Make("DeliveryDrone", Vec3(0)).As<DroneWeaponScript>();
+  const auto drone = MakeDroneWithParcel(Vec3(0)).As<DroneWeaponScript>();
   const auto parcel = drone->object->GetAllBelow<WeaponScript>().back();
   World::RunFor(0.5f);
   EXPECT_EQ(ProgressOf(ObjectiveID::objDroneShot, [&] { drone->ShootDown(); }), 1);

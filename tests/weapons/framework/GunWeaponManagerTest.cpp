@@ -62,7 +62,9 @@ TEST_F(Armed, GunsAimFromEitherSideAndKeepTheirFeetDown) {
     Touch(TouchType::Began, finger);
     KeepDown(finger, 0.3f);  // the empty magazine drops
     for (const auto& dropped : World::FindAll<CapsuleCollider>()) {
-      if (dropped->object->Name() == "Clip(Clone)") EXPECT_LT(dropped->Body()->velocity.y, -3);
+      if (dropped->object->Name() == "Clip(Clone)") {
+        EXPECT_LT(dropped->Body()->velocity.y, -3);
+      }
     }
     Touch(TouchType::Ended, finger);
     World::RunFor(6);

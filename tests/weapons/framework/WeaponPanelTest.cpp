@@ -99,6 +99,11 @@ TEST_F(WeaponPanelTest, AnAssemblyCountsDownAndLeavesANewWeapon) {
   DateTime::StopClock(start);
   const Ref<WeaponPanelItem> cell = Cell(ASSEMBLED);
   EXPECT_TRUE(cell->assemblyIcon->IsSwitchedOn());
+  for (const bool isUpgrading : {true, false}) {  // the price and the parts share one place
+    GameController::instance()->UpgradeButtonClickedDelegate(isUpgrading);
+    EXPECT_EQ(cell->assemblyIcon->IsSwitchedOn(), !isUpgrading);
+    EXPECT_EQ(cell->priceText->object->Parent()->IsSwitchedOn(), isUpgrading);
+  }
   EXPECT_EQ(PriceOf(cell), "");
   const TimeSpan time = TimeSpan::FromSeconds(25 * 3600 + 5 * 60 + 9);
   weapons->weaponAssemblyTimers[ASSEMBLED] = GameController::instance()->GetCurrentTimeUTC() + time;

@@ -63,7 +63,7 @@ TEST_F(HandHeld, ElevenFliesInARowBringTheSwatTeam) {
 }
 
 TEST_F(HandHeld, AHamsterDropsSmallThingsOnATapAndBigOnesWhileItIsHeld) {
-  const auto hamster = Take(WeaponID::FPSHamsterGun);
+  Take(WeaponID::FPSHamsterGun);
   const auto big = [] {
     return std::ranges::count_if(World::FindAll<WeaponScript>(), [](const auto& dropping) {
       return dropping->object->Name().starts_with("FPSHamsterGunBig");

@@ -31,7 +31,8 @@ TEST_F(OddGuns, TheLastPixelsAreSpentEvenWhenTheFingerLifts) {
         InPlay(), [](const auto& shot) { return shot->object->Name().starts_with("BitGunCharge"); });
   };
   int charged[2] = {0, 0};
-  for (int i = 0; i < 60; ++i) {
+  for (int i = 0; std::min(charged[0], charged[1]) < 3; ++i) {
+    ASSERT_LT(i, 400) << "it hardly ever charges";
     const bool lifts = i % 2 == 0;
     gun->ammoLeft = 1;
     gun->ammoReloadTimer = 0;
@@ -51,8 +52,6 @@ TEST_F(OddGuns, TheLastPixelsAreSpentEvenWhenTheFingerLifts) {
     World::RunFor(2);
     controller->ResetWeapons();
   }
-  EXPECT_GT(charged[0], 2);
-  EXPECT_GT(charged[1], 2);
 }
 
 TEST_F(OddGuns, ADiscEndsAtTheBossTheSecondTimeOrAtTheEleventhBounce) {

@@ -48,7 +48,8 @@ def SplatPaint(p):
 
 
 for n, (size, seed, arms) in enumerate(((34, 12, 11), (36, 5, 9), (32, 21, 13))):
-    effects.add("PaintballSplash%d" % n, lambda p, look=(size, seed, arms): splat(p, WHITE, *look), **FINE)
+    # Its rim is a darker shade of the tint: many lie over one another.
+    effects.add("PaintballSplash%d" % n, lambda p, look=(size, seed, arms): splat(p, WHITE, *look), ink="#b4afc2", **FINE)
 
 
 @effects(**FINE)

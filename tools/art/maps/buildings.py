@@ -23,6 +23,13 @@ def arch(p, colour, x, w, h, r=None):
     p.poly(colour, [(x - w / 2, 0, 1), (x - w / 2, -h, r), (x + w / 2, -h, r), (x + w / 2, 0, 1)], 2, lit="none")
 
 
+def toadstool(p, x, colour):
+    p.poly(CREAM, [(x - 9, 2), (x - 7, -26), (x + 7, -26), (x + 9, 2)], 3, lit="left")
+    p.poly(colour, [(x - 30, -22, 6), (x - 19, -50, 17), (x + 19, -50, 17), (x + 30, -22, 6)], 6)
+    p.dot(WHITE, x - 7, -37, 5)
+    p.dot(WHITE, x + 12, -32, 4)
+
+
 def sign(p, colour, y, w, h=34, lamps_=0):
     p.rect(colour, -w / 2, y, w, h, 8, lit="none")
     for i in range(lamps_):
@@ -150,25 +157,19 @@ def graveyard(p):
 
 
 @building(8)
-def chamber(p):
-    p.poly("#7f7594", "-96,0 -84,-190 84,-190 96,0", 4, lit="left")
-    for x in (-88, -30, 28):
-        p.rect("#7f7594", x, -224, 60, 42, 3)
-    bricks(p, "#6a607f", -76, -170, 150, 150, 4, 12, (34, 16))
-    p.poly("#4b3a58", [(-40, 0, 1), (-40, -92, 40), (40, -92, 40), (40, 0, 1)], 2, lit="none")
-    for x in (-24, -8, 8, 24):
-        p.line(STEEL, [(x, -2), (x, -80 + abs(x))], 6)
-    for x in (-58, 58):
-        p.rect("#4b3a58", x - 11, -156, 22, 34, 10, lit="none")
-    for x in (-118, 118):
-        p.bar(WOOD, [(x, 0), (x, -66)], 9)
-        p.flat(ORANGE, [(x - 15, -66), (x - 10, -92), (x + 2, -114), (x + 14, -90), (x + 15, -66)], 8)
-        p.flat(YELLOW, [(x - 7, -68), (x, -92), (x + 7, -68)], 5)
-    # skull above the gate
-    p.oval(CREAM, 0, -130, 21, 19, lit="none")
-    p.rect(CREAM, -12, -118, 24, 15, 4, lit="none")
-    for x in (-8, 8):
-        p.dot(INK, x, -130, 6)
+def whispering_woods(p):
+    for x, k in ((-84, 0.8), (84, 0.86), (0, 1)):
+        with p.at(x, 0, 0, k):
+            p.poly("#6d5a78", "-34,0 -20,-40 -20,-130 20,-130 20,-40 34,0 10,-8 -10,-8", 8, lit="left")
+            p.blob("#4f8f86", "-78,-104 -84,-160 -50,-200 -30,-250 0,-268 34,-248 52,-198 84,-156 76,-102 30,-92 -30,-92", lamp=0.16)
+    for x in (-14, 14):
+        p.oval(YELLOW, x, -140, 12, 15, lit="none")
+        p.dot(INK, x, -138, 4, 9)
+    p.oval("#3a2f4a", 0, -62, 12, 18, lit="none")
+    for x, c in ((-112, RED), (116, PURPLE)):
+        toadstool(p, x, c)
+    for x, y in ((-58, -48), (52, -30), (-126, -96)):
+        p.oval("#d9fff0", x, y, 9, lit="none")
 
 
 @building(9)
@@ -191,69 +192,64 @@ def mansion(p):
 
 
 @building(10)
-def frozen_castle(p):
-    ICE = "#a5d8f5"
-    p.rect(ICE, -70, -130, 140, 130, 3, lit="left")
-    for x, w, top in ((-96, 56, -170), (96, 56, -170), (0, 62, -216)):
-        p.rect(ICE, x - w / 2, top, w, -top if x else 110, 3, lit="left")
-        p.poly("#5f9fdc", [(x - w / 2 - 12, top + 6), (x, top - 76), (x + w / 2 + 12, top + 6)], 3)
-        p.flat(WHITE, [(x, top - 70), (x + 15, top - 32), (x + 2, top - 40), (x - 15, top - 32)], 3)
-        p.rect("#4a7fb8", x - 9, top + 24, 18, 32, 9, lit="none")
-    arch(p, "#4a7fb8", 0, 54, 74)
-    for x in range(-126, 130, 21):
-        p.flat(WHITE, [(x - 12, -2), (x, -17), (x + 12, -2)], 4)
+def frozen_lake(p):
+    for x, k in ((-118, 0.9), (120, 0.75)):
+        with p.at(x, -6, 0, k):
+            p.rect(BROWN, -8, -30, 16, 30, 2, lit="none")
+            for y, w in ((-24, 46), (-76, 36), (-124, 26)):
+                p.poly("#4f9f8c", [(-w, y), (0, y - 80), (w, y)], 5, lit="left")
+            p.flat(WHITE, "0,-200 14,-170 2,-176 -14,-168", 3)
+    p.poly("#e4f3fc", [(-92, 0, 2), (-92, -60, 60), (-50, -150, 50), (50, -150, 50), (92, -60, 60), (92, 0, 2)], 4, lit="left", lamp=0)
+    for y, w in ((-48, 88), (-96, 74)):
+        p.line("#9cc5e0", [(-w, y), (w, y)], 5)
+    for x, y in ((-58, -48), (58, -48), (-30, -96), (34, -96), (0, -142)):
+        p.line("#9cc5e0", [(x, y), (x, y + 46)], 5)
+    p.poly("#cfe7f6", [(-44, 0, 1), (-44, -62, 40), (44, -62, 40), (44, 0, 1)], 3, lit="none")
+    arch(p, "#4a7fb8", 0, 54, 56)
+    p.flat("#9fdcf5", "-150,6 -90,-6 60,-8 150,4 90,22 -80,22", 8)
 
 
 @building(11)
-def magic_forest(p):
-    p.poly(BROWN, "-64,0 -40,-50 -36,-120 36,-120 40,-50 64,0 20,-8 -20,-8", 10, lit="left")
-    p.blob("#5cc9a0", "-124,-110 -132,-170 -86,-206 -64,-256 0,-276 64,-252 92,-204 132,-168 118,-108 56,-94 0,-104 -56,-94", lamp=0.2)
-    for x, y, c in ((-80, -150, PINK), (-30, -220, YELLOW), (40, -180, PINK), (84, -146, YELLOW), (-8, -142, WHITE)):
-        p.dot(c, x, y, 10)
-    arch(p, "#4b2c2a", 0, 44, 62)
-    p.dot(GOLD, 12, -28, 4)
-    p.oval(YELLOW, 0, -86, 13, lit="none")
-    for x, c in ((-96, RED), (94, PURPLE)):
-        p.poly(CREAM, [(x - 9, 2), (x - 7, -26), (x + 7, -26), (x + 9, 2)], 3, lit="left")
-        p.poly(c, [(x - 30, -22, 6), (x - 19, -50, 17), (x + 19, -50, 17), (x + 30, -22, 6)], 6)
-        p.dot(WHITE, x - 7, -37, 5)
-        p.dot(WHITE, x + 12, -32, 4)
+def stone_circle(p):
+    STONE = "#b5b8cd"
+    for x, h, lean in ((-122, 130, -5), (122, 140, 5)):
+        with p.at(x, 0, lean):
+            p.poly(STONE, [(-24, 0), (-22, -h * 0.9), (-8, -h), (18, -h * 0.96), (24, 0)], 7, lit="left", lamp=0)
+    p.oval("#ffe9a3", 0, -88, 38, lit="none")
+    for x in (-56, 56):
+        p.rect(STONE, x - 22, -170, 44, 170, 6, lit="left", lamp=0)
+        p.line("#7a63c9", [(x - 9, -120), (x, -138), (x + 9, -120)], 6)
+        p.line("#7a63c9", [(x, -100), (x, -66)], 6)
+    p.rect(STONE, -98, -212, 196, 46, 9)
+    for x in range(-132, 140, 24):
+        p.flat(LEAF, [(x - 14, 4), (x - 6, -16), (x, -2), (x + 8, -18), (x + 14, 4)], 2)
 
 
 @building(12)
-def dragon_lair(p):
-    ROCK = "#a08a94"
-    p.poly(ROCK, "-132,0 -104,-96 -62,-150 -40,-214 -8,-176 34,-238 60,-156 108,-104 132,0", 8, lit="left", lamp=0, dim=0.62)
-    p.poly("#3f2c3e", [(-62, 0, 1), (-58, -70, 20), (-20, -110, 20), (34, -104, 20), (62, -62, 20), (64, 0, 1)], 8, lit="none")
-    p.blob(GREEN, "-36,-8 -44,-42 -14,-66 26,-62 44,-38 34,-8 0,0", lamp=0.25)
-    for x in (-17, 17):
-        p.dot(YELLOW, x, -42, 10, 8)
-        p.dot(INK, x, -42, 3, 7)
-        p.dot(INK, x * 0.5, -16, 3)
-    for x, t in ((-26, -20), (28, 20)):
-        with p.at(x, -60, t):
-            p.poly(CREAM, "-7,4 0,-30 7,4", 2, lit="none")
-    for x, y in ((-104, 2), (-84, 6), (96, 2), (112, 6), (84, 8)):
-        p.oval(GOLD, x, y, 12, 8, lit="none")
+def dragon_castle(p):
+    WALL = "#b3a9cf"
+    for x, w, top in ((-96, 56, -176), (96, 56, -176)):
+        p.rect(WALL, x - w / 2, top, w, -top, 3, lit="left")
+        p.poly("#7f5fc0", [(x - w / 2 - 12, top + 6), (x, top - 76), (x + w / 2 + 12, top + 6)], 3)
+        p.rect("#4d4272", x - 9, top + 26, 18, 32, 9, lit="none")
+    with p.at(0, -128, 0, 1.25):
+        for x, t in ((-26, -20), (28, 20)):
+            with p.at(x, -54, t):
+                p.poly(CREAM, "-7,4 0,-30 7,4", 2, lit="none")
+        p.blob(GREEN, "-40,20 -46,-36 -16,-62 26,-62 48,-36 42,20 0,24", lamp=0.2)
+        for x in (-18, 18):
+            p.dot(YELLOW, x, -36, 10, 8)
+            p.dot(INK, x, -36, 3, 7)
+            p.dot(INK, x * 0.5, -10, 3)
+    p.rect(WALL, -72, -116, 144, 116, 3, lit="left")
+    for x in (-60, -20, 20, 60):
+        p.rect(WALL, x - 12, -136, 24, 28, 3, lit="none")
+    arch(p, "#4d4272", 0, 58, 74)
+    for x in (-14, 0, 14):
+        p.line("#8d84ad", [(x, -66), (x, 0)], 4)
 
 
 @building(13)
-def sunken_city(p):
-    for x, w, h, c in ((-84, 62, 150, "#4fa39b"), (84, 66, 180, "#4fa39b"), (0, 88, 236, "#66b8ad")):
-        p.rect(c, x - w / 2, -h, w, h, 5, lit="left")
-        p.poly(GOLD, [(x - w / 2 - 6, -h + 4), (x - w / 4, -h - 30), (x + w / 4, -h - 30), (x + w / 2 + 6, -h + 4)], 3)
-        windows(p, "#fdf2a8", (x - w / 5, x + w / 5), range(-h + 22, -40, 36), (13, 22), 6)
-    p.bar(GOLD, "0,-266 0,-300", 6)
-    arch(p, "#2b5a66", 0, 46, 54)
-    for x, k in ((-124, 1), (126, 0.9)):
-        with p.at(x, 4, 0, k):
-            for line in ("0,0 0,-40 -10,-72", "0,-20 18,-44 20,-68"):
-                p.bar(PINK, line, 10, curve=True)
-    for x, y, r in ((-50, -214, 9), (-42, -240, 6), (54, -240, 8)):
-        p.dot(WHITE, x, y, r, alpha=0.8)
-
-
-@building(14)
 def pirate_wreck(p):
     with p.at(0, -16, -7):
         for x, h in ((-36, 220), (50, 180)):
@@ -267,6 +263,30 @@ def pirate_wreck(p):
         for x in (-70, -18, 34, 84):
             p.oval(DARK, x, -30, 12, lit="none")
     p.flat("#f0dca6", "-150,26 -120,2 -40,12 30,0 100,12 150,26", 10)
+
+
+@building(14)
+def coral_reef(p):
+    for x, k, c in ((-100, 1.1, PINK), (104, 1.2, ORANGE), (-44, 0.7, YELLOW)):
+        with p.at(x, 6, 0, k):
+            for line, w in (("0,0 0,-80 -8,-140", 20), ("0,-36 32,-70 38,-116", 15), ("0,-54 -36,-78 -44,-116", 15)):
+                p.bar(c, line, w, curve=True)
+    TOWER = "#e7c7a2"
+    p.poly(TOWER, [(-36, 4), (-30, -120), (62, -120), (68, 4)], 4, lit="left")
+    for x in (-22, 16, 54):
+        p.rect(TOWER, x - 12, -142, 24, 28, 3, lit="none")
+    with p.at(16, 4):
+        arch(p, "#5d7f96", 0, 44, 62)
+    p.blob("#c29cf0", "-92,6 -104,-34 -80,-58 -58,-50 -36,-58 -14,-34 -24,6", lamp=0.2)
+    for x in (-78, -58, -38):
+        p.line("#8d66c4", [(x, -36), (-58 + (x + 58) * 0.5, -4)], 5)
+    with p.at(8, -196, -6):
+        p.poly(ORANGE, "-34,0 -64,-24 -56,0 -64,24", 4, lit="none")
+        p.blob(YELLOW, "-40,0 -8,-28 30,-22 50,0 30,22 -8,28")
+        p.dot(WHITE, 26, -6, 9)
+        p.dot(INK, 28, -6, 4)
+    for x, y, r in ((76, -214, 9), (84, -240, 6)):
+        p.oval("#d8f6ff", x, y, r, lit="none")
 
 
 @building(15)
@@ -479,15 +499,15 @@ def limbo(p):
 
 
 @building(26)
-def sky_castle(p):
-    for x, w, top in ((-68, 44, -176), (68, 44, -176), (0, 56, -230)):
-        p.rect(CREAM, x - w / 2, top, w, -40 - top, 3, lit="left")
-        p.poly("#5fa8ec", [(x - w / 2 - 10, top + 5), (x, top - 60), (x + w / 2 + 10, top + 5)], 3)
-        p.rect("#6d8fc4", x - 8, top + 20, 16, 28, 8, lit="none")
-    p.rect(CREAM, -90, -120, 180, 80, 3, lit="left")
-    p.poly(GOLD, [(-22, -40, 1), (-22, -92, 22), (22, -92, 22), (22, -40, 1)], 2, lit="none")
-    p.line(shade(GOLD, 0.4), "0,-88 0,-42", 4)
-    for x, y, k in ((-82, -22, 0.75), (86, -20, 0.75), (0, -14, 0.95)):
+def sky_islands(p):
+    p.poly("#a9784f", "-104,-70 104,-70 62,-30 40,-32 10,14 -20,-26 -58,-30", 8, lamp=0, dim=0.5)
+    p.poly(GREEN, "-120,-92 120,-92 112,-64 70,-58 30,-66 -20,-56 -70,-64 -112,-62", 9, lamp=0.3, dim=1)
+    for x in (-52, -18, 18, 52):
+        p.rect(CREAM, x - 9, -164, 18, 74, 3, lit="left")
+    p.rect(CREAM, -74, -184, 148, 22, 3, lit="none")
+    p.poly("#5fa8ec", "-86,-182 0,-242 86,-182", 4)
+    p.oval(GOLD, 0, -202, 10, lit="none")
+    for x, y, k in ((-96, 8, 0.6), (92, 4, 0.66)):
         with p.at(x, y, 0, k):
             p.blob(WHITE, "-90,24 -84,0 -50,-8 -30,-36 14,-40 44,-20 78,-16 94,8 88,26", lamp=0, dim=0.72)
 

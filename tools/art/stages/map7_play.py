@@ -180,8 +180,9 @@ def Stage19NightLights(p):
     for _ in range(34):
         s = dice.choice((7, 10, 14))
         p.box("#fff6c9", dice.uniform(0, 1700), dice.uniform(0, 380), s, s, 0)
-    p.box("#f4f3ff", 240, 60, 110, 110, 0)
-    p.box("#dfddf5", 270, 90, 30, 30, 0)
+    # The moon stands before the sun of the background.
+    p.box("#f4f3ff", 1396, 92, 125, 125, 0)
+    p.box("#dfddf5", 1430, 124, 34, 34, 0)
 
 
 @prop()

@@ -1,0 +1,14 @@
+// Moves an object along one axis only.
+#pragma once
+#include "platform/objects/SceneObject.h"
+
+inline void SetLocalY(const Ref<SceneObject>& object, float y) {
+  const Vec3 place = object->LocalPosition();
+  object->SetLocalPosition({place.x, y, place.z});
+}
+
+// How near it is drawn, in the world: the smaller, the nearer.
+inline void SetDepth(const Ref<SceneObject>& object, float z) {
+  const Vec3 place = object->Position();
+  object->SetPosition({place.x, place.y, z});
+}
