@@ -1,3 +1,324 @@
 #include "social/FriendsPanelScript.h"
 
+#include "core/GameController.h"
+#include "core/GameModel.h"
+#include "core/ServerVarsModel.h"
+#include "core/VNConst.h"
+#include "core/VNTool.h"
+#include "server/AccountModel.h"
+#include "social/BackgroundMessageController.h"
+#include "social/FacebookController.h"
+#include "social/FacebookLinking.h"
+#include "social/FriendsController.h"
+#include "social/FriendsListItemScript.h"
+#include "social/FriendsPartyListItemScript.h"
+#include "social/MultiplayerController.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+#include "ui/PanelModel.h"
+
 REGISTER_COMPONENT(FriendsPanelScript);
+REGISTER_COMPONENT(FriendPanelScrollList);
+REGISTER_COMPONENT(FriendsCategoryListItemScript);
+DEFINE_TEMPLATE_FIELDS(FriendsPanelScript, Component, friendsScrollList, chatPanel, friendPrefab, categoryPrefab,
+                       partyOptionsPrefab, addFriend, importButton, reconnectButton, toggleButton, publicMatchButton,
+                       addFriendText, importText, reconnectText, publicMatchText, publicMatchStatus, noFriends,
+                       reconnect, connectIconGrey, facebookLogo, facebookPicture, panelBG, listBG, footer,
+                       refreshFriendTimeSeconds)
+
+namespace {
+constexpr float HIDDEN_X = -100;       // of what is not shown within the panel
+constexpr float CHAT_HIDDEN_X = -20;
+
+void PutAtX(const Ref<SceneObject>& object, float x) {
+  const Vec3 place = object->LocalPosition();
+  object->SetLocalPosition({x, place.y, place.z});
+}
+
+// The bosses of those who are in a room stand together.
+bool IsInParty() {
+  const RoomState state = MultiplayerController::instance()->roomState;
+  return state == RoomState::InRandom || state == RoomState::InFriendly;
+}
+
+// The row that stands for something, or a new one when it is gone or on its way out.
+template <class Row>
+Ref<ScrollItem> Keep(Ref<Row>& row, const Ref<SceneObject>& prefab) {
+  if (!CanReceive(row)) row = World::Copy(prefab)->template Get<Row>();
+  return row ? row->object->template Get<ScrollItem>() : nullptr;
+}
+}  // namespace
+
+void FriendsPanelScript::OnFirstFrame() {
+  OnClick(addFriend, this, &FriendsPanelScript::AddFriendButtonHandler);
+  OnClick(importButton, this, &FriendsPanelScript::ImportFriendsButtonHandler);
+  OnClick(reconnectButton, this, &FriendsPanelScript::ReconnectButtonHandler);
+  OnClick(publicMatchButton, this, &FriendsPanelScript::PublicMatchButtonHandler);
+  OnClick(toggleButton, this, &FriendsPanelScript::ToggleButtonHandler);
+  const auto hub = BackgroundMessageController::instance();
+  hub->OnConnected.Subscribe(this, &FriendsPanelScript::OnConnectionChange);
+  hub->OnDisconnected.Subscribe(this, &FriendsPanelScript::OnConnectionChange);
+  GameController::instance()->RoomStateUpdatedDelegate.Subscribe(this, &FriendsPanelScript::RoomStateChangedHelper);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateLanguage(); });
+
+  if (GameModel::IsIPad()) TakeTabletLayout();
+  TakePosition();
+  HideFriendsChatPanel();
+  SetConnected();
+  UpdateLanguage();
+}
+
+void FriendsPanelScript::OnAppPaused(bool paused) {
+  if (!paused && !facebookLogo->IsSwitchedOn() && !facebookPicture->IsSwitchedOn()) ShowOwnPicture();
+}
+
+// Sliding.
+
+void FriendsPanelScript::TakePosition() {
+  const auto box = object->Get<BoxCollider>();
+  const auto camera = HUD::instance()->hudCamera;
+  const float edge = -camera->halfHeight * HUD::GetAspectRatio(), width = box->size.x;
+  const float y = object->LocalPosition().y;
+  outPosition = {edge - width / 2 - 2, y, VNConst::FRIEND_PANEL_Z};
+  inPosition = {edge + width / 2, y, VNConst::FRIEND_PANEL_Z};
+  object->SetLocalPosition(outPosition);
+  MovePanelIn();
+}
+
+void FriendsPanelScript::TakeTabletLayout() {
+  panelBG->dimensions = {664, 1280};
+  listBG->dimensions = {606, 1030};
+  PutAtX(footer, 0);
+  footer->SetLocalPosition({0, -6, footer->LocalPosition().z});
+  friendsScrollList->SetViewSize({6.2f, 10.4f});
+  const auto box = object->Get<BoxCollider>();
+  box->size = {box->size.x, 14, box->size.z};
+}
+
+void FriendsPanelScript::MovePanelIn() {
+  isVisible = true;
+  if (std::exchange(needToResort, false)) FriendsController::instance()->SortFriendsInfoList();
+  VNTool::MoveTo(object, inPosition, SLIDE_TIME);
+  HUD::instance()->CloseMainMenu(false);
+  ResyncData();
+}
+
+void FriendsPanelScript::MovePanelOut() {
+  isVisible = false;
+  VNTool::MoveTo(object, outPosition, SLIDE_TIME);
+}
+
+void FriendsPanelScript::ToggleButtonHandler() {
+  PlayClick();
+  isVisible ? MovePanelOut() : MovePanelIn();
+}
+
+void FriendsPanelScript::ResyncData() {
+  const auto game = GameController::instance();
+  const DateTime now = game->GetCurrentTimeUTC();
+  if ((now - lastSyncTime).TotalSeconds() < refreshFriendTimeSeconds || !ServerVarsModel::checkFriendListsFrequently ||
+      !BackgroundMessageController::instance()->IsConnected())
+    return;
+  game->SyncPlayerData(nullptr);
+  FriendsController::UpdateFriendsList();
+  lastSyncTime = now;
+}
+
+// The connection.
+
+void FriendsPanelScript::OnConnectionChange() {
+  SetConnected();
+  reconnectButton->SetEnabled(true);
+}
+
+void FriendsPanelScript::SetConnected() {
+  const bool isConnected = BackgroundMessageController::instance()->IsConnected();
+  PutAtX(friendsScrollList->object, isConnected ? 0 : HIDDEN_X);
+  PutAtX(reconnect, isConnected ? HIDDEN_X : 0);
+  if (isConnected) {
+    FriendsController::instance()->SortFriendsInfoList();
+  } else {
+    reconnectButton->SetEnabled(true);
+    noFriends->SetText("");
+  }
+}
+
+void FriendsPanelScript::RoomStateChangedHelper(RoomState newState) {
+  if (newState == RoomState::SinglePlayer || newState == RoomState::InRandom || newState == RoomState::InFriendly)
+    FriendsController::instance()->SortFriendsInfoList();
+}
+
+// The list.
+
+Ref<ScrollItem> FriendsPanelScript::RowOf(const std::shared_ptr<FriendsInfo>& info) {
+  Ref<FriendsListItemScript>& row = friendScrollDictionary[info->loginName];
+  const bool isNew = !CanReceive(row);
+  const Ref<ScrollItem> item = Keep(row, friendPrefab);
+  if (isNew) {
+    row->SetFriend(info);
+  } else {
+    row->CheckFacebookLoaded();
+  }
+  return item;
+}
+
+Ref<ScrollItem> FriendsPanelScript::HeaderFor(const FriendsInfo& info) {
+  const auto header = [this](auto& container, void (FriendsCategoryListItemScript::*setCategory)()) {
+    const Ref<ScrollItem> item = Keep(container, categoryPrefab);
+    ((*container).*setCategory)();
+    return item;
+  };
+  using Header = FriendsCategoryListItemScript;
+  switch (info.status) {
+    case FriendStatus::Online:
+    case FriendStatus::InParty: return header(onlineContainer, &Header::SetCategoryOnline);
+    case FriendStatus::Offline: return header(offlineContainer, &Header::SetCategoryOffline);
+    case FriendStatus::PendingWaiting:
+    case FriendStatus::PendingRecieved: return header(pendingContainer, &Header::SetCategoryPending);
+    default: return nullptr;
+  }
+}
+
+void FriendsPanelScript::ReorderFriendsList() {
+  std::vector<Ref<ScrollItem>> rows;
+  const auto place = [&](const Ref<ScrollItem>& row) {
+    if (row && std::ranges::find(rows, row) == rows.end()) rows.push_back(row);
+  };
+  const bool isInParty = IsInParty();
+  if (isInParty) {
+    place(Keep(partyContainer, categoryPrefab));
+    partyContainer->SetCategoryParty();
+  }
+  const auto friends = FriendsController::instance();
+  for (const auto& info : friends->friendsInfoList) {
+    if (!info->isSelf() && !friends->IsFriendInParty(info->loginName)) {
+      if (isInParty) place(Keep(partyOptionsContainer, partyOptionsPrefab));  // the party ends here
+      place(HeaderFor(*info));
+    }
+    place(RowOf(info));
+  }
+  if (isInParty) place(Keep(partyOptionsContainer, partyOptionsPrefab));
+
+  // Rows that stay are only moved.
+  for (int i = 0; i < static_cast<int>(rows.size()); ++i) {
+    const Ref<ScrollItem>& row = rows[static_cast<size_t>(i)];
+    const int now = friendsScrollList->IndexOf(row);
+    if (now == i) continue;
+    if (now >= 0) friendsScrollList->Remove(now, false);
+    friendsScrollList->Insert(i, row);
+  }
+  while (friendsScrollList->Count() > static_cast<int>(rows.size()))
+    friendsScrollList->Remove(friendsScrollList->Count() - 1, true);
+  ShowText(noFriends, rows.empty() ? Localized("NO_FRIENDS_TEXT") : "");
+}
+
+void FriendsPanelScript::UpdateFriendContainer(const std::shared_ptr<FriendsInfo>& friendInfo) {
+  const auto row = friendScrollDictionary.find(friendInfo->loginName);
+  if (row != friendScrollDictionary.end() && row->second) row->second->SetFriend(friendInfo);
+}
+
+void FriendsPanelScript::RemoveFriend(const std::string& loginName) {
+  if (friendScrollDictionary.erase(loginName) > 0) ReorderFriendsList();
+}
+
+void FriendsPanelScript::UpdatePartyChatCount() {
+  if (partyOptionsContainer) partyOptionsContainer->UpdateChatCount();
+}
+
+void FriendPanelScrollList::OnItemsInView(int first, int last) {
+  const auto items = Items();
+  for (int i = first; i <= last; ++i) {
+    if (const auto row = items[static_cast<size_t>(i)]->object->Get<FriendsListItemScript>()) row->LoadFBImage();
+  }
+}
+
+void FriendsCategoryListItemScript::SetTitle(const std::string& key) { ShowLocalized(title, key); }
+
+// Conversations.
+
+void FriendsPanelScript::ShowChat() {
+  if (!isVisible) MovePanelIn();
+  PutAtX(chatPanel->object, 0);
+  chatPanelVisible = true;
+}
+
+void FriendsPanelScript::ShowFriendsChatPanel(const std::shared_ptr<FriendsInfo>& chatFriend) {
+  if (!chatFriend) return;
+  if (chatFriend->isSelf()) {
+    if (!isVisible) MovePanelIn();
+    return;
+  }
+  ShowChat();
+  chatPanel->LoadChatTab(chatFriend->loginName);
+}
+
+void FriendsPanelScript::ShowFriendsChatPanelParty() {
+  if (!IsInParty()) return;
+  ShowChat();
+  chatPanel->LoadChatTabParty();
+}
+
+void FriendsPanelScript::HideFriendsChatPanel() {
+  PutAtX(chatPanel->object, CHAT_HIDDEN_X);
+  chatPanelVisible = false;
+}
+
+// Buttons.
+
+void FriendsPanelScript::AddFriendButtonHandler() {
+  PlayClick();
+  PanelModel::instance()->CreateAddFriendPanel();
+}
+
+void FriendsPanelScript::ReconnectButtonHandler() {
+  PlayClick();
+  reconnectButton->SetEnabled(false);
+  FriendsController::GetFriendList();
+}
+
+void FriendsPanelScript::PublicMatchButtonHandler() {
+  PlayClick();
+  const auto rooms = MultiplayerController::instance();
+  rooms->SetRandomMatching(!rooms->randomMatchingEnabled);
+  UpdateLanguage();
+}
+
+void FriendsPanelScript::ImportFriendsButtonHandler() {
+  PlayClick();
+  const auto panels = PanelModel::instance();
+  const auto updated = OwnedBy(this, [this] { FacebookUpdated(); });
+  if (AccountModel::instance()->isLinkedToFacebook()) {
+    const auto unlink = [updated](Ref<AlertPanelScript>) {
+      PanelModel::instance()->CreateLoginPanel(LoginPanelMode::UnlinkFacebook, nullptr, nullptr, updated);
+    };
+    panels->CreateAlertPanel(unlink, nullptr, "Are you sure you want to unlink facebook", "Unlik FB",
+                             AlertPanelSize::Normal);
+  } else if (AccountModel::AccountExists()) {
+    LinkAccountToFacebook(updated);
+  } else {
+    panels->CreateLoginPanel(LoginPanelMode::CreateAccount);
+  }
+}
+
+// Texts.
+
+void FriendsPanelScript::ShowOwnPicture() {
+  StartRoutine("GetFBPic", FacebookController::GetFBPic("", facebookPicture, false));
+}
+
+void FriendsPanelScript::UpdateLanguage() {
+  const bool isLinked = AccountModel::instance()->isLinkedToFacebook();
+  ShowLocalized(reconnectText, "RECONNECT");
+  ShowLocalized(importText, isLinked ? "FACEBOOK_UNLINK" : "FRIENDS_PANEL_ADD_FB");
+  facebookLogo->SetActive(!isLinked);
+  if (isLinked) {
+    ShowOwnPicture();
+  } else {
+    facebookPicture->SetActive(false);
+  }
+  ShowLocalized(addFriendText, "FRIENDS_PANEL_ADD");
+  ShowLocalized(publicMatchText, "PUBLIC_MATCH");
+  const bool isPublic = MultiplayerController::instance()->randomMatchingEnabled;
+  ShowText(publicMatchStatus, isPublic ? "^Cffffffff" + Localized("ENABLED") : "^Cffffffcc" + Localized("DISABLED"));
+  connectIconGrey->SetActive(!isPublic);
+}

@@ -1,22 +1,288 @@
+// Rooms: how the player comes into one and out of it again.
 #include "social/MultiplayerController.h"
 
+#include "boss/BossController.h"
 #include "core/GameController.h"
+#include "core/GameModel.h"
+#include "platform/controls/TypedText.h"
+#include "server/AccountModel.h"
+#include "social/FriendsController.h"
+#include "social/NetworkPlayer.h"
+#include "stages/framework/MapController.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
+#include "ui/NotificationModel.h"
+#include "ui/PanelModel.h"
+#include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(MultiplayerController);
 
+namespace {
+constexpr int STAGES_PER_WORLD = 30;  // a mirrored stage shares its rooms with the stage itself
+
+void TellWhoLeft(const std::string& loginName) {
+  NotificationModel::instance()->CreateNotification(AsTyped(loginName) + " has left the room.");
+}
+
+void LogInTestMode(const std::string& text, const Message& message) {
+  if (GameModel::isTestMode) Log::Debug("{}: {}", text, message.ToString());
+}
+}  // namespace
+
+MultiplayerController::MultiplayerController() = default;
+MultiplayerController::~MultiplayerController() = default;
+
 void MultiplayerController::OnCreate() {
   Singleton::OnCreate();
-  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, [this](GameState state) {
-    if (state != GameState::InGame) {
-      UpdateRoomState(RoomState::None);
-    } else if (roomState == RoomState::None) {
-      UpdateRoomState(RoomState::SinglePlayer);
-    }
-  });
+  const auto hub = BackgroundMessageController::instance();
+  hub->OnConnected.Subscribe(this, &MultiplayerController::OnConnected);
+  hub->OnDisconnected.Subscribe(this, &MultiplayerController::OnDisconnected);
+  hub->OnRoomExpired.Subscribe(this, &MultiplayerController::OnRoomExpired);
+  const auto game = GameController::instance();
+  game->GameStateUpdatedDelegate.Subscribe(this, &MultiplayerController::GameStateUpdated);
+  game->WeaponLevelChangedDelegate.Subscribe(this, &MultiplayerController::WeaponLevelChanged);
+  game->ChangeCustomizationDelegate.Subscribe(this, &MultiplayerController::BossCustomizationChanged);
+  const auto bosses = BossController::instance();
+  bosses->bossDeathDelegate.Subscribe(this, &MultiplayerController::BossDied);
+  bosses->bossWokeUpDelegate.Subscribe(this, &MultiplayerController::BossWokeUp);
+  WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
+      this, &MultiplayerController::WeaponCustomizationChanged);
+}
+
+void MultiplayerController::ListHandlers() {
+  AcceptCallback({In::createRoom, In::joinRoom}, {MessageTypes::CreateRoom, MessageTypes::JoinRoom},
+                 &MultiplayerController::ReceivedRoomCallback);
+  AcceptCallback({In::leaveRoom}, {MessageTypes::LeaveRoom}, &MultiplayerController::ReceivedLeaveRoomCallback);
+
+  const auto accept = [this](const std::vector<std::string>& types, Handler handler) {
+    AcceptMessage({In::message}, types, handler);
+  };
+  accept({MessageTypes::JoinRoom}, &MultiplayerController::OnUserJoined);
+  accept({MessageTypes::LeaveRoom}, &MultiplayerController::OnUserLeaveRoom);
+  accept({MessageTypes::DisconnectedFromRoom}, &MultiplayerController::OnDisconnectedFromRoom);
+  accept({MessageTypes::InitPlayer}, &MultiplayerController::OnInitPlayer);
+  accept({MessageTypes::EquipWeapon}, &MultiplayerController::OnWeaponSelect);
+  accept({MessageTypes::UpgradeWeapon}, &MultiplayerController::OnWeaponUpgrade);
+  accept({MessageTypes::CustomizeWeapon}, &MultiplayerController::OnWeaponCustomizationChanged);
+  accept({MessageTypes::TouchBegan, MessageTypes::TouchMoved, MessageTypes::TouchEnded},
+         &MultiplayerController::TouchCallback);
+  accept({MessageTypes::BossDeath}, &MultiplayerController::OnBossDeath);
+  accept({MessageTypes::BossRevive}, &MultiplayerController::OnBossRespawn);
+  accept({MessageTypes::CustomizeBoss}, &MultiplayerController::OnBossCustomizationChanged);
+}
+
+float MultiplayerController::GetMultiplayerNerfAmount() const {
+  switch (playerCount) {
+    case 2: return 0.65f;
+    case 3: return 0.5f;
+    default: return playerCount <= 1 ? 1.0f : 0.35f;
+  }
 }
 
 void MultiplayerController::UpdateRoomState(RoomState newRoomState) {
-  if (newRoomState == roomState) return;
-  roomState = newRoomState;
-  GameController::instance()->RoomStateUpdatedDelegate(roomState);
+  if (std::exchange(roomState, newRoomState) != newRoomState)
+    GameController::instance()->RoomStateUpdatedDelegate(newRoomState);
+}
+
+void MultiplayerController::GameStateUpdated(GameState newGameState) {
+  if (newGameState != GameState::InGame) {
+    LeaveRoom(nullptr);
+    UpdateRoomState(RoomState::None);
+  } else if (roomState == RoomState::None) {
+    UpdateRoomState(randomMatchingEnabled ? RoomState::JoiningRandom : RoomState::SinglePlayer);
+    if (randomMatchingEnabled && BackgroundMessageController::instance()->IsConnected()) JoinRandomRoom(nullptr);
+  }
+}
+
+// Joining.
+
+void MultiplayerController::JoinRandomRoom(JoinAction callback) {
+  if (LeavesFirst([this, callback] { JoinRandomRoom(callback); }, callback)) return;
+  const auto stage = StageController::instance()->currentStage;
+  RoomOptions options;
+  options.MaxUsers = MAX_PLAYERS;
+  options.TrackUsers = true;
+  options.UseHost = false;
+  options.NotifyFriends = false;
+  options.Type = std::to_string(ToInt(stage ? stage->stageID : StageID::None) % STAGES_PER_WORLD);
+  ExpectRoom(RoomState::JoiningRandom, std::move(callback));
+  BackgroundMessageController::instance()->JoinRandomRoom(options);
+}
+
+void MultiplayerController::JoinFriendlyRoom(const std::string& roomID, JoinAction callback) {
+  if (LeavesFirst([this, roomID, callback] { JoinFriendlyRoom(roomID, callback); }, callback)) return;
+  ExpectRoom(RoomState::JoiningFriendly, std::move(callback));
+  const auto hub = BackgroundMessageController::instance();
+  if (!roomID.empty()) {
+    hub->JoinRoom(roomID, "");
+    return;
+  }
+  RoomOptions options;
+  options.MaxUsers = MAX_PLAYERS;
+  options.TrackUsers = true;
+  options.Expiration = std::numeric_limits<int>::max();
+  hub->CreateRoom(options);
+}
+
+// A player in a room leaves it before he joins the next; if there are others, only if he means it.
+bool MultiplayerController::LeavesFirst(std::function<void()> join, JoinAction callback) {
+  if (!isInRoom()) return false;
+  if (playerCount <= 1) {
+    LeaveRoom(std::move(join));
+    return true;
+  }
+  const auto stay = [callback](Ref<AlertPanelScript>) {
+    if (callback) callback(false);
+  };
+  PanelModel::instance()->CreateConfirmationPanel([this, join](Ref<AlertPanelScript>) { LeaveRoom(join); }, stay, stay,
+                                                  "You will leave the current room", "", false);
+  return true;
+}
+
+void MultiplayerController::ExpectRoom(RoomState joining, JoinAction callback) {
+  if (callback) onJoinRoom = std::move(callback);
+  UpdateRoomState(joining);
+}
+
+void MultiplayerController::ReceivedRoomCallback(In type, const Message& message) {
+  const JoinAction tell = std::exchange(onJoinRoom, nullptr);
+  const bool hasEntered = type == In::createRoom || VNTool::GetValueOrDefault("joined", message.GetData(), false);
+  if (hasEntered && (roomState == RoomState::None || roomState == RoomState::SinglePlayer)) {
+    // The player has changed his mind since he asked.
+    BackgroundMessageController::instance()->LeaveRoom(message.Room, false);
+    return;
+  }
+  if (hasEntered) {
+    LogInTestMode(type == In::createRoom ? "Room created" : "Room joined", message);
+    EnterRoom(message);
+  } else {
+    LogInTestMode("Error join room", message);
+    LeaveRoom(nullptr);
+  }
+  if (tell) tell(hasEntered);
+  if (hasEntered) SendInitInfo("");
+}
+
+void MultiplayerController::EnterRoom(const Message& message) {
+  const RoomOptions* options = BackgroundMessageController::instance()->GetRoomOptions(message.Room);
+  currentRoomId = message.Room;
+  currentRoomOptions = options ? *options : RoomOptions();
+  // After a lost connection some may have gone.
+  const Json& users = Member(message.GetData(), "users");
+  if (users.is_array()) {
+    std::set<std::string> present, gone;
+    for (const Json& user : users) present.insert(TextOf(Member(user, "login_name")));
+    for (const auto& [loginName, player] : networkPlayers) {
+      if (!present.contains(loginName)) gone.insert(loginName);
+    }
+    for (const std::string& loginName : gone) {
+      RemoveNetworkPlayer(loginName);
+      TellWhoLeft(loginName);
+    }
+  }
+  if (roomState == RoomState::JoiningRandom) UpdateRoomState(RoomState::InRandom);
+  if (roomState == RoomState::JoiningFriendly) UpdateRoomState(RoomState::InFriendly);
+}
+
+// Leaving.
+
+void MultiplayerController::LeaveRoom(std::function<void()> callback) {
+  BackgroundMessageController::instance()->LeaveRoom(currentRoomId, false);
+  while (!networkPlayers.empty()) RemoveNetworkPlayer(std::string(networkPlayers.begin()->first));
+  lastSendTime.clear();
+  allDeadBosses.clear();
+  allTouchIDs.clear();
+  currentRoomId.clear();
+  currentRoomOptions.reset();
+  onJoinRoom = nullptr;
+  onLeaveRoom = std::move(callback);
+  UpdateRoomState(RoomState::SinglePlayer);
+}
+
+void MultiplayerController::ReceivedLeaveRoomCallback(In, const Message&) {
+  if (const auto tell = std::exchange(onLeaveRoom, nullptr)) tell();
+}
+
+void MultiplayerController::SetRandomMatching(bool isEnabled) {
+  if (std::exchange(randomMatchingEnabled, isEnabled) == isEnabled) return;
+  if (roomState != RoomState::SinglePlayer && roomState != RoomState::JoiningRandom && roomState != RoomState::InRandom)
+    return;
+  if (!isEnabled) {
+    LeaveRoom(nullptr);
+  } else if (BackgroundMessageController::instance()->IsConnected()) {
+    JoinRandomRoom(nullptr);
+  } else {
+    UpdateRoomState(RoomState::JoiningRandom);  // as soon as there is a connection
+  }
+}
+
+// The connection.
+
+void MultiplayerController::OnConnected() {
+  if (roomState == RoomState::JoiningRandom) JoinRandomRoom(nullptr);
+}
+
+void MultiplayerController::OnDisconnected() {
+  for (const auto& [loginName, player] : networkPlayers) player->ClearTouches();
+}
+
+void MultiplayerController::OnRoomExpired() {
+  constexpr const char* MESSAGE = "You were disconnected from room.";
+  const RoomState before = roomState;
+  LeaveRoom(nullptr);
+  if (before == RoomState::InRandom) {
+    const auto rejoin = [this](Ref<AlertPanelScript>) { JoinRandomRoom(nullptr); };
+    PanelModel::instance()->CreateAlertPanel(rejoin, rejoin, MESSAGE, "", AlertPanelSize::Normal);
+  } else if (before == RoomState::InFriendly) {
+    MapController::instance()->LoadLastMap(false);
+    PanelModel::instance()->CreateAlertPanel(MESSAGE, AlertPanelSize::Normal);
+  }
+}
+
+// The others.
+
+bool MultiplayerController::IsMessageFromSelf(const Message& message) const {
+  return message.From == AccountModel::instance()->loginName;
+}
+
+bool MultiplayerController::ConcernsThisRoom(const Message& message) const {
+  return isInRoom() && message.Room == currentRoomId && !message.From.empty() && !IsMessageFromSelf(message);
+}
+
+// What a stranger sends from outside changes nothing on this stage.
+bool MultiplayerController::IsFromRoom(const Message& message) const {
+  const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
+  return ConcernsThisRoom(message) && (!players || std::ranges::find(*players, message.From) != players->end());
+}
+
+void MultiplayerController::OnUserJoined(In, const Message& message) {
+  if (IsFromRoom(message)) SendInitInfo(message.From);
+}
+
+void MultiplayerController::OnUserLeaveRoom(In, const Message& message) {
+  if (!ConcernsThisRoom(message)) return;
+  RemoveNetworkPlayer(message.From);
+  TellWhoLeft(message.From);
+}
+
+void MultiplayerController::OnDisconnectedFromRoom(In, const Message& message) {
+  const auto player = networkPlayers.find(message.From);
+  if (player != networkPlayers.end()) player->second->ClearTouches();
+}
+
+NetworkPlayer& MultiplayerController::GetNetworkPlayer(const std::string& loginName) {
+  auto& player = networkPlayers[loginName];
+  if (!player) player = std::make_unique<NetworkPlayer>(loginName, object);
+  playerCount = static_cast<int>(networkPlayers.size()) + 1;
+  return *player;
+}
+
+void MultiplayerController::RemoveNetworkPlayer(const std::string& loginName) {
+  BossController::instance()->RemoveBoss(loginName);
+  const auto player = networkPlayers.find(loginName);
+  if (player == networkPlayers.end()) return;
+  player->second->Destroy();
+  networkPlayers.erase(player);
+  playerCount = static_cast<int>(networkPlayers.size()) + 1;
+  FriendsController::instance()->RemoveFriendFromParty(loginName);
 }

@@ -1,30 +1,100 @@
-// The room in which players meet. Alone, the player has the whole reward.
+// The room in which players meet: their bosses stand on one stage, and everybody sees what the others do. Alone, the
+// player has the whole reward.
 #pragma once
-#include "core/Singleton.h"
+#include "core/CoreEnums.h"
+#include "social/MessagingBehavior.h"
 #include "social/SocialEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
-class MultiplayerController : public Singleton<MultiplayerController> {
- public:
-  int playerCount = 1;
-  RoomState roomState = RoomState::None;
+class BodyPart;
+class BossInfo;
+class NetworkPlayer;
+class TouchableObject;
 
-  // Each player's share of rewards.
-  float GetMultiplayerNerfAmount() const {
-    switch (playerCount) {
-      case 2:
-        return 0.65f;
-      case 3:
-        return 0.5f;
-      default:
-        return playerCount <= 1 ? 1.0f : 0.35f;
-    }
-  }
-  void UpdateRoomState(RoomState newRoomState);  // tells who listens when it is news
-  // Outside a room there is nobody else to tell.
-  void SelectWeapon(WeaponID weaponID) {}
-  void ReviveAllBosses() {}
-  void SetRandomMatching(bool isEnabled) {}
+class MultiplayerController : public MessagingBehavior<MultiplayerController> {
+ public:
+  static constexpr int MAX_PLAYERS = 3;  // the player himself included
+  static constexpr int SEND_RATE = 10;   // moves a second of one finger
+  static constexpr float sendInterval = 1.0f / SEND_RATE;
+  using JoinAction = std::function<void(bool hasEntered)>;
+
+  MultiplayerController();
+  ~MultiplayerController() override;
+
+  RoomState roomState = RoomState::None;
+  int playerCount = 1;  // in the room
+  std::string currentRoomId;
+  bool randomMatchingEnabled = false;  // the player likes to meet strangers
+
+  bool isInRoom() const { return currentRoomOptions.has_value(); }
+  bool isRoomFull() const { return playerCount >= MAX_PLAYERS; }
+  const std::string& GetCurrentRoomId() const { return currentRoomId; }
+  float GetMultiplayerNerfAmount() const;  // each player's share of rewards
+
+  // Rooms. Actions may be none. Without an id a new room for friends is opened.
+  void JoinRandomRoom(JoinAction callback);
+  void JoinFriendlyRoom(const std::string& roomID, JoinAction callback);
+  void LeaveRoom(std::function<void()> callback);  // called when the server knows of it
+  void SetRandomMatching(bool isEnabled);
+  void UpdateRoomState(RoomState newRoomState);
+
+  // What the player does, told to the others. Outside a room there is nobody to tell.
+  void SelectWeapon(WeaponID weaponID);
+  void ReviveAllBosses();
+  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
+
+  bool NetworkPlayerExist(const std::string& loginName) const { return networkPlayers.contains(loginName); }
+  NetworkPlayer& GetNetworkPlayer(const std::string& loginName);  // made when there is none
+  void RemoveNetworkPlayer(const std::string& loginName);
 
   void OnCreate() override;
+
+ protected:
+  void ListHandlers() override;
+
+ private:
+  // Rooms.
+  bool LeavesFirst(std::function<void()> join, JoinAction callback);
+  void ExpectRoom(RoomState joining, JoinAction callback);
+  void ReceivedRoomCallback(In type, const Message& message);
+  void EnterRoom(const Message& message);
+  void ReceivedLeaveRoomCallback(In type, const Message& message);
+  void OnUserJoined(In type, const Message& message);
+  void OnUserLeaveRoom(In type, const Message& message);
+  void OnDisconnectedFromRoom(In type, const Message& message);
+  void GameStateUpdated(GameState newGameState);
+  void OnConnected();
+  void OnDisconnected();
+  void OnRoomExpired();
+
+  // What happens in the room.
+  bool IsMessageFromSelf(const Message& message) const;
+  bool ConcernsThisRoom(const Message& message) const;
+  bool IsFromRoom(const Message& message) const;  // sent by somebody who is in it
+  NetworkPlayer* Sender(const Message& message);  // none for those who are not in the room
+  void SendToRoom(const char* type, Json data);
+  void SendInitInfo(const std::string& target);
+  void OnInitPlayer(In type, const Message& message);
+  void OnWeaponSelect(In type, const Message& message);
+  void OnWeaponUpgrade(In type, const Message& message);
+  void OnWeaponCustomizationChanged(In type, const Message& message);
+  void TouchCallback(In type, const Message& message);
+  void OnBossDeath(In type, const Message& message);
+  void OnBossRespawn(In type, const Message& message);
+  void OnBossCustomizationChanged(In type, const Message& message);
+
+  // What happens to the player himself.
+  void WeaponLevelChanged(WeaponID weaponID, WeaponLevel weaponLevel);
+  void WeaponCustomizationChanged(WeaponID weaponID, WeaponCustomizationID customizationID);
+  void BossDied(std::string ownerID, bool, WeaponID, Ref<BodyPart>, bool);
+  void BossWokeUp(std::string ownerID, bool isRevived);
+  void BossCustomizationChanged(std::shared_ptr<BossInfo> bossInfo);
+
+  std::optional<RoomOptions> currentRoomOptions;  // none outside a room
+  JoinAction onJoinRoom;                          // for the room that is being joined
+  std::function<void()> onLeaveRoom;
+  std::map<std::string, std::unique_ptr<NetworkPlayer>> networkPlayers;  // the others, by login name
+  std::set<std::string> allDeadBosses;                                   // owners of those known to be knocked out
+  std::map<int, float> lastSendTime;                                     // by finger, like the next
+  std::map<int, std::string> allTouchIDs;
 };

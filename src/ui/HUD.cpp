@@ -51,10 +51,6 @@ float HUD::GetAspectRatio() {
 
 void HUD::OnCreate() {
   Singleton::OnCreate();
-  if (!ServerVarsModel::multiplayerEnabled) {
-    Log::Debug("Hiding multiplayer button because it's disabled");
-    multiplayerButton->object->SetActive(false);
-  }
   for (const Ref<SceneObject>& edge : {topLeftGO, topRightGO, leftGO}) VNTool::MoveIn(edge);
   const Vec3 corner = HUDTopLeftButtons->LocalPosition();
   HUDTopLeftButtons->SetLocalPosition({corner.x, corner.y, -15});
@@ -104,6 +100,11 @@ void HUD::SubscribeToEvents() {
 }
 
 void HUD::OnFirstFrame() {
+  // The server variables have been read by now.
+  if (!ServerVarsModel::multiplayerEnabled) {
+    Log::Debug("Hiding multiplayer button because it's disabled");
+    multiplayerButton->object->SetActive(false);
+  }
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
   if (GameModel::IsIPad()) MakeIPADLayout();
   CheckAndSetUpProgressBasedHiding();

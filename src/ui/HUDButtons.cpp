@@ -6,6 +6,7 @@
 #include "core/PlayerModel.h"
 #include "progression/ObjectiveReminderScript.h"
 #include "server/AccountModel.h"
+#include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/DroppedItem.h"
@@ -71,7 +72,7 @@ void HUD::MultiplayerButtonClicked() {
   std::function<void()> action;
   if (AccountModel::AccountExists()) {
     multiplayerButtonAlwaysShow = true;
-    action = [] { PanelModel::instance()->CreateFriendPanel(); };
+    action = [] { FriendsController::instance()->ShowFriendsPanelWrapper(); };
   } else {
     action = [] { PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount); };
   }

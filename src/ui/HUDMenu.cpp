@@ -8,6 +8,8 @@
 #include "progression/CrownBossModel.h"
 #include "progression/StorePanel.h"
 #include "server/SecurityModel.h"
+#include "social/FriendsController.h"
+#include "social/FriendsPanelScript.h"
 #include "stages/framework/MapController.h"
 #include "ui/BossesPanel.h"
 #include "ui/CustomizationPanel.h"
@@ -37,6 +39,8 @@ void HUD::MenuButtonClicked() {
   menuButton->object->SetActive(GameModel::IsIPad());
   menuCloseButton->object->SetActive(true);
   for (int button = 0; button < SIDE_BUTTON_COUNT; ++button) SlideIn(SideButton(button));
+  const auto friends = FriendsController::instance();
+  if (friends->friendsPanel && friends->friendsPanel->isVisible) friends->ShowFriendsPanel(true);
   if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(true));
 
   const bool isOnMap = static_cast<bool>(MapController::instance()->currentMap);

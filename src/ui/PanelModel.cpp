@@ -17,6 +17,9 @@
 #include "progression/VipPassPanel.h"
 #include "server/FileTransferPanelScript.h"
 #include "server/LoginPanelScript.h"
+#include "social/AddFriendPanelScript.h"
+#include "social/DeleteFriendPanelScript.h"
+#include "social/FriendsPanelScript.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/MapBuildingInfoPanelScript.h"
 #include "stages/framework/MapPanels.h"
@@ -365,15 +368,17 @@ void PanelModel::CreateBirdGame() {
 }
 
 Ref<AddFriendPanelScript> PanelModel::CreateAddFriendPanel() {
-  return NotThereYet("add-friend panel");
+  return Make<AddFriendPanelScript>("AddFriendPanel");
 }
 
 Ref<FriendsPanelScript> PanelModel::CreateFriendPanel() {
-  return NotThereYet("friends panel");
+  return Make<FriendsPanelScript>("FriendsPanel");
 }
 
 Ref<DeleteFriendPanelScript> PanelModel::CreateDeleteFriendsPanel(std::shared_ptr<FriendsInfo> deleteFriend) {
-  return NotThereYet("delete-friend panel");
+  const auto panel = Make<DeleteFriendPanelScript>("DeleteFriendPanel");
+  panel->SetupDeleteFriendPanel(deleteFriend);
+  return panel;
 }
 
 Ref<MapLockedPanelScript> PanelModel::CreateMapLockedPanel(std::shared_ptr<MapInfo> mapInfo) {

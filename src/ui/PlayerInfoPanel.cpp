@@ -5,14 +5,10 @@
 #include "core/AudioController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
-#include "core/SaveModel.h"
 #include "core/VNTool.h"
 #include "server/AccountModel.h"
-#include "server/BehindScreenBlocker.h"
-#include "server/ServerAPI.h"
-#include "social/FacebookController.h"
+#include "social/FacebookLinking.h"
 #include "stages/framework/MapModel.h"
-#include "ui/NotificationModel.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -40,43 +36,6 @@ void ShowText(const Ref<TextMesh>& label, const std::string& key, float height =
 
 std::string OutOf(int part, int all) {
   return std::to_string(part) + "/" + std::to_string(all);
-}
-
-void Alert(const std::string& text) {
-  PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
-}
-
-void LinkAnswered(const Ref<PlayerInfoPanel>& panel, const ServerResponse& response) {
-  if (response.IsSuccess) {
-    AccountModel::instance()->facebookID = FacebookController::GetUserID();
-    SaveModel::instance()->Save(true);
-    NotificationModel::instance()->CreateNotification("FB_LINK_SUCCESS");
-    if (CanReceive(panel)) panel->FacebookLinked();
-  } else if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel([panel] {
-      if (CanReceive(panel)) panel->FacebookButtonClicked();
-    });
-  } else if (response.ErrorCode == "409") {
-    FacebookController::Logout();
-    Alert("FB_ALREADY_LINKED");
-  } else {
-    Alert(response.ErrorMessage);
-  }
-}
-
-// Both services answer late. The account is linked all the same when the player has closed the panel
-// meanwhile.
-void LinkAccount(const Ref<PlayerInfoPanel>& panel) {
-  const Ref<AccountModel> account = AccountModel::instance();
-  FacebookController::GetAccessToken(
-      {account,
-       [account, panel](const std::string& token) {
-         ServerAPI::LinkFacebook(token,
-                                 BehindScreenBlocker({account, [panel](const ServerResponse& response) {
-                                                        LinkAnswered(panel, response);
-                                                      }}));
-       }},
-      {account, [] { Alert("FB_LINK_FAIL"); }});
 }
 }  // namespace
 
@@ -172,6 +131,6 @@ void PlayerInfoPanel::FacebookButtonClicked() {
     Destroy();
   } else {
     AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
-    LinkAccount(this);
+    LinkAccountToFacebook(OwnedBy(this, [this] { FacebookLinked(); }));
   }
 }

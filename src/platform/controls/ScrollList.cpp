@@ -53,7 +53,7 @@ void ScrollList::Remove(int index, bool destroy) {
     if (destroy) {
       World::Destroy(row.item->object);
     } else {
-      row.item->object->SetParent(nullptr);
+      row.item->object->SetParent(nullptr, false);  // keeps its place across the list, for when it comes back
     }
   }
   Recompute();

@@ -23,9 +23,27 @@ Number ParseNumber(const std::string& text) {
   if (error != std::errc() || end != digits.data() + digits.size()) throw ConversionError("not a number");
   return value;
 }
+
+// Code that walks through a value goes down with it, so what others send must not be bottomless.
+bool IsTooDeep(std::string_view text) {
+  constexpr int DEEPEST = 500;
+  int depth = 0;
+  bool isQuoted = false;
+  for (size_t i = 0; i < text.size(); ++i) {
+    const char c = text[i];
+    if (c == '"') isQuoted = !isQuoted;
+    if (isQuoted && c == '\\') ++i;
+    if (isQuoted) continue;
+    if (c == '[' || c == '{') ++depth;
+    if (c == ']' || c == '}') --depth;
+    if (depth > DEEPEST) return true;
+  }
+  return false;
+}
 }  // namespace
 
 std::optional<Json> ParseJson(std::string_view text) {
+  if (IsTooDeep(text)) return std::nullopt;
   Json json = Json::parse(text, nullptr, false);
   if (json.is_discarded()) return std::nullopt;
   return json;

@@ -141,6 +141,7 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
   if (!touchedHUD[touchIndex]) {
     const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
     WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
+    MultiplayerController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
     if (touched && !isAiming[touchIndex]) touched->TouchAction(touchIndex, touchType, worldPosition);
     if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
   }

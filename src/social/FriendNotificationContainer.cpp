@@ -1,0 +1,60 @@
+#include "social/FriendNotificationContainer.h"
+
+#include "core/AudioController.h"
+#include "core/VNConst.h"
+#include "core/VNTool.h"
+#include "platform/controls/TypedText.h"
+#include "social/FriendsController.h"
+#include "social/FriendsPanelScript.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(FriendNotificationContainer);
+
+namespace {
+std::string TextFor(const FriendsNotification& notification) {
+  switch (notification.notificationType) {
+    case FriendNotificationType::FriendInvite: return Localized("FRIEND_REQUEST");
+    case FriendNotificationType::GameInvite: return Localized("PARTY_JOIN_REQUEST");
+    default: return AsTyped(notification.chatMessage);
+  }
+}
+}  // namespace
+
+void FriendNotificationContainer::OnFirstFrame() {
+  OnClick(yesButton, this, &FriendNotificationContainer::YesButtonPressedHandler);
+  const Vec3 place = yesButton->object->LocalPosition();
+  const float edge = HUD::instance()->hudCamera->halfHeight * HUD::GetAspectRatio();
+  yesButton->object->SetLocalPosition({edge - 1, place.y, place.z});
+}
+
+void FriendNotificationContainer::SetUpNotification(const FriendsNotification& notification) {
+  if (FriendsController::instance()->IsFriend(notification.loginName)) {
+    containerNotification = notification;
+    ShowText(VNConst::COLOR_YELLOW_HEX + AsTyped(notification.loginName) + ": ^Cffffffff" + TextFor(notification),
+             NotificationType::Friends, true);
+    return;
+  }
+  doneShowing = true;  // nobody whom the player knows
+  object->SetActive(false);
+}
+
+Routine FriendNotificationContainer::FadeAndDestroySoon() {
+  co_await Seconds(timeToFade);
+  for (const Ref<SceneObject>& part : {containerText->object, bgSprite->object, yesButton->object})
+    VNTool::FadeTo(part, 0, fadeTime);
+  yesButton->SetEnabled(false);
+  co_await Seconds(fadeTime);
+  doneShowing = true;
+}
+
+void FriendNotificationContainer::YesButtonPressedHandler() {
+  AudioController::instance()->PlaySound(SoundEnum::Click, 1);
+  const auto friends = FriendsController::instance();
+  if (containerNotification.notificationType != FriendNotificationType::FriendMessage) {
+    friends->ShowFriendsPanel(false);
+    if (friends->friendsPanel) friends->friendsPanel->ScrollListToTop();
+  } else if (const auto sender = friends->GetFriendsInfo(containerNotification.loginName)) {
+    friends->ShowFriendsChatPanel(containerNotification.password == "party", sender);
+  }
+}

@@ -1,0 +1,189 @@
+#include "social/FriendsInfo.h"
+
+#include "boss/BossController.h"
+#include "core/GameController.h"
+#include "core/LocalizationModel.h"
+#include "server/AccountModel.h"
+#include "server/ServerAPI.h"
+#include "social/ChatController.h"
+#include "social/FriendsChatPanelScript.h"
+#include "social/FriendsController.h"
+#include "social/MultiplayerController.h"
+#include "stages/framework/StageController.h"
+#include "ui/HUD.h"
+#include "ui/NotificationModel.h"
+#include "weapons/framework/WeaponController.h"
+
+namespace {
+const TimeSpan BETWEEN_INFO_REQUESTS = TimeSpan::FromMinutes(20);
+
+bool IsShownInChat(const FriendsInfo& info) {
+  const auto panel = FriendsController::instance()->friendsChatPanel;
+  return panel && panel->selectedFriend.get() == &info;
+}
+}  // namespace
+
+FriendsInfo::FriendsInfo(const std::string& loginName, const std::string& facebookID, const std::string& facebookName,
+                         int bossTrophies, FriendStatus status)
+    : loginName(loginName),
+      facebookID(facebookID),
+      facebookName(FormatFacebookName(facebookName)),
+      bossTrophies(bossTrophies),
+      status(status) {}
+
+void FriendsInfo::UpdateFriend(const std::string& newLoginName, const std::string& newFacebookID,
+                               const std::string& newFacebookName, int newBossTrophies, FriendStatus newStatus) {
+  loginName = newLoginName;
+  facebookID = newFacebookID;
+  facebookName = FormatFacebookName(newFacebookName);
+  bossTrophies = newBossTrophies;
+  status = newStatus;
+  friendsInfoUpdatedDelegate(shared_from_this());
+}
+
+bool FriendsInfo::isSelf() const { return loginName == AccountModel::instance()->loginName; }
+
+std::string FriendsInfo::FormatFacebookName(const std::string& name) {
+  std::vector<std::u32string> words;
+  bool isBetweenWords = true;
+  for (const char32_t character : ToCharacters(name)) {
+    const bool isPlain = character < 128 && IsLetter(character);
+    if (!isPlain && !IsDigit(character) && character != U' ' && !IsPunctuation(character)) return "";
+    if (character != U' ' && isBetweenWords) words.emplace_back();
+    isBetweenWords = character == U' ';
+    if (!isBetweenWords) words.back() += character;
+  }
+  if (words.size() > 1 && words.back().size() > 1) words.back() = words.back().substr(0, 1) + U".";
+  std::u32string shortened;
+  for (const std::u32string& word : words) shortened += (shortened.empty() ? U"" : U" ") + word;
+  return FromCharacters(shortened);
+}
+
+int FriendsInfo::CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) const {
+  if (!compareInfo) return 1;
+  if (compareInfo.get() == this) return 0;
+  // The first rule that tells them apart decides; the name does in the end.
+  const auto rank = [](const FriendsInfo& info) {
+    if (info.isSelf()) return 0;
+    if (FriendsController::instance()->IsFriendInParty(info.loginName)) return 1;
+    if (!info.isFriend()) return 2;
+    return info.status == FriendStatus::Offline ? 4 : 3;
+  };
+  const int difference = rank(*this) - rank(*compareInfo);
+  return difference != 0 ? difference : loginName.compare(compareInfo->loginName);
+}
+
+void FriendsInfo::LoadExtraFriendInfo() {
+  const DateTime now = GameController::instance()->GetCurrentTimeUTC();
+  if (now - lastInfoRequest <= BETWEEN_INFO_REQUESTS) return;
+  lastInfoRequest = now;
+  ServerAPI::FriendInfo(loginName, {FriendsController::instance(), [self = shared_from_this()](ServerResponse& response) {
+                                      self->ExtraInfoArrived(response);
+                                    }});
+}
+
+void FriendsInfo::ExtraInfoArrived(ServerResponse& response) {
+  if (!response.IsSuccess) return;
+  level = response.GetInt("level");
+  bossKills = response.GetInt("boss_kills");
+  bonusEarnRate = response.GetFloat("bonus_earn_rate");
+  unlockedMaps = response.GetInt("maps_unlocked");
+  numWeapons = response.GetInt("weapons");
+  if (IsShownInChat(*this))
+    FriendsController::instance()->friendsChatPanel->UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+}
+
+// Chats.
+
+void FriendsInfo::AddChat(DateTime chatMessageTime, const std::string& chatMessageText, const std::string& sender) {
+  if (sender == AccountModel::instance()->loginName) {
+    ChatController::instance()->SendChatMessage(loginName, chatMessageText);
+  } else if (!IsShownInChat(*this)) {
+    SetNewChat(newChat + 1);
+  }
+  Show({chatMessageTime, chatMessageText, sender});
+}
+
+void FriendsInfo::AddChat(const std::string& chatString) {
+  if (const auto chat = ChatMessage::Read(chatString, loginName)) Show(*chat);
+}
+
+void FriendsInfo::Show(const ChatMessage& chat) {
+  chatList.push_back(chat);
+  if (const auto panel = FriendsController::instance()->friendsChatPanel) panel->AddChatMessage(chat);
+}
+
+void FriendsInfo::SetNewChat(int newChatValue) {
+  if (std::exchange(newChat, newChatValue) == newChatValue) return;
+  FriendsController::instance()->UpdateFriend(shared_from_this());
+  FriendsController::instance()->AddChatNotification(*this);
+}
+
+void FriendsInfo::ClearNewChat() {
+  SetNewChat(0);
+  FriendsController::instance()->RemoveChatNotification(*this);
+}
+
+std::vector<std::string> FriendsInfo::GetChatList() const {
+  std::vector<std::string> chats;
+  const size_t left = chatList.size() - std::min<size_t>(chatList.size(), SAVED_CHATS);
+  for (size_t i = left; i < chatList.size(); ++i) chats.push_back(chatList[i].GetChatString());
+  return chats;
+}
+
+// Invitations.
+
+void FriendsInfo::AddPartyInvite(const std::string& roomID, StageID stage) {
+  activePartyInvite = roomID;
+  partyInviteStage = stage;
+}
+
+void FriendsInfo::AcceptPartyInvite() {
+  if (!PartyInviteActive() || partyInviteStage == StageID::None) return ClearPartyInvite();
+  const auto self = shared_from_this();
+  StageController::instance()->DownloadStage(partyInviteStage, [self, room = activePartyInvite,
+                                                                stage = partyInviteStage](bool isThere) {
+    if (!isThere) return FriendsController::instance()->OnCouldNotJoinRoom(room);
+    HUD::instance()->ShowLoadingScreen([self, room, stage] {
+      MultiplayerController::instance()->UpdateRoomState(RoomState::JoiningFriendly);
+      StageController::instance()->LoadStage(stage, [self, room](bool isLoaded) { self->EnterStage(room, isLoaded); });
+    });
+  });
+}
+
+void FriendsInfo::EnterStage(const std::string& room, bool isLoaded) {
+  const auto join = [room](bool hasEntered) {
+    if (hasEntered) return;
+    HUD::instance()->HideLoadingScreen(nullptr);
+    FriendsController::instance()->OnCouldNotJoinRoom(room);
+  };
+  if (!isLoaded) {
+    MultiplayerController::instance()->UpdateRoomState(RoomState::SinglePlayer);
+    return join(false);
+  }
+  WeaponController::instance()->ResetWeapons();
+  BossController::instance()->ResetAllBosses();
+  StageController::instance()->ClearAllManagedPS();
+  BossController::instance()->SpawnLastBoss();
+  MultiplayerController::instance()->JoinFriendlyRoom(room, join);
+}
+
+void FriendsInfo::InviteFriendToParty() {
+  if (GameController::instance()->currentGameState != GameState::InGame) {
+    NotificationModel::instance()->CreateNotification("ERRROR_GROUP_MAP");
+    return;
+  }
+  const auto room = MultiplayerController::instance();
+  switch (room->roomState) {
+    case RoomState::SinglePlayer:
+    case RoomState::JoiningRandom:
+    case RoomState::InRandom:
+      return room->JoinFriendlyRoom("", [self = shared_from_this()](bool) { self->SendFriendInvite(); });
+    case RoomState::InFriendly:
+      if (!room->isRoomFull()) SendFriendInvite();
+      return;
+    default: return;
+  }
+}
+
+void FriendsInfo::SendFriendInvite() { ChatController::instance()->SendRoomInvite(loginName); }

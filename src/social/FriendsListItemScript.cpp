@@ -1,0 +1,170 @@
+#include "social/FriendsListItemScript.h"
+
+#include "core/GameController.h"
+#include "platform/controls/TypedText.h"
+#include "server/ServerAPI.h"
+#include "social/FacebookController.h"
+#include "social/FriendsController.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(FriendsListItemScript);
+DEFINE_TEMPLATE_FIELDS(FriendsListItemScript, Component, text1, text2, bossTrophyCount, bossTrophyIcon, partyAddButton,
+                       chatButton, chatGrey, chatButtonBig, addFriendButton, rejectFriendButton, addNewFriendButton,
+                       partyAcceptButton, partyRejectButton, inviteGrey, inPartyGrey, inviteText, inPartyText,
+                       inviteGreyText, rejectFriendText, rejectPartyText, chatCircle, chatCircleNumber, listItemBG,
+                       selfColor, facebookPicture, heroPicture, inviteAcceptCooldown)
+
+void FriendsListItemScript::OnCreate() {
+  OnClick(partyAddButton, this, &FriendsListItemScript::PartyAddButtonHandler);
+  for (const auto& button : {chatButton, chatGrey, chatButtonBig})
+    OnClick(button, this, &FriendsListItemScript::ChatButtonHandler);
+  OnClick(addFriendButton, this, &FriendsListItemScript::AddFriendButtonHandler);
+  OnClick(rejectFriendButton, this, &FriendsListItemScript::RejectFriendButtonHandler);
+  OnClick(addNewFriendButton, this, &FriendsListItemScript::AddNewFriendButtonHandler);
+  OnClick(partyAcceptButton, this, &FriendsListItemScript::PartyAcceptButtonHandler);
+  OnClick(partyRejectButton, this, &FriendsListItemScript::PartyRejectFriendButtonHandler);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateLanguage(); });
+}
+
+void FriendsListItemScript::OnAppPaused(bool paused) {
+  if (!paused) CheckFacebookLoaded();
+}
+
+void FriendsListItemScript::SetFriend(const std::shared_ptr<FriendsInfo>& newFriendInfo) {
+  friendInfo = newFriendInfo;
+  facebookLoaded = false;
+  for (const auto& button : {partyAddButton, chatButton, chatGrey, chatButtonBig, addFriendButton, rejectFriendButton,
+                             addNewFriendButton, partyAcceptButton, partyRejectButton})
+    button->object->SetActive(false);
+  for (const auto& label : {inviteGrey, inPartyGrey, chatCircle}) label->SetActive(false);
+  if (friendInfo->isSelf()) {
+    listItemBG->color = selfColor;
+  } else {
+    ShowControls();
+    ShowChatCount();
+    CheckFacebookLoaded();
+  }
+  UpdateLanguage();
+}
+
+void FriendsListItemScript::ShowControls() {
+  const auto show = [](const Ref<Button>& button) { button->object->SetActive(true); };
+  const auto friends = FriendsController::instance();
+  const FriendStatus status = friendInfo->status;
+  const bool isInParty = friends->IsFriendInParty(friendInfo->loginName);
+  chatButtonBig->object->SetActive(friendInfo->isFriend());
+  inPartyGrey->SetActive(isInParty && status != FriendStatus::PendingRecieved);
+
+  if (status == FriendStatus::Offline) {
+    show(chatGrey);
+  } else if (status == FriendStatus::PendingRecieved) {
+    show(addFriendButton);
+    show(rejectFriendButton);
+  } else if (status == FriendStatus::PendingWaiting) {
+    if (!isInParty) show(rejectFriendButton);
+  } else if (friendInfo->PartyInviteActive()) {
+    show(partyAcceptButton);
+    show(partyRejectButton);
+  } else if (status == FriendStatus::None) {
+    show(addNewFriendButton);
+  } else {
+    show(chatButton);
+    if (status == FriendStatus::InParty) {
+      inPartyGrey->SetActive(true);
+    } else if (!isInParty) {
+      const bool hasRoom = friends->GetPartyCount() < FriendsController::partyCount - 1;
+      partyAddButton->object->SetActive(hasRoom);
+      inviteGrey->SetActive(!hasRoom);
+    }
+  }
+}
+
+void FriendsListItemScript::ShowChatCount() {
+  const bool canChat = chatButton->object->IsSwitchedOn() || chatGrey->object->IsSwitchedOn();
+  chatCircle->SetActive(canChat && friendInfo->newChat >= 1);
+  chatCircleNumber->SetText(std::to_string(friendInfo->newChat));
+}
+
+void FriendsListItemScript::UpdateLanguage() {
+  if (friendInfo) {
+    const bool isInvitation = friendInfo->PartyInviteActive();
+    const bool isWaiting = friendInfo->status == FriendStatus::PendingWaiting;
+    const bool isRequest = friendInfo->status == FriendStatus::PendingRecieved;
+    const std::string name = AsTyped(friendInfo->loginName), realName = AsTyped(friendInfo->facebookName);
+    const bool isQuiet = !isInvitation && !isWaiting && !isRequest;
+    ShowText(text1, isQuiet || realName.empty() ? name : name + " (" + realName + ")");
+    ShowText(text2, isInvitation ? Localized("PENDING_INVITE")
+                    : isWaiting  ? Localized("FRIEND_REQUEST_WAITING_REPLY")
+                    : isRequest  ? Localized("FRIEND_REQUEST")
+                                 : realName);
+    ShowLocalized(rejectFriendText, isWaiting ? "CANCEL" : "REJECT");
+    bossTrophyIcon->SetActive(isQuiet);
+    bossTrophyCount->SetText(std::to_string(friendInfo->bossTrophies));
+  }
+  ShowLocalized(inviteText, "INVITE");
+  ShowLocalized(inviteGreyText, "INVITE");
+  ShowLocalized(inPartyText, "IN_PARTY");
+  ShowLocalized(rejectPartyText, "REJECT");
+}
+
+// Pictures.
+
+void FriendsListItemScript::LoadFBImage() {
+  if (std::exchange(facebookLoaded, true) || !friendInfo) return;
+  heroPicture->SetActive(friendInfo->facebookID.empty());
+  facebookPicture->SetActive(false);
+  if (!friendInfo->facebookID.empty())
+    RestartRoutine("GetFBPic", FacebookController::GetFBPic(friendInfo->facebookID, facebookPicture, false));
+}
+
+void FriendsListItemScript::CheckFacebookLoaded() {
+  if (!facebookPicture->IsSwitchedOn() && !heroPicture->IsSwitchedOn()) facebookLoaded = false;
+}
+
+// Buttons.
+
+void FriendsListItemScript::PartyAddButtonHandler() {
+  PlayClick();
+  friendInfo->InviteFriendToParty();
+  inviteGrey->SetActive(true);
+  partyAddButton->object->SetActive(false);
+  CallLater(CALL(ResetSoon), INVITE_PAUSE);
+}
+
+void FriendsListItemScript::ChatButtonHandler() {
+  PlayClick();
+  FriendsController::instance()->ShowFriendsChatPanel(false, friendInfo);
+}
+
+void FriendsListItemScript::AddFriendButtonHandler() {
+  PlayClick();
+  ServerAPI::FriendAcceptRequest(friendInfo->loginName,
+                                 {FriendsController::instance().Get(), &FriendsController::AddFriendSuccessful});
+}
+
+void FriendsListItemScript::RejectFriendButtonHandler() {
+  PlayClick();
+  ServerAPI::FriendRemoveRequest(friendInfo->loginName,
+                                 {FriendsController::instance().Get(), &FriendsController::RemoveFriendSuccessful});
+}
+
+void FriendsListItemScript::AddNewFriendButtonHandler() {
+  PlayClick();
+  FriendsController::instance()->SendFriendRequest(friendInfo->loginName);
+}
+
+void FriendsListItemScript::PartyAcceptButtonHandler() {
+  const DateTime now = GameController::instance()->GetCurrentTimeUTC();
+  if ((now - lastInviteAcceptTime).TotalSeconds() < inviteAcceptCooldown) return;
+  PlayClick();
+  friendInfo->AcceptPartyInvite();
+  lastInviteAcceptTime = now;
+  FriendsController::instance()->UpdateNewNotification();
+}
+
+void FriendsListItemScript::PartyRejectFriendButtonHandler() {
+  friendInfo->ClearPartyInvite();
+  SetFriend(friendInfo);
+  FriendsController::instance()->UpdateNewNotification();
+  PlayClick();
+}

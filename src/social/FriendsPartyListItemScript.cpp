@@ -1,0 +1,42 @@
+#include "social/FriendsPartyListItemScript.h"
+
+#include "social/FriendsController.h"
+#include "social/FriendsPanelScript.h"
+#include "social/MultiplayerController.h"
+#include "ui/Labels.h"
+
+REGISTER_COMPONENT(FriendsPartyListItemScript);
+
+void FriendsPartyListItemScript::OnFirstFrame() {
+  OnClick(partyChatButton, this, &FriendsPartyListItemScript::PartyChatButtonHandler);
+  OnClick(partyLeaveButton, this, &FriendsPartyListItemScript::PartyLeaveButtonHandler);
+  UpdateChatCount();
+  UpdateLanguage();
+}
+
+void FriendsPartyListItemScript::UpdateLanguage() {
+  ShowLocalized(partyLeaveText, "LEAVE_PARTY");
+  ShowLocalized(partyChatText, "PARTY_CHAT");
+}
+
+void FriendsPartyListItemScript::UpdateChatCount() {
+  const int count = FriendsController::instance()->partyChatNotificationCount;
+  chatCircle->SetActive(count >= 1);
+  chatCircleNumber->SetText(std::to_string(count));
+}
+
+void FriendsPartyListItemScript::PartyChatButtonHandler() {
+  PlayClick();
+  FriendsController::instance()->ShowFriendsChatPanel(true, nullptr);
+}
+
+void FriendsPartyListItemScript::PartyLeaveButtonHandler() {
+  PlayClick();
+  const auto rooms = MultiplayerController::instance();
+  if (rooms->roomState == RoomState::InFriendly) {
+    rooms->LeaveRoom(nullptr);
+  } else if (rooms->roomState == RoomState::InRandom) {
+    rooms->SetRandomMatching(false);
+    if (const auto panel = FriendsController::instance()->friendsPanel) panel->UpdatePanel();
+  }
+}

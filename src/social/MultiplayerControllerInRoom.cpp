@@ -1,0 +1,212 @@
+// What the players in a room see of each other.
+#include "boss/BodyPart.h"
+#include "boss/BossController.h"
+#include "core/GameController.h"
+#include "core/PlayerModel.h"
+#include "core/TouchableObject.h"
+#include "core/VNConst.h"
+#include "platform/controls/TypedText.h"
+#include "server/AccountModel.h"
+#include "social/FriendsController.h"
+#include "social/MultiplayerController.h"
+#include "social/NetworkPlayer.h"
+#include "ui/NotificationModel.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponManager.h"
+#include "weapons/framework/WeaponModel.h"
+
+namespace {
+constexpr float BETWEEN_BOSSES = 0.1f;  // in depth
+
+WeaponID WeaponIn(const Json& data) { return static_cast<WeaponID>(VNTool::GetValueOrEmpty<int>("WeaponID", data)); }
+
+WeaponCustomizationID SkinIn(const Json& data, const char* key) {
+  return static_cast<WeaponCustomizationID>(VNTool::GetValueOrEmpty<int>(key, data));
+}
+
+// Weapons have two levels; a locked one is used like a fresh one.
+int LevelIn(const Json& data) {
+  return std::clamp(VNTool::GetValueOrEmpty<int>("WeaponLV", data), ToInt(WeaponLevel::Unlocked),
+                    ToInt(WeaponLevel::Upgraded));
+}
+
+// The body of a message that carries a whole record as text; null when it is none.
+Json RecordIn(const Message& message) {
+  const auto record = ParseJson(TextOf(message.Data));
+  return record && record->is_object() ? *record : Json();
+}
+}  // namespace
+
+void MultiplayerController::SendToRoom(const char* type, Json data) {
+  if (!isInRoom()) return;
+  Message message;
+  message.From = AccountModel::instance()->loginName;
+  message.To = message.Room = currentRoomId;
+  message.Type = type;
+  message.Data = std::move(data);
+  BackgroundMessageController::instance()->EmitMessage(BackgroundMessageOutTypes::sendRoomMessage, message);
+}
+
+NetworkPlayer* MultiplayerController::Sender(const Message& message) {
+  const auto player = networkPlayers.find(message.From);
+  return player == networkPlayers.end() || !IsFromRoom(message) ? nullptr : player->second.get();
+}
+
+// The record of a player: to everybody, or to one who has just come.
+
+void MultiplayerController::SendInitInfo(const std::string& target) {
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  if (!boss) return;
+  Json record = Json::object();
+  if (const auto manager = WeaponController::instance()->currentWeaponManager) {
+    record["WeaponID"] = ToInt(manager->weaponID);
+    record["WeaponLV"] = ToInt(WeaponModel::instance()->GetWeaponLevel(manager->weaponID));
+    record["WeaponCustID"] = ToInt(WeaponModel::instance()->GetCustomization(manager->weaponID));
+  }
+  if (boss->bossDead) {
+    record["reviveTime"] = ToJson(boss->GetCurrentWakeUpTime() - (Clock::Time() - boss->lastKillTime));
+  } else {
+    record["hp"] = ToJson(boss->currentHP);
+  }
+  record.update(boss->currentBossInfo->GetDict());
+  record["BossID"] = ToName(BossID::Custom);  // he is to be dressed piece by piece there
+  record["facebook_id"] = AccountModel::instance()->facebookID;
+  record["facebook_name"] = "";
+  record["boss_trophies"] = std::to_string(PlayerModel::instance()->bossTrophies);
+
+  Message message;
+  message.From = AccountModel::instance()->loginName;
+  message.To = target.empty() ? currentRoomId : target;
+  message.Room = currentRoomId;
+  message.Type = MessageTypes::InitPlayer;
+  message.Data = CompactText(record);
+  BackgroundMessageController::instance()->EmitMessage(BackgroundMessageOutTypes::sendRoomMessage, message);
+}
+
+void MultiplayerController::OnInitPlayer(In, const Message& message) {
+  if (!IsFromRoom(message) || message.Data.is_null()) return;
+  const bool isNew = !NetworkPlayerExist(message.From);
+  if (isNew) NotificationModel::instance()->CreateNotification(AsTyped(message.From) + " has joined the room.");
+  const auto weapons = GetNetworkPlayer(message.From).WeaponController;
+  const Json record = RecordIn(message);
+  if (record.is_null()) return;
+  const auto friends = FriendsController::instance();
+  if (!friends->IsFriendInParty(message.From)) friends->AddFriendToParty(message.From, record);
+
+  weapons->SelectWeapon(WeaponIn(record), LevelIn(record));
+  weapons->SetCustomization(WeaponIn(record), SkinIn(record, "WeaponCustID"));
+  const Vec3 place{0, 0, BETWEEN_BOSSES * static_cast<float>(networkPlayers.size())};
+  const auto look = BossInfo::FromDict(record);
+  const Ref<BossScript> boss =
+      look ? BossController::instance()->ShowOtherPlayersBoss(message.From, look, place) : nullptr;
+  // What he tells everybody is about his things; how his boss is, a newcomer must be told.
+  if (!boss || (!isNew && message.To == message.Room)) return;
+  if (record.contains("hp")) boss->SetHP(std::clamp(FromJson<float>(record["hp"]), 1.0f, BossScript::DEFAULT_MAX_HP));
+  if (record.contains("reviveTime")) {
+    const float wakeUpTime = boss->GetCurrentWakeUpTime();
+    const float left = std::clamp(FromJson<float>(record["reviveTime"]), 0.0f, wakeUpTime);
+    boss->SetLastKillTime(left + Clock::Time() - wakeUpTime);
+    boss->KillBossNoReward(false);
+  }
+}
+
+// Weapons.
+
+void MultiplayerController::SelectWeapon(WeaponID weaponID) {
+  SendToRoom(MessageTypes::EquipWeapon, {{"WeaponID", ToInt(weaponID)},
+                                         {"WeaponLV", ToInt(WeaponModel::instance()->GetWeaponLevel(weaponID))}});
+}
+
+void MultiplayerController::WeaponLevelChanged(WeaponID weaponID, WeaponLevel weaponLevel) {
+  if (weaponLevel == WeaponLevel::Upgraded) SendToRoom(MessageTypes::UpgradeWeapon, {{"WeaponID", ToInt(weaponID)}});
+}
+
+void MultiplayerController::WeaponCustomizationChanged(WeaponID weaponID, WeaponCustomizationID customizationID) {
+  SendToRoom(MessageTypes::CustomizeWeapon, {{"WeaponID", ToInt(weaponID)}, {"CustID", ToInt(customizationID)}});
+}
+
+void MultiplayerController::OnWeaponSelect(In, const Message& message) {
+  const Json& data = message.GetData();
+  NetworkPlayer* player = Sender(message);
+  if (player && data.contains("WeaponID")) player->WeaponController->SelectWeapon(WeaponIn(data), LevelIn(data));
+}
+
+void MultiplayerController::OnWeaponUpgrade(In, const Message& message) {
+  const Json& data = message.GetData();
+  NetworkPlayer* player = Sender(message);
+  if (player && data.contains("WeaponID")) player->WeaponController->UpgradeWeapon(WeaponIn(data));
+}
+
+void MultiplayerController::OnWeaponCustomizationChanged(In, const Message& message) {
+  const Json& data = message.GetData();
+  if (NetworkPlayer* player = Sender(message))
+    player->WeaponController->SetCustomization(WeaponIn(data), SkinIn(data, "CustID"));
+}
+
+// Bosses. Whoever sees one fall first tells the others.
+
+void MultiplayerController::BossDied(std::string ownerID, bool, WeaponID, Ref<BodyPart>, bool) {
+  if (allDeadBosses.insert(ownerID).second) SendToRoom(MessageTypes::BossDeath, {{"owner", ownerID}});
+}
+
+void MultiplayerController::BossWokeUp(std::string ownerID, bool) { allDeadBosses.erase(ownerID); }
+
+void MultiplayerController::ReviveAllBosses() { SendToRoom(MessageTypes::BossRevive, nullptr); }
+
+void MultiplayerController::BossCustomizationChanged(std::shared_ptr<BossInfo> bossInfo) {
+  SendToRoom(MessageTypes::CustomizeBoss, CompactText(bossInfo->GetDict()));
+}
+
+void MultiplayerController::OnBossDeath(In, const Message& message) {
+  const std::string owner = TextOf(Member(message.GetData(), "owner"));
+  if (IsFromRoom(message) && !owner.empty() && allDeadBosses.insert(owner).second)
+    BossController::instance()->KillBoss(owner);
+}
+
+void MultiplayerController::OnBossRespawn(In, const Message& message) {
+  if (IsFromRoom(message)) BossController::instance()->ReviveAllBosses();
+}
+
+void MultiplayerController::OnBossCustomizationChanged(In, const Message& message) {
+  const Json look = RecordIn(message);
+  const auto info = look.is_null() ? nullptr : BossInfo::FromDict(look);
+  const auto boss = BossController::instance()->GetBoss(message.From);
+  if (info && boss && IsFromRoom(message)) boss->LoadBossCustomization(info);
+}
+
+// Fingers.
+
+void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                                        const Vec3& position) {
+  if (!isInRoom()) return;
+  const auto last = lastSendTime.find(touchIndex);
+  const bool isTooSoon = last != lastSendTime.end() && last->second + sendInterval > Clock::Time();
+  if (touchType == TouchType::Moved && isTooSoon) return;
+  lastSendTime[touchIndex] = Clock::Time();
+
+  TouchMessage touch;
+  if (touchType == TouchType::Began) {
+    allTouchIDs[touchIndex] = fmt::format("{}", Clock::Time());
+    const Ref<BodyPart> part = touchedObject ? touchedObject->object->Get<BodyPart>() : nullptr;
+    if (part && part->bossScript) {
+      touch.TouchedObject = "boss/" + part->bossScript->ownerPlayerID + "/" + part->object->Name();
+    } else if (touchedObject) {
+      touch.TouchedObject = touchedObject->object->Name();
+    }
+  } else if (!allTouchIDs.contains(touchIndex)) {
+    return;  // it began before the player came into the room
+  }
+  touch.Room = currentRoomId;
+  touch.LoginName = AccountModel::instance()->loginName;
+  touch.Position = position;
+  touch.TouchID = allTouchIDs[touchIndex];
+  touch.TouchIndex = touchIndex;
+  touch.TouchType = touchType == TouchType::Began   ? MessageTypes::TouchBegan
+                    : touchType == TouchType::Moved ? MessageTypes::TouchMoved
+                                                    : MessageTypes::TouchEnded;
+  touch.Send();
+}
+
+void MultiplayerController::TouchCallback(In, const Message& message) {
+  if (NetworkPlayer* player = Sender(message)) player->Process(TouchMessage::Parse(message));
+}

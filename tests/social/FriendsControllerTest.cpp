@@ -1,0 +1,153 @@
+#include "social/FriendsController.h"
+
+#include <gtest/gtest.h>
+
+#include "core/GameController.h"
+#include "core/PlayScene.h"
+#include "social/FriendsChatPanelScript.h"
+#include "social/FriendsPanelScript.h"
+#include "social/OnlineGame.h"
+#include "ui/AlertPanelScript.h"
+#include "ui/HUD.h"
+#include "ui/Labels.h"
+
+namespace {
+class Friends : public OnlineGame {
+ protected:
+  void SetUp() override {
+    OnlineGame::SetUp();
+    ASSERT_TRUE(Connect());
+  }
+  std::shared_ptr<FriendsInfo> Info(const std::string& name) const { return friends->GetFriendsInfo(name); }
+  FriendStatus Status(const std::string& name) const { return Info(name)->status; }
+  std::string Badge() const { return HUD::instance()->multiplayerCounterText->text; }
+  std::vector<std::string> ListTexts() const {
+    std::vector<std::string> texts;
+    for (const auto& item : friends->friendsPanel->friendsScrollList->Items())
+      texts.push_back(item->object->GetBelow<TextMesh>(true)->text);
+    return texts;
+  }
+  void Chat(const std::string& from, const std::string& text) {
+    Say(from, "direct_message", {{"message", text}}, "", "anna1");
+  }
+  // The title of the alert that is open, which closes.
+  std::string Alert() const {
+    const auto alert = World::FindFirst<AlertPanelScript>();
+    if (!alert) return "";
+    const std::string text = alert->title->text;
+    World::Destroy(alert->object);
+    World::RunFrame();
+    return text;
+  }
+};
+}  // namespace
+
+TEST_F(Friends, StandInOrderUnderTheirHeaders) {
+  friends->ShowFriendsPanel(true);
+  World::RunFor(1);
+  EXPECT_EQ(ListTexts(), (std::vector<std::string>{"anna1", Localized("FRIENDS_PENDING"), "dora6", "emil7",
+                                                   Localized("FRIENDS_ONLINE"), "bob42", Localized("FRIENDS_OFFLINE"), "cleo5"}));
+  Say("bob42", "friend_offline", nullptr, "", "anna1");
+  Say("dora6", "friend_request_removed", nullptr, "", "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(ListTexts(), (std::vector<std::string>{"anna1", Localized("FRIENDS_PENDING"), "emil7",
+                                                   Localized("FRIENDS_OFFLINE"), "bob42", "cleo5"}));
+}
+
+TEST_F(Friends, RequestsGoToTheServerOnlyWhenTheyMakeSense) {
+  struct Case {
+    const char *name, *path, *alert;
+  };
+  for (const auto& [name, path, alert] :
+       {Case{"  Frida8 ", "/friends/request", ""}, {"abcd", "", "INVALID_CODE"}, {"emil7", "", "FRIENDS_REQUEST_ALREADY"},
+        {"dora6", "/friends/request/accept", ""}, {"anna1", "", "FRIENDS_CANT_ADD_SELF"}, {"bob42", "", "FRIENDS_ALREADY"}}) {
+    const size_t before = web.Seen().size();
+    friends->SendFriendRequest(name);
+    if (*path) {
+      ASSERT_TRUE(RunUntil([&] { return web.Count(path) == 1; })) << name;
+    } else {
+      World::RunFor(0.5f);
+      EXPECT_EQ(web.Seen().size(), before) << name;
+      EXPECT_EQ(Alert(), Localized("ERROR") + ":" + Localized(alert)) << name;
+    }
+  }
+}
+
+TEST_F(Friends, TheirStatusFollowsWhatTheyDo) {
+  struct Case {
+    const char *from, *type;
+    FriendStatus status;
+  };
+  for (const auto& [from, type, status] :
+       {Case{"bob42", "friend_join_room", FriendStatus::InParty}, {"bob42", "friend_leave_room", FriendStatus::Online},
+        {"bob42", "friend_offline", FriendStatus::Offline}, {"bob42", "friend_leave_room", FriendStatus::Offline},
+        {"bob42", "friend_online", FriendStatus::Online}, {"bob42", "friend_request", FriendStatus::PendingRecieved},
+        {"emil7", "friend_added", FriendStatus::Online}, {"frida8", "friend_request", FriendStatus::PendingRecieved}}) {
+    Say(from, type, {{"status", "online"}, {"boss_trophies", 4}}, "", "anna1");
+    ASSERT_TRUE(Hear());
+    EXPECT_EQ(Status(from), status) << from << " " << type;
+  }
+  Say("bob42", "friend_removed", nullptr, "", "anna1");
+  Say("nobody", "friend_online", nullptr, "", "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_FALSE(friends->IsFriend("bob42") || friends->IsFriend("nobody"));
+}
+
+TEST_F(Friends, WhatIsNewIsCounted) {
+  Chat("bob42", "hi");
+  Chat("bob42", "^Cff0000ffthere?");
+  Chat("stranger", "buy my coins");
+  Say("bob42", "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+  Say("cleo5", "game_invite", {{"stage", "../Stage2"}}, "room9", "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(Badge(), "4") << "two lines, an invitation and Dora's request";
+  EXPECT_EQ(Info("bob42")->partyInviteStage, StageID::Stage2);
+  EXPECT_FALSE(Info("cleo5")->PartyInviteActive());
+
+  friends->ShowFriendsChatPanel(false, Info("bob42"));
+  World::RunFor(1);
+  EXPECT_EQ(Badge(), "2");
+  const auto rows = friends->friendsChatPanel->chatScrollList->Items();
+  ASSERT_EQ(rows.size(), 2u);
+  const auto text = rows[1]->object->GetBelow<TextMesh>(true);
+  EXPECT_NE(text->text.find("^Cffffffff"), std::string::npos);
+  EXPECT_EQ(text->text.find("^Cff0000ff"), std::string::npos) << "players don't colour the game's texts";
+}
+
+TEST_F(Friends, ConversationsAreKept) {
+  Info("bob42")->AddChat(DateTime::Of(2026, 3, 5, 14, 3, 9), "hi", "anna1");
+  ASSERT_TRUE(RunUntil([&] { return Sent("direct_message")["to"] == "bob42"; }));
+  for (int i = 0; i < 12; ++i) Chat("cleo5", "line " + std::to_string(i));
+  ASSERT_TRUE(Hear());
+  const SaveDict saved = friends->GetSaveDict();
+  const auto chats = saved.GetValueOrEmpty<std::map<std::string, std::vector<std::string>>>("chatMessages");
+  EXPECT_EQ(chats.at("bob42"), std::vector<std::string>{"03/05/2026 14:03:091hi"});
+  EXPECT_EQ(chats.at("cleo5").size(), 10u);
+  EXPECT_EQ(chats.at("cleo5").back(), "03/05/2026 14:03:090line 11");
+
+  // What was saved is not lost while the friends are not known yet.
+  World::LoadScene("PlayScene");
+  World::RunFrame();
+  friends = FriendsController::instance();
+  friends->LoadSaveDict(saved);
+  EXPECT_EQ(ToJson(friends->GetSaveDict()), ToJson(saved));
+  AccountModel::instance()->loginName = "anna1";
+  FriendsController::UpdateFriendsList();
+  ASSERT_TRUE(RunUntil([&] { return friends->IsFriend("bob42"); }));
+  ASSERT_EQ(Info("bob42")->chatList.size(), 1u);
+  EXPECT_EQ(Info("bob42")->chatList[0].sender, "anna1");
+  EXPECT_EQ(Info("cleo5")->newChat, 12);
+  EXPECT_EQ(ToJson(friends->GetSaveDict()), ToJson(saved));
+}
+
+TEST(FriendsInfo, ShortensRealNames) {
+  for (const auto& [name, shown] : std::map<std::string, std::string>{
+           {"", ""}, {"Ann", "Ann"}, {" Ann  Mary Smith ", "Ann Mary S."}, {"Ann B", "Ann B"}, {"Zoë Smith", ""}, {"Ann-Mary B", ""}})
+    EXPECT_EQ(FriendsInfo::FormatFacebookName(name), shown) << name;
+}
+
+TEST(ChatMessage, SkipsWhatIsNoLine) {
+  const PlayScene scene;
+  for (const char* text : {"", "03/05/2026 14:03:091", "99/99/2026 14:03:091hi", "not a line of any conversation"})
+    EXPECT_FALSE(ChatMessage::Read(text, "bob42")) << text;
+}

@@ -1,0 +1,172 @@
+#include <gtest/gtest.h>
+
+#include "boss/BodyPartKinds.h"
+#include "core/GameController.h"
+#include "core/TouchableObject.h"
+#include "social/OnlineGame.h"
+#include "social/TouchSimulator.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponScript.h"
+
+namespace {
+class Rooms : public OnlineGame {
+ protected:
+  void SetUp() override {
+    OnlineGame::SetUp();
+    ASSERT_TRUE(Connect());
+    ASSERT_TRUE(EnterFriendlyRoom());
+  }
+  static Ref<BossScript> BobsBoss() { return BossController::instance()->GetBoss("bob42"); }
+  static Json Touch(float x, float y) { return {{"x", x}, {"y", y}, {"ID", 12.5}, {"index", 0}}; }
+  static size_t WeaponsInPlay() { return World::FindAll<WeaponScript>().size(); }
+};
+}  // namespace
+
+TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
+  ASSERT_TRUE(RunUntil([&] { return !Sent("init_player").is_null(); }));
+  const Json record = Json::parse(Sent("init_player")["data"].get<std::string>());
+  EXPECT_EQ(record["BossID"], "Custom");
+  EXPECT_TRUE(record["boss_trophies"].is_string());
+  EXPECT_TRUE(record.contains("hp") && !record.contains("reviveTime"));
+
+  ASSERT_TRUE(BobJoins());
+  ASSERT_TRUE(RunUntil([&] { return Sent("init_player")["to"] == "bob42"; }));
+  ASSERT_TRUE(BobsBoss());
+  EXPECT_EQ(BobsBoss()->currentHP, 120);
+  EXPECT_FLOAT_EQ(rooms->GetMultiplayerNerfAmount(), 0.65f);
+  EXPECT_TRUE(friends->IsFriendInParty("bob42"));
+
+  // Told to everybody, his record changes only his things.
+  Json later = Record();
+  later["hp"] = 5;
+  Say("bob42", "init_player", CompactText(later));
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(BobsBoss()->currentHP, 120);
+
+  Say("bob42", "leave_room");
+  ASSERT_TRUE(Hear());
+  World::RunFrame();
+  EXPECT_FALSE(BobsBoss());
+  EXPECT_EQ(rooms->GetMultiplayerNerfAmount(), 1);
+  EXPECT_FALSE(friends->IsFriendInParty("bob42"));
+}
+
+TEST_F(Rooms, ABossWhoLiesWakesUpWhenHisOwnerSaysSo) {
+  Json record = Record();
+  record.erase("hp");
+  record["reviveTime"] = 2;
+  ASSERT_TRUE(BobJoins(record));
+  EXPECT_TRUE(BobsBoss()->bossDead);
+  World::RunFor(1);
+  EXPECT_TRUE(BobsBoss()->bossDead);
+  World::RunFor(2);
+  EXPECT_FALSE(BobsBoss()->bossDead);
+}
+
+TEST_F(Rooms, AKnockOutIsAnnouncedOnce) {
+  ASSERT_TRUE(BobJoins());
+  const auto announced = [&] {
+    return std::ranges::count_if(talk.Seen(), [](const auto& event) { return event.argument["type"] == "boss_death"; });
+  };
+  Say("bob42", "boss_death", {{"owner", "anna1"}});
+  Say("bob42", "boss_death", {{"owner", "anna1"}});
+  ASSERT_TRUE(Hear());
+  EXPECT_TRUE(BossController::instance()->GetLocalBoss()->bossDead);
+  BossController::instance()->KillBoss("bob42");
+  ASSERT_TRUE(RunUntil([&] { return announced() == 1; }));
+  EXPECT_EQ(Sent("boss_death")["data"]["owner"], "bob42");
+
+  Say("bob42", "boss_revive");
+  ASSERT_TRUE(Hear());
+  EXPECT_FALSE(BobsBoss()->bossDead);
+}
+
+TEST_F(Rooms, AnothersFingersUseHisWeapon) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "equip_weapon", {{"WeaponID", ToInt(WeaponID::Tomato)}, {"WeaponLV", 77}});
+  ASSERT_TRUE(Hear());
+  ASSERT_TRUE(RunUntil([&] { return !relay.Receive().empty(); }));
+  const size_t before = WeaponsInPlay();
+
+  Say("bob42", "touch_began", Touch(-4, 2));
+  ASSERT_TRUE(Hear());
+  const auto finger = World::FindFirst<TouchSimulator>();
+  ASSERT_TRUE(finger);
+  // Moves take the quick way.
+  const Json move{{"type", "touch_moved"}, {"from", "bob42"}, {"room", ROOM}, {"to", ROOM}, {"data", Touch(3, 2)}};
+  relay.Send(CompactText(move));
+  ASSERT_TRUE(RunUntil([&] { return finger->object->Position().x > 2.9f; }));
+  Say("bob42", "touch_ended", Touch(3, 2));
+  ASSERT_TRUE(Hear());
+  EXPECT_FALSE(finger->object->IsActive());
+  EXPECT_GT(WeaponsInPlay(), before);
+}
+
+TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
+  const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
+  const auto move = [&](TouchType type, float x) {
+    rooms->TouchAction(head->Get<TouchableObject>(), 0, type, {x, 1, 0});
+    World::RunFrame();
+  };
+  ASSERT_TRUE(RunUntil([&] { return !relay.Receive().empty(); }));
+  move(TouchType::Began, 0);
+  for (int frame = 0; frame < 60; ++frame) move(TouchType::Moved, 0.01f * static_cast<float>(frame));
+  move(TouchType::Ended, 1);
+  ASSERT_TRUE(RunUntil([&] { return !Sent("touch_ended").is_null(); }));
+  EXPECT_EQ(Sent("touch_began")["data"]["touchedObj"], "boss/anna1/head");
+  EXPECT_EQ(Sent("touch_ended")["data"]["ID"], Sent("touch_began")["data"]["ID"]);
+  const auto datagrams = relay.Receive();
+  const auto moves = std::ranges::count_if(datagrams, [](const auto& d) { return d.find("touch_moved") != d.npos; });
+  EXPECT_NEAR(static_cast<double>(moves), 9, 2) << "ten a second";
+}
+
+TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {
+  ASSERT_TRUE(BobJoins());
+  struct Case {
+    const char *from, *type;
+    Json data;
+    const char* room;
+  };
+  const Json record = CompactText(Record());
+  const Json kill{{"owner", "anna1"}};
+  for (const Case& forged :
+       {Case{"eve99", "init_player", record, ROOM}, {"bob42", "init_player", record, "room8"}, {"", "init_player", record, ROOM},
+        {"eve99", "boss_death", kill, ROOM}, {"bob42", "boss_death", kill, "room8"}, {"anna1", "boss_death", kill, ROOM},
+        {"eve99", "touch_began", Touch(0, 0), ROOM}, {"eve99", "equip_weapon", {{"WeaponID", 1}}, ROOM}}) {
+    Say(forged.from, forged.type, forged.data, forged.room);
+    ASSERT_TRUE(Hear());
+    EXPECT_EQ(rooms->playerCount, 2) << forged.from << " " << forged.type;
+    EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead) << forged.from << " " << forged.type;
+  }
+  EXPECT_FALSE(World::FindFirst<TouchSimulator>());
+}
+
+TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {
+  ASSERT_TRUE(BobJoins());
+  bool isBack = false;
+  hub->OnConnected.Subscribe(hub, [&] { isBack = true; });
+  talk.Break();
+  ASSERT_TRUE(RunUntil([&] { return isBack && hub->IsInRoom(ROOM); }));
+  EXPECT_EQ(rooms->roomState, RoomState::InFriendly);
+  EXPECT_TRUE(BobsBoss());
+  EXPECT_EQ(Sent("join_room")["room"], ROOM);
+}
+
+TEST_F(Rooms, ThePlayerLeavesForTheMap) {
+  std::vector<RoomState> states;
+  GameController::instance()->RoomStateUpdatedDelegate.Subscribe(rooms, [&](RoomState state) { states.push_back(state); });
+  GameController::instance()->ChangeGameState(GameState::Map);
+  EXPECT_EQ(states, (std::vector{RoomState::SinglePlayer, RoomState::None}));
+  ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
+}
+
+TEST_F(Rooms, AnAnswerThatComesTooLateIsDeclined) {
+  rooms->LeaveRoom(nullptr);
+  ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
+  rooms->SetRandomMatching(true);
+  EXPECT_EQ(rooms->roomState, RoomState::JoiningRandom);
+  rooms->SetRandomMatching(false);
+  ASSERT_TRUE(RunUntil([&] { return hub->IsInRoom(ROOM); }));
+  ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
+  EXPECT_FALSE(rooms->isInRoom());
+}
