@@ -13,7 +13,8 @@ void FourFightingBosses(benchmark::State& state) {
   World::RunFor(1);
   const auto bosses = BossController::instance();
   for (const char* owner : {"Ann", "Bob", "Cid", "Dan"}) {
-    bosses->SpawnBoss(BossID::DozOffice, owner, {Random::Range(-5.0f, 5.0f), 0, 0}, BossScript::DEFAULT_MAX_HP, 0);
+    bosses->SpawnBoss(BossID::DozOffice, owner, {Random::Range(-5.0f, 5.0f), 0, 0},
+                      BossScript::DEFAULT_MAX_HP, 0);
   }
   World::RunFor(2);
   for (auto _ : state) {

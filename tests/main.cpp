@@ -8,8 +8,8 @@
 #include "platform/time/DateTime.h"
 
 namespace {
-// Every test begins in an empty world at time 0, with an empty data folder, a window of the usual size and the same luck
-// in each run. Only --gtest_shuffle tries other luck; --gtest_random_seed brings it back.
+// Every test begins in an empty world at time 0, with an empty data folder, a window of the usual size and
+// the same luck in each run. Only --gtest_shuffle tries other luck; --gtest_random_seed brings it back.
 class FreshWorld : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     World::Clear();

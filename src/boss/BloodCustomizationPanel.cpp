@@ -91,7 +91,8 @@ bool BloodCustomizationPanel::Pay(const BloodCustomizationInfo& kind) {
     player->AddGold(-kind.unlockPrice);
   }
   AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::Blood) + "." + ToName(kind.bloodID),
-                                  withDiamonds ? ResourceType::Diamond : ResourceType::Coin, kind.unlockPrice, 1);
+                                  withDiamonds ? ResourceType::Diamond : ResourceType::Coin, kind.unlockPrice,
+                                  1);
   return true;
 }
 

@@ -5,7 +5,8 @@
 #include "core/VNConst.h"
 #include "platform/files/Resources.h"
 
-REGISTER_COMPONENT_FIRST(BossCustomizationModel, -3);  // the game controller brings a boss in on its first frame
+REGISTER_COMPONENT_FIRST(BossCustomizationModel,
+                         -3);  // the game controller brings a boss in on its first frame
 REGISTER_SAVABLE(BossCustomizationModel);
 
 namespace {

@@ -1,7 +1,7 @@
 // While its object is switched on, only a part of a boss's head shows: the rest has been cut off.
 #pragma once
-#include "platform/drawing/ClipArea.h"
 #include "platform/Platform.h"
+#include "platform/drawing/ClipArea.h"
 
 class HeadMaskScript : public Component {
  public:

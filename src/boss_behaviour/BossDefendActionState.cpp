@@ -12,7 +12,8 @@ class BossDefendActionState : public PosedActionState {
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
     actionTime = DURATION;
     PosedActionState::EnterState(previousState, parameters);
-    shieldGo = World::Copy(Templates::Load("ShieldSphere/SheildSphereParent"), ShieldPlace(), ownerBossScript->object);
+    shieldGo = World::Copy(Templates::Load("ShieldSphere/SheildSphereParent"), ShieldPlace(),
+                           ownerBossScript->object);
     const Ref<BodyPartShield> shield = shieldGo->Get<BodyPartShield>();
     shield->attachedBoss = ownerBossScript;
     shield->DelayedStart();

@@ -31,11 +31,14 @@ void FinisherActionInput::OnFrame() {
 void FinisherActionInput::UpdateTimer() {
   if (actionTimer <= 0) return;
   actionTimer = std::max(0.0f, actionTimer - Clock::FrameTime());
-  if (tutorial && actionTimer < info.actionTime - tutorialWaitTime && NeedsTutorial()) tutorial->SetActive(true);
+  if (tutorial && actionTimer < info.actionTime - tutorialWaitTime && NeedsTutorial())
+    tutorial->SetActive(true);
   if (actionTimer <= 0) ActionTimerExpired();
 }
 
-void FinisherActionInput::ActionTimerExpired() { ownerFinisherController->FinisherActionTimedOut(this); }
+void FinisherActionInput::ActionTimerExpired() {
+  ownerFinisherController->FinisherActionTimedOut(this);
+}
 
 void FinisherActionInput::PlayInput(FinisherInputAnimations clip) {
   if (inputLWF && clip != FinisherInputAnimations::None) {

@@ -1,5 +1,5 @@
-// One kind of cue in a finisher: a spot to tap, a stroke to swipe, a burst of taps. It is kept for all cues of its kind. The
-// faster the player does it, the more coins he gets.
+// One kind of cue in a finisher: a spot to tap, a stroke to swipe, a burst of taps. It is kept for all cues
+// of its kind. The faster the player does it, the more coins he gets.
 #pragma once
 #include "boss_behaviour/FinisherDesign.h"
 #include "boss_behaviour/FinisherLWFSprite.h"

@@ -20,8 +20,8 @@ REGISTER_COMPONENT(FinisherController);
 namespace {
 constexpr float FINISHER_REVIVE_TIME = 3;
 const Vec3 PARKED(900);
-const Vec3 BOSS_OFFSET{0, 1.3f, 0};    // of the healed boss's head
-const Vec3 COIN_OFFSET{0, 100, -10};   // from the stage to the display
+const Vec3 BOSS_OFFSET{0, 1.3f, 0};   // of the healed boss's head
+const Vec3 COIN_OFFSET{0, 100, -10};  // from the stage to the display
 const char* const FOLDER = "LWFSprites/Finishers/";
 
 // On these stages the boss is in front of his finisher's scene.
@@ -29,7 +29,9 @@ bool BossIsInFront(StageID stage) {
   return stage == StageID::Stage8 || stage == StageID::Stage11 || stage == StageID::Stage14;
 }
 
-FinisherAnimations WaitAfter(int scene) { return static_cast<FinisherAnimations>(scene + 10); }
+FinisherAnimations WaitAfter(int scene) {
+  return static_cast<FinisherAnimations>(scene + 10);
+}
 }  // namespace
 
 // Loading.
@@ -183,7 +185,8 @@ void FinisherController::AnimationCompleteHandler(std::string lastAnimation) {
 
 void FinisherController::PlayInputSound(int group) {
   const FinisherActionGroup* cues = Group(group);
-  if (cues && cues->sound != SoundEnum::None) StartRoutine("PlayLater", PlayLater(cues->sound, cues->soundDelay));
+  if (cues && cues->sound != SoundEnum::None)
+    StartRoutine("PlayLater", PlayLater(cues->sound, cues->soundDelay));
 }
 
 Routine FinisherController::PlayLater(SoundEnum sound, float delay) {

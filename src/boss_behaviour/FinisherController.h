@@ -1,4 +1,5 @@
-// The finisher of the loaded stage: a short film over a beaten boss, which the player drives with timed touches.
+// The finisher of the loaded stage: a short film over a beaten boss, which the player drives with timed
+// touches.
 #pragma once
 #include <deque>
 
@@ -15,8 +16,8 @@ class FinisherController : public Singleton<FinisherController> {
   TEMPLATE_FIELDS(Singleton<FinisherController>, finisherLWFPrefab, coinUIPrefab)
 
   bool isDoingFinisherSequence = false;
-  bool hasPerformedFirstAction = false;  // in this sequence
-  bool failable = true;                  // a touch that comes too late ends it
+  bool hasPerformedFirstAction = false;         // in this sequence
+  bool failable = true;                         // a touch that comes too late ends it
   Ref<FinisherLWFSprite> bossLWF, finisherLWF;  // the boss, and the scene around him
 
   void LoadFinisher(StageID stageID);
@@ -24,11 +25,13 @@ class FinisherController : public Singleton<FinisherController> {
   void SetFinisherFailable(bool isFailable) { failable = isFailable; }
 
   // Told by the cues.
-  void FinisherActionCompleted(Ref<FinisherActionInput> completedAction, const Vec3& endTouchPosition, int coinsEarned);
+  void FinisherActionCompleted(Ref<FinisherActionInput> completedAction, const Vec3& endTouchPosition,
+                               int coinsEarned);
   void FinisherActionTimedOut(Ref<FinisherActionInput> timedOutAction);
 
  private:
-  Ref<FinisherLWFSprite> MakeLWF(const std::string& movie, const std::string& pictures, const std::string& flags);
+  Ref<FinisherLWFSprite> MakeLWF(const std::string& movie, const std::string& pictures,
+                                 const std::string& flags);
   Routine PerformFinisherSequenceHelper(Ref<BossScript> boss, bool isFailable);
   void ActivateNextActionGroup();
   void ActivateNextAction();

@@ -3,7 +3,9 @@
 #include "core/InfoDocs.h"
 #include "stages/framework/StageNumbers.h"
 
-std::string FinisherName(StageID stage) { return ToInt(stage) > 0 ? ToName(OriginalStage(stage)) : "Test"; }
+std::string FinisherName(StageID stage) {
+  return ToInt(stage) > 0 ? ToName(OriginalStage(stage)) : "Test";
+}
 
 namespace {
 Vec3 ParseVector3(const std::string& text) {

@@ -13,9 +13,8 @@ ENUM(FinisherActionType, Test, Tap, MultiTap, Swipe, Void)
 ENUM(FinisherSwipeDirection, Up, UpRight, Right, DownRight, Down, DownLeft, Left, UpLeft)
 
 // The clips of the finishers' movies. Each scene has a loop that waits for the next cues.
-ENUM(FinisherAnimations,
-     None, Scene01, Scene02, Scene03, Scene04, Scene05, Scene06, Scene07, Scene08, Scene09, Scene10, Wait01, Wait02,
-     Wait03, Wait04, Wait05, Wait06, Wait07, Wait08, Wait09, Wait10, Mash)
+ENUM(FinisherAnimations, None, Scene01, Scene02, Scene03, Scene04, Scene05, Scene06, Scene07, Scene08,
+     Scene09, Scene10, Wait01, Wait02, Wait03, Wait04, Wait05, Wait06, Wait07, Wait08, Wait09, Wait10, Mash)
 
 // The name under which a stage's finisher is kept. Mirror stages have that of the stage that they mirror.
 std::string FinisherName(StageID stage);

@@ -10,7 +10,8 @@ void FinisherLWFSprite::Initialize() {
   LWFSprite::Initialize();
   const auto has = [this](int clip) { return AnimationInfoExists(static_cast<FinisherAnimations>(clip)); };
   scenesInFinisher = 0;
-  while (scenesInFinisher < ToInt(FinisherAnimations::Scene10) && has(scenesInFinisher + 1)) ++scenesInFinisher;
+  while (scenesInFinisher < ToInt(FinisherAnimations::Scene10) && has(scenesInFinisher + 1))
+    ++scenesInFinisher;
   if (has(ToInt(FinisherAnimations::Mash))) ++scenesInFinisher;
 }
 

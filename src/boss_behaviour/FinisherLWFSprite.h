@@ -1,5 +1,5 @@
-// The moving pictures of a finisher: the boss and the scene around him, the signs that tell the player what to do, and the
-// coins that he gets for it.
+// The moving pictures of a finisher: the boss and the scene around him, the signs that tell the player what
+// to do, and the coins that he gets for it.
 #pragma once
 #include "core/LWFSprite.h"
 

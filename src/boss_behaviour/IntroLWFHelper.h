@@ -1,5 +1,5 @@
-// The opening film: three layers play three scenes in step, with their sounds. Before the last scene the real boss takes
-// over from the one in the film.
+// The opening film: three layers play three scenes in step, with their sounds. Before the last scene the real
+// boss takes over from the one in the film.
 #pragma once
 #include "core/LWFSprite.h"
 
@@ -26,7 +26,8 @@ class IntroLWFHelper : public Component {
   int numSlaps = 5;
   std::vector<std::shared_ptr<SoundClip>> slapSound;
   TEMPLATE_FIELDS(Component, scene1Background, bossLWF, backLWF, frontLWF, bossYellingDelay, lightningDelay,
-                  robotBossYelling, bossYelling, robotArms, lightning, waitSlapTime, betweenSlapTime, numSlaps, slapSound)
+                  robotBossYelling, bossYelling, robotArms, lightning, waitSlapTime, betweenSlapTime,
+                  numSlaps, slapSound)
 
   void StartAnimations();
   void StartScene3();

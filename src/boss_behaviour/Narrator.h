@@ -1,5 +1,5 @@
-// The talking head on the display: says one thing at a time in a speech bubble, points at buttons, and leads the player
-// through the game's lessons. Its .cpp files each hold one side of it.
+// The talking head on the display: says one thing at a time in a speech bubble, points at buttons, and leads
+// the player through the game's lessons. Its .cpp files each hold one side of it.
 #pragma once
 #include <deque>
 
@@ -30,15 +30,16 @@ class Narrator : public Component {
   void speechBubbleButtonDelegate();  // on to the next one
   bool messageAlreadyInQueue(NarratorMessageID messageId) const;
 
-  std::vector<NarratorMessageID> narratorMessages;            // the first is the one that shows
+  std::vector<NarratorMessageID> narratorMessages;             // the first is the one that shows
   NarratorMessageID currentMessage = NarratorMessageID::None;  // also after it has gone
   bool isShowingBubble = false;
   bool closeImmunity = false;    // a lesson keeps its line on the screen
   bool runningTutorial = false;  // and asks other lessons to wait
 
-  // Pulls a control in front of everything else. Offsets are from the control to the arrow, which points back at it.
-  void HighlightObject(Ref<SceneObject> objectToHighlight, bool blockBackground, bool useArrow, bool dontChangeZ,
-                       const Vec3& additionalArrowOffset);
+  // Pulls a control in front of everything else. Offsets are from the control to the arrow, which points back
+  // at it.
+  void HighlightObject(Ref<SceneObject> objectToHighlight, bool blockBackground, bool useArrow,
+                       bool dontChangeZ, const Vec3& additionalArrowOffset);
   void UnhighlightAll();
   Ref<SceneObject> highlightedObject;
 
@@ -82,7 +83,7 @@ class Narrator : public Component {
   static bool doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID);
   Routine SetTextsEnum(std::string iString);
   void hudMenuOpenedDelegate(Ref<Button> button);
-  void HoldMessage(NarratorMessageID messageID);     // stays until it is released
+  void HoldMessage(NarratorMessageID messageID);  // stays until it is released
   void ReleaseMessage(NarratorMessageID messageID);
 
   Routine UseArrowSoon(Vec3 additionalArrowOffset);
@@ -137,6 +138,6 @@ class Narrator : public Component {
   Ref<SceneObject> tapToStartGO, introLWFGO;
   bool resetButtonSoftTutorialPrimed = false, birdGameSoftTutorialPrimed = false;  // at most one
   // Presses that lessons wait for.
-  bool introMenuOpened = true, introWeaponBought = true, introMapButtonPressed = true, objectiveButtonPressed = true,
-       introAccountButtonPressed = true, publicButtonPressed = true;
+  bool introMenuOpened = true, introWeaponBought = true, introMapButtonPressed = true,
+       objectiveButtonPressed = true, introAccountButtonPressed = true, publicButtonPressed = true;
 };

@@ -1,4 +1,5 @@
-// The lesson of the workshop: the player gets all that his first assembled weapon takes, and puts it together.
+// The lesson of the workshop: the player gets all that his first assembled weapon takes, and puts it
+// together.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/Narrator.h"
@@ -24,7 +25,8 @@ bool Narrator::HasAssembledWeapon() {
   return std::any_of(all.begin(), all.end(), [&](int id) {
     const auto weapon = static_cast<WeaponID>(id);
     const WeaponInfo* info = weapons->GetWeaponInfo(weapon);
-    return info && info->RequireAssembly() && (weapons->HasWeapon(weapon) || weapons->IsWeaponAssembling(weapon));
+    return info && info->RequireAssembly() &&
+           (weapons->HasWeapon(weapon) || weapons->IsWeaponAssembling(weapon));
   });
 }
 
@@ -72,7 +74,8 @@ Routine Narrator::WeaponAssemblyTutorialHelper() {
   HoldMessage(NarratorMessageID::AssembleWeapon1);
   const Ref<Button> assembleButton = hud->assemblyPanel->assembleButton;
   HighlightObject(assembleButton->object, true, true, false, ABOVE);
-  co_await WaitForPress(assembleButton, &Narrator::IntroSequenceOtherButtonClicked, &Narrator::introWeaponBought);
+  co_await WaitForPress(assembleButton, &Narrator::IntroSequenceOtherButtonClicked,
+                        &Narrator::introWeaponBought);
   co_await Seconds(0.05f);
   ReleaseMessage(NarratorMessageID::AssembleWeapon1);
 

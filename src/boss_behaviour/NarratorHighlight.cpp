@@ -11,8 +11,8 @@ constexpr float FOLLOW_TIME = 0.5f;                          // after it has com
 const Vec3 ARROW_DISTANCE{-0.05f, -0.07f, 0};                // in the arrow's own axes
 }  // namespace
 
-void Narrator::HighlightObject(Ref<SceneObject> objectToHighlight, bool blockBackground, bool useArrow, bool dontChangeZ,
-                               const Vec3& additionalArrowOffset) {
+void Narrator::HighlightObject(Ref<SceneObject> objectToHighlight, bool blockBackground, bool useArrow,
+                               bool dontChangeZ, const Vec3& additionalArrowOffset) {
   if (!objectToHighlight) {
     Log::Warning("tryign to highlight null object");
     return;
@@ -29,7 +29,8 @@ void Narrator::HighlightObject(Ref<SceneObject> objectToHighlight, bool blockBac
   } else if (!tutorialBlocker) {
     const Vec2 middle(hud->hudCamera->object->Position());
     tutorialBlocker = World::Copy(tutorialBlockerPrefab, Vec3(middle, highlightZ + BLOCKER_BEHIND));
-    if (const auto selector = MapController::instance()->currentMapSelector) selector->MoveMapSelectorDown(true);
+    if (const auto selector = MapController::instance()->currentMapSelector)
+      selector->MoveMapSelectorDown(true);
   }
   if (useArrow) {
     RestartRoutine("UseArrowSoon", UseArrowSoon(additionalArrowOffset));

@@ -87,7 +87,8 @@ Routine Narrator::IntroTutorialHelper() {
   // Who left in the middle has it already.
   const int price = WeaponModel::instance()->GetWeaponInfo(firstWeaponID)->unlockCost;
   const int missing = ServerVarsModel::startingCoin + price - PlayerModel::instance()->gold;
-  if (missing > 0 && !WeaponModel::instance()->HasWeapon(firstWeaponID)) PlayerModel::instance()->AddGold(missing);
+  if (missing > 0 && !WeaponModel::instance()->HasWeapon(firstWeaponID))
+    PlayerModel::instance()->AddGold(missing);
   co_await WaitForTapOn(ShowWeaponCell(firstWeaponID), BELOW);
   WeaponController::instance()->SelectWeapon(firstWeaponID);
   hud->SetFavouritesPanelHidden(false);

@@ -67,7 +67,8 @@ Routine Narrator::WaitForLevelUpPanel() {
   co_await Until([] { return !PanelModel::instance()->IsAnyPanelOpen(); });
 }
 
-Routine Narrator::WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>), bool Narrator::*isPressed) {
+Routine Narrator::WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>),
+                               bool Narrator::*isPressed) {
   this->*isPressed = false;
   button->Clicked.Subscribe(this, handler);
   co_await Until([=, this] { return this->*isPressed || !button; });
@@ -159,7 +160,8 @@ Routine Narrator::LeadToMultiplayerButton() {
   hud->SetMultiplayerButtonHidden(false, 0);  // a quick player may not have met it yet
   co_await Seconds(0.3f);
   HighlightObject(hud->multiplayerButton->object, true, true, false, {0, -0.35f, 0});
-  co_await WaitForPress(hud->multiplayerButton, &Narrator::AccountButtonClicked, &Narrator::introAccountButtonPressed);
+  co_await WaitForPress(hud->multiplayerButton, &Narrator::AccountButtonClicked,
+                        &Narrator::introAccountButtonPressed);
 }
 
 void Narrator::StartCreateAccountTutorial() {
@@ -181,7 +183,8 @@ Routine Narrator::MultiplayerHelper() {
   const Ref<FriendsPanelScript> friends = World::FindFirst<FriendsPanelScript>();
   if (friends) {
     HighlightObject(friends->publicMatchButton->object, true, true, false, {0, 0.05f, 0});
-    co_await WaitForPress(friends->publicMatchButton, &Narrator::PublicButtonClicked, &Narrator::publicButtonPressed);
+    co_await WaitForPress(friends->publicMatchButton, &Narrator::PublicButtonClicked,
+                          &Narrator::publicButtonPressed);
     if (publicButtonPressed) NarratorModel::instance()->MarkHasDoneMultiplayerTutorial();
   }
   runningTutorial = false;

@@ -27,7 +27,8 @@ void NarratorModel::Initialize() {
       return false;
     };
     if (read("NarratorMessageID", info.narratorMessageID) &&
-        read("NarratorMessageType", info.narratorMessageType) && read("MaxTimesCanShow", info.maxTimesCanShow)) {
+        read("NarratorMessageType", info.narratorMessageType) &&
+        read("MaxTimesCanShow", info.maxTimesCanShow)) {
       allNarratorMessageInfo.insert_or_assign(info.narratorMessageID, info);
     }
   }
@@ -39,7 +40,8 @@ void NarratorModel::LoadWeaponHints() {
   for (const InfoDocRow& row : *table) {
     NarratorMessageID hint;
     std::vector<WeaponID> weapons;
-    if (!row.TryGetCell("NarratorMessageID", hint, true) || !row.TryGetCell("Weapons", weapons, true)) continue;
+    if (!row.TryGetCell("NarratorMessageID", hint, true) || !row.TryGetCell("Weapons", weapons, true))
+      continue;
     for (const WeaponID weapon : weapons) weaponHints[weapon] = hint;
   }
 }
@@ -68,7 +70,8 @@ void NarratorModel::MarkBirdGamePlayed() {
 
 SaveDict NarratorModel::GetSaveDict() {
   SaveDict saveDict;
-  for (const auto& [message, info] : allNarratorMessageInfo) saveDict.Set(ToName(message), info.timesHasShown);
+  for (const auto& [message, info] : allNarratorMessageInfo)
+    saveDict.Set(ToName(message), info.timesHasShown);
   saveDict.Set("introSequenceCompleted", introSequenceCompleted);
   saveDict.Set("hasPlayedBirdgame", hasPlayedBirdgame);
   saveDict.Set("hasOpenedFavMenu", hasOpenedFavMenu);

@@ -1,4 +1,5 @@
-// What the narrator may say and how often he has said it, and which parts of the game the player has already found.
+// What the narrator may say and how often he has said it, and which parts of the game the player has already
+// found.
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"

@@ -1,5 +1,5 @@
-// Lessons that wait until the player opens the main menu, and then point at what he has never used there. One waits at a
-// time.
+// Lessons that wait until the player opens the main menu, and then point at what he has never used there. One
+// waits at a time.
 #include "boss_behaviour/Narrator.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
@@ -27,7 +27,9 @@ bool Narrator::ShowsTab(int tab) const {
 
 void Narrator::PrimeResetButtonSoftTutorial() {
   if (resetButtonSoftTutorialPrimed || birdGameSoftTutorialPrimed) return;
-  if (!HasReached(VNConst::LEVEL_TO_VERIFY_RESET_BUTTON_USED) || NarratorModel::instance()->HasUsedResetButton()) return;
+  if (!HasReached(VNConst::LEVEL_TO_VERIFY_RESET_BUTTON_USED) ||
+      NarratorModel::instance()->HasUsedResetButton())
+    return;
   Log::Debug("reset button soft tut  primed");
   hud->menuButton->Clicked.Subscribe(this, &Narrator::ResetMenuButtonPressedHandler);
   resetButtonSoftTutorialPrimed = true;
@@ -55,7 +57,8 @@ Routine Narrator::ResetTutorialHelper() {
       co_await Until([=, this] { return isUsed() || !ShowsTab(WEAPONS_TAB); });
       UnhighlightAll();
       // "This button" has gone from the screen, and the map may come next.
-      if (messageAlreadyInQueue(NarratorMessageID::ResetButtonIntro)) RemoveMessage(NarratorMessageID::ResetButtonIntro);
+      if (messageAlreadyInQueue(NarratorMessageID::ResetButtonIntro))
+        RemoveMessage(NarratorMessageID::ResetButtonIntro);
     }
     co_await NextFrame();
   }
@@ -65,7 +68,8 @@ Routine Narrator::ResetTutorialHelper() {
 
 void Narrator::PrimeBirdGameSoftTutorial() {
   if (resetButtonSoftTutorialPrimed || birdGameSoftTutorialPrimed) return;
-  if (!HasReached(VNConst::LEVEL_TO_VERIFY_BIRD_GAME_PLAYED) || NarratorModel::instance()->HasPlayerPlayedBirdgame()) {
+  if (!HasReached(VNConst::LEVEL_TO_VERIFY_BIRD_GAME_PLAYED) ||
+      NarratorModel::instance()->HasPlayerPlayedBirdgame()) {
     return;
   }
   Log::Debug("bird game soft tut primed primed");
@@ -87,12 +91,15 @@ void Narrator::BirdGameMenuButtonPressedHandler(Ref<Button>) {
 // First to the store, and there to the game.
 Routine Narrator::BirdGameTutorialHelper() {
   const auto isPlayed = [] { return NarratorModel::instance()->HasPlayerPlayedBirdgame(); };
-  const auto entry = hud->storePanel->Get<StorePanel>()->storeScollList->object->GetBelow<BirdGameButton>(true);
+  const auto entry =
+      hud->storePanel->Get<StorePanel>()->storeScollList->object->GetBelow<BirdGameButton>(true);
   while (entry && hud->IsMainMenuOpen() && !isPlayed()) {
     const bool isInStore = ShowsTab(STORE_TAB);
-    HighlightObject(isInStore ? entry->birdGameButton->object : hud->storeTab->object, false, true, true, Vec3(0));
+    HighlightObject(isInStore ? entry->birdGameButton->object : hud->storeTab->object, false, true, true,
+                    Vec3(0));
     if (isInStore) PlayMessage(NarratorMessageID::BirdGameIntro);
-    co_await Until([=, this] { return isPlayed() || !hud->IsMainMenuOpen() || ShowsTab(STORE_TAB) != isInStore; });
+    co_await Until(
+        [=, this] { return isPlayed() || !hud->IsMainMenuOpen() || ShowsTab(STORE_TAB) != isInStore; });
     UnhighlightAll();
     co_await NextFrame();
   }

@@ -1,5 +1,5 @@
-// The boss escapes: he drops to the floor and then races along the edges of the screen, round and round, now and then the
-// other way, with smoke at his heels. Hits still land.
+// The boss escapes: he drops to the floor and then races along the edges of the screen, round and round, now
+// and then the other way, with smoke at his heels. Hits still land.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossScript.h"
 #include "boss_behaviour/BossActionState.h"
@@ -53,7 +53,7 @@ class RunAroundScreenState : public BossActionState {
  private:
   enum class MoveDirection { Up, Down, Left, Right, Rotate, Dropping };
   static constexpr float RUN_SPEED = 16, TURN_SPEED = 400;  // units and degrees a second
-  static constexpr float LONGEST_DROP = 0.5f;  // a boss on his feet drops no deeper
+  static constexpr float LONGEST_DROP = 0.5f;               // a boss on his feet drops no deeper
 
   SceneObject& Body() const { return *ownerBossScript->body->object; }
 
@@ -70,13 +70,14 @@ class RunAroundScreenState : public BossActionState {
     Rigidbody& body = *ownerBossScript->body->myRigidBody;
     body.useGravity = false;
     body.isKinematic = true;
-    body.freeze = Rigidbody::FREEZE_X | Rigidbody::FREEZE_Y | Rigidbody::FREEZE_TO_PLANE | Rigidbody::FREEZE_TURN_Z;
+    body.freeze =
+        Rigidbody::FREEZE_X | Rigidbody::FREEZE_Y | Rigidbody::FREEZE_TO_PLANE | Rigidbody::FREEZE_TURN_Z;
     const Vec3 place = Body().Position();
     Body().SetPosition({place.x, bottom, place.z});
     VNMotionTool::RotateTo(body.object, Vec3(0), 0.05f);
     totalRotation = 0;
-    particleSystem = World::Copy(Templates::Load("Prefabs/ParticleSystems/SmokePS"), Body().Position() - Vec3(0, 1, 0),
-                                 body.object);
+    particleSystem = World::Copy(Templates::Load("Prefabs/ParticleSystems/SmokePS"),
+                                 Body().Position() - Vec3(0, 1, 0), body.object);
     moveRight = Body().Position().x <= 0;
     direction = moveRight ? MoveDirection::Right : MoveDirection::Left;
   }
@@ -84,26 +85,45 @@ class RunAroundScreenState : public BossActionState {
   // Only well away from the corners.
   void TurnBack() {
     const Vec3 place = Body().Position();
-    const bool isMidway = (place.x >= left / 2 && place.x <= right / 2) || (place.y >= bottom / 2 && place.y <= top / 2);
+    const bool isMidway =
+        (place.x >= left / 2 && place.x <= right / 2) || (place.y >= bottom / 2 && place.y <= top / 2);
     if (!isMidway) return;
     moveRight = !moveRight;
     switch (direction) {
-      case MoveDirection::Up: direction = MoveDirection::Down; break;
-      case MoveDirection::Down: direction = MoveDirection::Up; break;
-      case MoveDirection::Left: direction = MoveDirection::Right; break;
-      case MoveDirection::Right: direction = MoveDirection::Left; break;
-      default: break;
+      case MoveDirection::Up:
+        direction = MoveDirection::Down;
+        break;
+      case MoveDirection::Down:
+        direction = MoveDirection::Up;
+        break;
+      case MoveDirection::Left:
+        direction = MoveDirection::Right;
+        break;
+      case MoveDirection::Right:
+        direction = MoveDirection::Left;
+        break;
+      default:
+        break;
     }
   }
 
   void Move(float deltaTime) {
     const float way = RUN_SPEED * deltaTime;
     switch (direction) {
-      case MoveDirection::Up: Body().Move({0, way, 0}); break;
-      case MoveDirection::Down: Body().Move({0, -way, 0}); break;
-      case MoveDirection::Left: Body().Move({-way, 0, 0}); break;
-      case MoveDirection::Right: Body().Move({way, 0, 0}); break;
-      default: TurnTo(totalRotation + (moveRight ? TURN_SPEED : -TURN_SPEED) * deltaTime);
+      case MoveDirection::Up:
+        Body().Move({0, way, 0});
+        break;
+      case MoveDirection::Down:
+        Body().Move({0, -way, 0});
+        break;
+      case MoveDirection::Left:
+        Body().Move({-way, 0, 0});
+        break;
+      case MoveDirection::Right:
+        Body().Move({way, 0, 0});
+        break;
+      default:
+        TurnTo(totalRotation + (moveRight ? TURN_SPEED : -TURN_SPEED) * deltaTime);
     }
   }
 

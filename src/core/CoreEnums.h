@@ -6,8 +6,7 @@
 ENUM(GameState, InGame, Map, NewGame)
 
 // In the order of the text table.
-ENUM(Language,
-     English, ChineseTrad, ChineseSimp, Japanese, Korean, Danish, Dutch, French, German, Italian,
+ENUM(Language, English, ChineseTrad, ChineseSimp, Japanese, Korean, Danish, Dutch, French, German, Italian,
      Norwegian, Russian, Spanish, Swedish, Turkish)
 
 // Loudness of a group of sounds.

@@ -11,7 +11,9 @@ void DraggableObject::OnCreate() {
   RememberBody();
 }
 
-void DraggableObject::OnDestroy() { TouchEnded(Vec3(0)); }
+void DraggableObject::OnDestroy() {
+  TouchEnded(Vec3(0));
+}
 
 void DraggableObject::RememberBody() {
   const auto body = draggedObject->Get<Rigidbody>();

@@ -13,8 +13,8 @@ class DraggableObject : public TouchableObject {
   float modifiedMass = 100;                       // of the body, while it is dragged; so the next
   float modifiedDrag = 20;
   float resetTouchTime = 300;
-  TEMPLATE_FIELDS(TouchableObject, draggedObject, springMultiplier, collidersToDisable, modifiedMass, modifiedDrag,
-                  resetTouchTime)
+  TEMPLATE_FIELDS(TouchableObject, draggedObject, springMultiplier, collidersToDisable, modifiedMass,
+                  modifiedDrag, resetTouchTime)
 
   Event<bool> draggingObjectDelegate;  // whether a drag begins or ends
 

@@ -24,16 +24,16 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
-#include "ui/LevelUpPanel.h"
 #include "ui/Labels.h"
+#include "ui/LevelUpPanel.h"
 #include "ui/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 
 // Before everything else: it loads the stage and raises the first game state.
 REGISTER_COMPONENT_FIRST(GameController, -2);
-DEFINE_TEMPLATE_FIELDS(GameController, Singleton<GameController>, mainCamera, hudCamera, fpsCamera, bossMaskCamera,
-                       depthMaskCamera, renderObject, disableMaskBuffer)
+DEFINE_TEMPLATE_FIELDS(GameController, Singleton<GameController>, mainCamera, hudCamera, fpsCamera,
+                       bossMaskCamera, depthMaskCamera, renderObject, disableMaskBuffer)
 
 namespace {
 constexpr float TABLET_CAMERA_SIZE = 6.666667f;
@@ -63,8 +63,12 @@ void GameController::SetCameraSizes() {
 
 void GameController::OnFirstFrame() {
   switch (lastGameState) {
-    case GameState::NewGame: StartNewGame(); break;
-    case GameState::Map: MapController::instance()->LoadLastMap(false); break;
+    case GameState::NewGame:
+      StartNewGame();
+      break;
+    case GameState::Map:
+      MapController::instance()->LoadLastMap(false);
+      break;
     case GameState::InGame:
       StageController::instance()->LoadLastStage(nullptr);
       BossController::instance()->SpawnLastBoss();
@@ -91,7 +95,9 @@ void GameController::ChangeGameState(GameState newGameState) {
   GameStateUpdatedDelegate(newGameState);
 }
 
-void GameController::SaveLoop() { SaveModel::instance()->Save(false); }
+void GameController::SaveLoop() {
+  SaveModel::instance()->Save(false);
+}
 
 void GameController::OnAppPaused(bool paused) {
   if (!paused) {
@@ -102,12 +108,15 @@ void GameController::OnAppPaused(bool paused) {
   SetNotifications();
 }
 
-void GameController::OnAppQuit() { SaveEverything(); }
+void GameController::OnAppQuit() {
+  SaveEverything();
+}
 
 // The game may be ended at any moment from now on: what the player has earned must not wait for him.
 void GameController::SaveEverything() {
   StageController::instance()->PayAllDroppedItems();
-  for (const Ref<LevelUpPanel>& panel : HUD::instance()->object->GetAllBelow<LevelUpPanel>(true)) panel->PayReward();
+  for (const Ref<LevelUpPanel>& panel : HUD::instance()->object->GetAllBelow<LevelUpPanel>(true))
+    panel->PayReward();
   SaveModel::instance()->SaveNow();
   SaveModel::instance()->WriteSecondarySaveFile();
 }
@@ -120,9 +129,9 @@ void GameController::SyncPlayerData(std::function<void()> onCompleteAction) {
     return;
   }
   const Ref<PlayerModel> player = PlayerModel::instance();
-  ServerAPI::SyncData(player->gold, player->diamonds, WeaponModel::instance()->numUnlockedWeapon, player->bossTrophies,
-                      BossModel::instance()->bossKills, MapModel::instance()->UnlockedMapsCount(),
-                      player->bonusEarnRate, player->level,
+  ServerAPI::SyncData(player->gold, player->diamonds, WeaponModel::instance()->numUnlockedWeapon,
+                      player->bossTrophies, BossModel::instance()->bossKills,
+                      MapModel::instance()->UnlockedMapsCount(), player->bonusEarnRate, player->level,
                       {this, [this, onCompleteAction](ServerResponse& response) {
                          SyncPlayerDataCallBack(response);
                          if (onCompleteAction) onCompleteAction();
@@ -142,8 +151,10 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
   };
   const Grant grants[] = {
       {"gold_rewards", player->goldRewards, &PlayerModel::ClaimGoldReward, "REWARD_MESSAGE_GOLD"},
-      {"diamond_rewards", player->diamondRewards, &PlayerModel::ClaimDiamondReward, "REWARD_MESSAGE_DIAMONDS"},
-      {"gold_received_server", player->goldReceivedServer, &PlayerModel::ClaimGoldReceivedServer, "GOLD_RESYNC"},
+      {"diamond_rewards", player->diamondRewards, &PlayerModel::ClaimDiamondReward,
+       "REWARD_MESSAGE_DIAMONDS"},
+      {"gold_received_server", player->goldReceivedServer, &PlayerModel::ClaimGoldReceivedServer,
+       "GOLD_RESYNC"},
       {"diamonds_received_server", player->diamondReceivedServer, &PlayerModel::ClaimDiamondReceivedServer,
        "DIAMOND_RESYNC"}};
   if (response.IsSuccess) {
@@ -167,12 +178,15 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
 namespace {
 // Each phone system words its notices in its own way.
 std::string TitleFor(const char* iosKey) {
-  return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey : "NOTIFICATION_RETENTION_ANDROID_TITLE");
+  return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey
+                                                            : "NOTIFICATION_RETENTION_ANDROID_TITLE");
 }
 std::string BodyFor(const char* iosKey, const char* androidKey) {
   return Localized(GameModel::deviceType == DeviceType::iOS ? iosKey : androidKey);
 }
-int WholeSeconds(TimeSpan span) { return static_cast<int>(span.TotalSeconds()); }
+int WholeSeconds(TimeSpan span) {
+  return static_cast<int>(span.TotalSeconds());
+}
 }  // namespace
 
 void GameController::SetNotifications() {
@@ -203,19 +217,24 @@ void GameController::SetNotifications() {
         VNTool::ReplaceStringInString(body, "[XXX]", Localized(ToName(first->first) + "_WEAPON")), General1);
   }
   if (const TimeSpan untilTicket = player->GetNextTicketTime() - now; untilTicket > TimeSpan()) {
-    notifications->SetLocalNotification(WholeSeconds(untilTicket), TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"),
+    notifications->SetLocalNotification(WholeSeconds(untilTicket),
+                                        TitleFor("NOTIFICATION_RETENTION_IOS_SWIPE"),
                                         Localized("NOTIFICATION_BIRD_GAME"), General3);
   }
 }
 
-DateTime GameController::GetCurrentTimeUTC() { return SecurityModel::instance()->GetCurrentTimeUTC(); }
+DateTime GameController::GetCurrentTimeUTC() {
+  return SecurityModel::instance()->GetCurrentTimeUTC();
+}
 
 void GameController::RestartGame() {
   InstanceController::applicationIsQuitting = true;
   World::LoadScene("LoadingScene");
 }
 
-void GameController::HandleCriticalExceptionFound() { hasCrashBeenFound = true; }
+void GameController::HandleCriticalExceptionFound() {
+  hasCrashBeenFound = true;
+}
 
 float GameController::GetCameraAspestRatio(bool forceRefresh) {
   if (cameraAspectRatio < 0 || forceRefresh) cameraAspectRatio = mainCamera->Aspect();
@@ -227,8 +246,8 @@ Vec2 GameController::GetCameraPixelSize(bool forceRefresh) {
   return cameraPixelSize;
 }
 
-// The main camera draws straight into the window. Only for what shows on the boss alone, such as paint that hit him,
-// there are two pictures more: that paint, and him.
+// The main camera draws straight into the window. Only for what shows on the boss alone, such as paint that
+// hit him, there are two pictures more: that paint, and him.
 void GameController::SetupRenderTexture(bool destroyOldTextures) {
   const Vec2 size = GetCameraPixelSize(destroyOldTextures);
   GetCameraAspestRatio(destroyOldTextures);
@@ -236,7 +255,8 @@ void GameController::SetupRenderTexture(bool destroyOldTextures) {
     if (!camera) continue;
     camera->object->SetActive(!disableMaskBuffer);
     camera->halfHeight = mainCamera->halfHeight;
-    if (destroyOldTextures) camera->target = Texture::MakeTarget(static_cast<int>(size.x), static_cast<int>(size.y));
+    if (destroyOldTextures)
+      camera->target = Texture::MakeTarget(static_cast<int>(size.x), static_cast<int>(size.y));
   }
   const Ref<MaskTextureHelperScript> mask = MaskTextureHelperScript::instance();
   if (mask && !disableMaskBuffer) mask->SetRenderTexture(bossMaskCamera->target, depthMaskCamera->target);

@@ -22,12 +22,12 @@ class GameController : public Singleton<GameController> {
   Event<WeaponID> WeaponAddedToFavouriteDelegate;
   Event<WeaponID> WeaponRemoveFromFavouriteDelegate;
   Event<BossID> BossKilledDelegate;
-  Event<int, int, int, bool> XPUpdatedDelegate;    // level, experience, needed for the next level, level gained
-  Event<int, int> GoldUpdatedDelegate;             // new total, change; so the next three
+  Event<int, int, int, bool> XPUpdatedDelegate;  // level, experience, needed for the next level, level gained
+  Event<int, int> GoldUpdatedDelegate;           // new total, change; so the next three
   Event<int, int> DiamondUpdatedDelegate;
   Event<int, int> HeartUpdatedDelegate;
   Event<int, int> BossTrophyUpdatedDelegate;
-  Event<int> GameTicketUpdatedDelegate;            // new total
+  Event<int> GameTicketUpdatedDelegate;  // new total
   Event<GameState> GameStateUpdatedDelegate;
   Event<Language> LanguageChangedDelegate;
   Event<ChatMessageType, std::string, std::shared_ptr<Message>> ChatMessageRecieved;
@@ -37,14 +37,14 @@ class GameController : public Singleton<GameController> {
   Event<Ref<BossScript>> BossAttackedDelegate;
   Event<> BossFinisherStarted;
   Event<> BossFinisherDone;
-  Event<int, int> BossFinisherActionCompleted;     // action group, actions left
+  Event<int, int> BossFinisherActionCompleted;  // action group, actions left
   Event<std::shared_ptr<BossInfo>> ChangeCustomizationDelegate;
   Event<BossCustomizationCategory, int> UnlockedCustomizationDelegate;
   Event<WeaponCustomizationCategory, WeaponCustomizationID> UnlockedWeaponCustomizationDelegate;
   Event<> UpdateObjectivePanel;
   Event<> StageResetDelegate;
-  Event<bool> UpgradeButtonClickedDelegate;        // whether upgrade mode is now on
-  Event<std::string> InfoDocUpdatedDelegate;       // the data table that was replaced
+  Event<bool> UpgradeButtonClickedDelegate;   // whether upgrade mode is now on
+  Event<std::string> InfoDocUpdatedDelegate;  // the data table that was replaced
 
   Ref<Camera> mainCamera, hudCamera, fpsCamera, bossMaskCamera, depthMaskCamera;
   Ref<SceneObject> renderObject;

@@ -18,7 +18,9 @@
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
-Ref<BossScript> LocalBoss() { return BossController::instance()->GetLocalBoss(); }
+Ref<BossScript> LocalBoss() {
+  return BossController::instance()->GetLocalBoss();
+}
 
 void DrawWeaponPart() {
   constexpr int SECOND_MAP = 2;
@@ -52,7 +54,8 @@ const Shortcut SHORTCUTS[] = {
        PanelModel::instance()->CreateAlertPanel(reward, AlertPanelSize::Normal);
      }},
     {Key::LeftAlt, Key::Number4, DropTreasure},
-    {Key::LeftAlt, Key::S, [] { LocalBoss()->bossActionMachine->PlayState(BossActionStateID::CreateTinyBoss); }},
+    {Key::LeftAlt, Key::S,
+     [] { LocalBoss()->bossActionMachine->PlayState(BossActionStateID::CreateTinyBoss); }},
     {Key::LeftAlt, Key::Number6,
      [] { LocalBoss()->bossActionMachine->PlayState(BossActionStateID::CreateDuplicateBoss); }},
     {Key::LeftAlt, Key::X, [] { BossController::instance()->KillBoss(LocalBoss()); }},
@@ -61,7 +64,8 @@ const Shortcut SHORTCUTS[] = {
     {Key::LeftAlt, Key::Number9, [] { WeaponController::instance()->SelectWeapon(WeaponID::BoxingGlove); }},
     {Key::LeftAlt, Key::N, [] { BossController::instance()->AddNewCustomBoss(); }},
     {Key::LeftAlt, Key::H, [] { Log::Error("HP: {}", LocalBoss()->currentHP); }},
-    {Key::LeftAlt, Key::C, [] { PanelModel::instance()->CreateAlertPanel("Description", "", AlertPanelSize::Small); }},
+    {Key::LeftAlt, Key::C,
+     [] { PanelModel::instance()->CreateAlertPanel("Description", "", AlertPanelSize::Small); }},
     {Key::LeftAlt, Key::Z, [] { SaveModel::instance()->WriteSecondarySaveFile(); }},
     {Key::LeftAlt, Key::G,
      [] {
@@ -71,7 +75,8 @@ const Shortcut SHORTCUTS[] = {
     {Key::LeftAlt, Key::K, [] { Log::Debug("blood ID: {}", ToName(GameModel::instance()->optionBloodID)); }},
     {Key::LeftShift, Key::F,
      [] {
-       FinisherController::instance()->PerformFinisherSequence(BossController::instance()->GetClosestBoss(Vec3(0)), true);
+       FinisherController::instance()->PerformFinisherSequence(
+           BossController::instance()->GetClosestBoss(Vec3(0)), true);
      }},
     {Key::RightShift, Key::B,
      [] { BossBattleController::instance()->StartBossBattle(LocalBoss(), BossID::ZudidoSecurity); }},

@@ -1,5 +1,5 @@
-// The registry of the play scene's singletons. It looks a class up on the object "Controllers", then on "Models", then
-// on an object named after the class.
+// The registry of the play scene's singletons. It looks a class up on the object "Controllers", then on
+// "Models", then on an object named after the class.
 #pragma once
 #include "platform/objects/Component.h"
 

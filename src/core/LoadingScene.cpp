@@ -8,8 +8,8 @@
 #include "platform/files/Settings.h"
 
 REGISTER_COMPONENT(LoadingScene);
-DEFINE_TEMPLATE_FIELDS(LoadingScene, Component, privacyPanelGO, privacyContinueButton, privacyLinkButton, title,
-                       description, yesButtonText, noButtonText)
+DEFINE_TEMPLATE_FIELDS(LoadingScene, Component, privacyPanelGO, privacyContinueButton, privacyLinkButton,
+                       title, description, yesButtonText, noButtonText)
 
 void LoadingScene::OnCreate() {
   InstanceController::applicationIsQuitting = false;
@@ -32,7 +32,8 @@ void LoadingScene::ShowPrivacy() {
   yesButtonText->SetText(own.at("accept"));
   privacyPanelGO->SetActive(true);
   privacyContinueButton->Clicked.Subscribe(this, [this](Ref<Button>) { Accept(); });
-  privacyLinkButton->Clicked.Subscribe(this, [](Ref<Button>) { Device::OpenAddress(ServerVarsModel::privacyURL); });
+  privacyLinkButton->Clicked.Subscribe(this,
+                                       [](Ref<Button>) { Device::OpenAddress(ServerVarsModel::privacyURL); });
 }
 
 void LoadingScene::Accept() {
@@ -41,4 +42,6 @@ void LoadingScene::Accept() {
   CallLater(CALL(LoadPlayScene), 0.4f);
 }
 
-void LoadingScene::LoadPlayScene() { World::LoadScene("PlayScene"); }
+void LoadingScene::LoadPlayScene() {
+  World::LoadScene("PlayScene");
+}

@@ -1,4 +1,5 @@
-// The first scene: asks once for consent to the privacy policy, in the device's language, and then opens the play scene.
+// The first scene: asks once for consent to the privacy policy, in the device's language, and then opens the
+// play scene.
 #pragma once
 #include "platform/Platform.h"
 

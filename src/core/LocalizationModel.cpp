@@ -15,8 +15,9 @@ namespace {
 constexpr float CHINESE_WRAP_WIDTH = 0.7f;
 
 const char* NameOf(LocalizationModel::VNFont font) {
-  static constexpr const char* names[] = {"RobotoWhite",  "CooperGoldCoin", "CooperBlueDiamond", "BlueDiamond",
-                                          "FightOutline", "Chinese",        "Japanese",          "Korean"};
+  static constexpr const char* names[] = {"RobotoWhite", "CooperGoldCoin", "CooperBlueDiamond",
+                                          "BlueDiamond", "FightOutline",   "Chinese",
+                                          "Japanese",    "Korean"};
   return names[static_cast<size_t>(font)];
 }
 
@@ -41,7 +42,8 @@ void LocalizationModel::ParseLocalizationInfoDoc(const InfoDoc& table) {
     Texts texts;
     for (Language language : ValuesIn<Language>()) {
       std::string& text = texts[static_cast<size_t>(language)];
-      if (!row.TryGetCell(ToName(language), text, true)) Log::Error("{} has no {} text", key, ToName(language));
+      if (!row.TryGetCell(ToName(language), text, true))
+        Log::Error("{} has no {} text", key, ToName(language));
       text = Trimmed(text);
     }
     const bool isNew = localizations.emplace(Trimmed(key), std::move(texts)).second;
@@ -64,12 +66,21 @@ void LocalizationModel::SetLanguage(Language iLanguage) {
 }
 
 Language LocalizationModel::GetDefaultLanguage() {
-  static const std::map<std::string, Language> languages{
-      {"zh", Language::ChineseTrad}, {"zh-Hant", Language::ChineseTrad}, {"zh-Hans", Language::ChineseSimp},
-      {"da", Language::Danish},      {"nl", Language::Dutch},            {"fr", Language::French},
-      {"de", Language::German},      {"it", Language::Italian},          {"ja", Language::Japanese},
-      {"ko", Language::Korean},      {"no", Language::Norwegian},        {"ru", Language::Russian},
-      {"es", Language::Spanish},     {"sv", Language::Swedish},          {"tr", Language::Turkish}};
+  static const std::map<std::string, Language> languages{{"zh", Language::ChineseTrad},
+                                                         {"zh-Hant", Language::ChineseTrad},
+                                                         {"zh-Hans", Language::ChineseSimp},
+                                                         {"da", Language::Danish},
+                                                         {"nl", Language::Dutch},
+                                                         {"fr", Language::French},
+                                                         {"de", Language::German},
+                                                         {"it", Language::Italian},
+                                                         {"ja", Language::Japanese},
+                                                         {"ko", Language::Korean},
+                                                         {"no", Language::Norwegian},
+                                                         {"ru", Language::Russian},
+                                                         {"es", Language::Spanish},
+                                                         {"sv", Language::Swedish},
+                                                         {"tr", Language::Turkish}};
   auto found = languages.find(Device::Language());
   return found == languages.end() ? Language::English : found->second;
 }
@@ -94,11 +105,18 @@ void LocalizationModel::GiveFont(Ref<TextMesh> text, VNFont latinFont, bool forc
   VNFont wanted = latinFont;
   if (!forceEnglish) {
     switch (currentLanguage) {
-      case Language::Korean: wanted = VNFont::Korean; break;
-      case Language::Japanese: wanted = VNFont::Japanese; break;
+      case Language::Korean:
+        wanted = VNFont::Korean;
+        break;
+      case Language::Japanese:
+        wanted = VNFont::Japanese;
+        break;
       case Language::ChineseTrad:
-      case Language::ChineseSimp: wanted = VNFont::Chinese; break;
-      default: break;
+      case Language::ChineseSimp:
+        wanted = VNFont::Chinese;
+        break;
+      default:
+        break;
     }
   }
   const std::shared_ptr<Font> chinese = GetFontData(VNFont::Chinese);
@@ -124,8 +142,11 @@ void LocalizationModel::SetFont(Ref<RichText> tmpText, Language iLanguage) {
       wanted = VNTmpFont::KoreanAdobeGothic;
       tmpText->lineSpacing = -22;
       break;
-    case Language::English: break;
-    default: tmpText->lineSpacing = -13; break;
+    case Language::English:
+      break;
+    default:
+      tmpText->lineSpacing = -13;
+      break;
   }
   std::shared_ptr<Font>& font = tmpFontDict[wanted];
   if (!font) font = Font::Load(std::string(VNConst::FONT_PATH) + NameOf(wanted));
@@ -167,7 +188,8 @@ void LocalizationModel::LoadSaveDict(const SaveDict& saveDict) {
 
 void LocalizeText::OnCreate() {
   if (!targetText) targetText = object->Get<TextMesh>();
-  if (targetText) GameController::instance()->LanguageChangedDelegate.Subscribe(this, &LocalizeText::UpdateLanguage);
+  if (targetText)
+    GameController::instance()->LanguageChangedDelegate.Subscribe(this, &LocalizeText::UpdateLanguage);
 }
 
 void LocalizeText::OnFirstFrame() {

@@ -1,5 +1,5 @@
-// The game's texts in fifteen languages, and the fonts that have their letters. What the player reads is a key that is
-// looked up when it is shown.
+// The game's texts in fifteen languages, and the fonts that have their letters. What the player reads is a
+// key that is looked up when it is shown.
 #pragma once
 #include "core/CoreEnums.h"
 #include "core/InfoDocs.h"
@@ -12,7 +12,16 @@ class TextMesh;
 
 class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
  public:
-  enum class VNFont { RobotoWhite, CooperGoldCoin, CooperBlueDiamond, BlueDiamond, FightOutline, Chinese, Japanese, Korean };
+  enum class VNFont {
+    RobotoWhite,
+    CooperGoldCoin,
+    CooperBlueDiamond,
+    BlueDiamond,
+    FightOutline,
+    Chinese,
+    Japanese,
+    Korean
+  };
   enum class VNTmpFont { RobotoBold, KoreanAdobeGothic, Yuanti };
 
   Language currentLanguage = Language::English;
@@ -32,7 +41,8 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
   void SetFontAndText(Ref<RichText> tmpText, const std::string& text, bool localizationString) {
     SetFontAndText(tmpText, currentLanguage, text, localizationString);
   }
-  void SetFontAndText(Ref<RichText> tmpText, Language iLanguage, const std::string& text, bool localizationString);
+  void SetFontAndText(Ref<RichText> tmpText, Language iLanguage, const std::string& text,
+                      bool localizationString);
   Color GetColor(VNFont) const { return {}; }
   void ShowMissingCharError(const std::string& iString) const;
 

@@ -4,7 +4,9 @@
 
 REGISTER_COMPONENT(MainCameraScript);
 
-void MainCameraScript::OnFirstFrame() { StartRoutine(RememberRest()); }
+void MainCameraScript::OnFirstFrame() {
+  StartRoutine(RememberRest());
+}
 
 Routine MainCameraScript::RememberRest() {
   co_await Frames(2);  // the scene may still set the camera up

@@ -7,8 +7,8 @@ class MainCameraScript : public Singleton<MainCameraScript> {
  public:
   bool isShaking = false;
 
-  // The intensity is the greatest offset in units; it falls by the decay in each frame. A running shake goes on with the
-  // new values.
+  // The intensity is the greatest offset in units; it falls by the decay in each frame. A running shake goes
+  // on with the new values.
   void shakeCamera(float iShakeIntensity, float iShakeDecay);
   void StopShake();
   void StartCameraWobbles(float dankness);

@@ -17,7 +17,9 @@ REGISTER_SAVABLE(PlayerModel);
 
 namespace {
 constexpr int HEARTS_PER_PACK = 5;
-GameController& Hub() { return *GameController::instance(); }
+GameController& Hub() {
+  return *GameController::instance();
+}
 }  // namespace
 
 void PlayerModel::OnCreate() {
@@ -105,8 +107,8 @@ void PlayerModel::AddBossTrophy() {
   Hub().BossTrophyUpdatedDelegate(bossTrophies, 1);
 }
 
-bool PlayerModel::HaveEnoughDiamond(int diamondNeeded, bool needToShowFundingPanel, PurchaseType iPurchaseType,
-                                    const std::string& itemName) {
+bool PlayerModel::HaveEnoughDiamond(int diamondNeeded, bool needToShowFundingPanel,
+                                    PurchaseType iPurchaseType, const std::string& itemName) {
   if (diamonds >= diamondNeeded) return true;
   if (needToShowFundingPanel) {
     PanelModel::instance()->CreateDiamondFundingPanel(diamondNeeded - diamonds, iPurchaseType, itemName);
@@ -217,10 +219,12 @@ void PlayerModel::ClaimFreeTicket() {
   if (GetNextTicketTime() > clock->GetCurrentTimeUTC()) {
     Log::Error("Tried to claim ticket when time's not up.");
   } else if (clock->isTimeSynced) {
-    nextTicketTimeTicks = (clock->GetCurrentTimeUTC() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket)).Ticks();
+    nextTicketTimeTicks =
+        (clock->GetCurrentTimeUTC() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket)).Ticks();
     AddGameTicket(1);
   } else {
-    PanelModel::instance()->CreateAlertPanel("Please connect to internet to claim free ticket.", AlertPanelSize::Normal);
+    PanelModel::instance()->CreateAlertPanel("Please connect to internet to claim free ticket.",
+                                             AlertPanelSize::Normal);
   }
 }
 
@@ -295,7 +299,8 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
   diamondReceivedServer = saveDict.GetValueOrDefault("diamondReceivedServer", 0);
   birdGamePlayCount = saveDict.GetValueOrDefault("birdGamePlayCount", 0);
   starterPackExpireTime = saveDict.GetValueOrDefault(
-      "starterPackExpireTime", DateTime::UtcNow() + TimeSpan::FromHours(VNConst::STARTER_PACK_AVAILABLE_HOURS));
+      "starterPackExpireTime",
+      DateTime::UtcNow() + TimeSpan::FromHours(VNConst::STARTER_PACK_AVAILABLE_HOURS));
   optionPushNotifications = saveDict.GetValueOrDefault("optionPushNotifications", true);
   videoCountResetTime = saveDict.GetValueOrDefault<int64_t>("videoCountResetTime", 0);
   freeVideoTime = saveDict.GetValueOrDefault<int64_t>("freeVideoTime", 0);

@@ -1,4 +1,5 @@
-// The player's level, experience and purse. Everything that earns or spends goes through here, and every change is told.
+// The player's level, experience and purse. Everything that earns or spends goes through here, and every
+// change is told.
 #pragma once
 #include "core/InfoDocs.h"
 #include "core/SaveDict.h"
@@ -85,8 +86,8 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
   static std::vector<LevelInfo> ReadLevels(const InfoDoc& table);
 
  private:
-  void HandleBossDeath(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID, Ref<BodyPart> iBodyPart,
-                       bool iHadCrown);
+  void HandleBossDeath(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
+                       Ref<BodyPart> iBodyPart, bool iHadCrown);
   void WeaponLevelChanged(WeaponID weapon, WeaponLevel weaponLevel);
   void LoadLevels();
   void LevelUp();

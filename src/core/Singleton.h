@@ -1,5 +1,5 @@
-// Base of the game's controllers and models. Each is one component of the play scene, reached from anywhere through
-// its class: PlayerModel::instance()->AddGold(5).
+// Base of the game's controllers and models. Each is one component of the play scene, reached from anywhere
+// through its class: PlayerModel::instance()->AddGold(5).
 #pragma once
 #include "core/InstanceController.h"
 #include "platform/objects/ComponentClass.h"
@@ -10,7 +10,8 @@ class Singleton : public Component {
   // Found on first use, before or after its own creation step; none when the scene has no such object.
   static Ref<T> instance() {
     static Ref<T> _instance;
-    if (!_instance) _instance = InstanceController::GetInstance(ComponentClass::Of(typeid(T))).template As<T>();
+    if (!_instance)
+      _instance = InstanceController::GetInstance(ComponentClass::Of(typeid(T))).template As<T>();
     return _instance;
   }
 

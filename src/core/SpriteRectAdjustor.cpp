@@ -17,8 +17,10 @@ void SpriteRectAdjustor::OnEnable() {
 }
 
 void SpriteRectAdjustor::OnDisable() {
-  if (attachedSprite) attachedSprite->SpriteChanged.Unsubscribe(this, &SpriteRectAdjustor::Sprite_SpriteChanged);
-  if (auto rect = object->Get<LayoutRect>()) rect->Resized.Unsubscribe(this, &SpriteRectAdjustor::RefreshSpriteSize);
+  if (attachedSprite)
+    attachedSprite->SpriteChanged.Unsubscribe(this, &SpriteRectAdjustor::Sprite_SpriteChanged);
+  if (auto rect = object->Get<LayoutRect>())
+    rect->Resized.Unsubscribe(this, &SpriteRectAdjustor::RefreshSpriteSize);
 }
 
 void SpriteRectAdjustor::RefreshSpriteSize() {

@@ -37,7 +37,9 @@ void TouchController::OnFrame() {
   }
 }
 
-void TouchController::OnAfterFrame() { currentFrame = (currentFrame + 1) % framesToKeep; }
+void TouchController::OnAfterFrame() {
+  currentFrame = (currentFrame + 1) % framesToKeep;
+}
 
 void TouchController::Remember(int touchIndex, const Vec3& position) {
   auto [ring, isNew] = previousFrameTouchPositions.try_emplace(touchIndex);
@@ -66,7 +68,9 @@ Vec3 TouchController::Remembered(int touchIndex, int framesAgo) const {
   return found->second[static_cast<size_t>((currentFrame + framesToKeep - framesAgo) % framesToKeep)];
 }
 
-Vec3 TouchController::GetLastFramePosition(int touchIndex) const { return Remembered(touchIndex, 1); }
+Vec3 TouchController::GetLastFramePosition(int touchIndex) const {
+  return Remembered(touchIndex, 1);
+}
 
 Vec3 TouchController::GetTouchVelocity(int touchIndex) const {
   const Vec3 way = Remembered(touchIndex, 0) - Remembered(touchIndex, framesToKeep - 1);

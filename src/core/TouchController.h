@@ -1,4 +1,5 @@
-// Turns fingers into touch events at world positions, and remembers where each finger began and how fast it moves.
+// Turns fingers into touch events at world positions, and remembers where each finger began and how fast it
+// moves.
 #pragma once
 #include "core/CoreEnums.h"
 #include "core/Singleton.h"

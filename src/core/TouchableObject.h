@@ -5,7 +5,7 @@
 class TouchableObject : public Component {
  public:
   TouchEventDelegate touchEventDelegate;
-  Event<> pressed;  // a finger came down on it
+  Event<> pressed;                 // a finger came down on it
   bool forceWeaponAction = false;  // a touch that began here still reaches the weapon in hand
   TEMPLATE_FIELDS(Component, forceWeaponAction)
 

@@ -10,10 +10,10 @@ class VNSceneTool {
   // Greys a button out, with everything drawn below it, or makes it usable and opaque.
   static void SetEnableWithAlpha(Ref<Button> button, bool enable);
 
-  // Shrinks a text that is too wide. maxSize is the scale to start from, 0 the present one. With onlyShrink off a text
-  // that is too wide may also come out larger than that.
-  static void SizeTextToMaxWidth(Ref<TextMesh> iTextMesh, const std::string& iNewString, float maxWidth, bool onlyShrink,
-                                 bool stripColorTags, float maxSize);
+  // Shrinks a text that is too wide. maxSize is the scale to start from, 0 the present one. With onlyShrink
+  // off a text that is too wide may also come out larger than that.
+  static void SizeTextToMaxWidth(Ref<TextMesh> iTextMesh, const std::string& iNewString, float maxWidth,
+                                 bool onlyShrink, bool stripColorTags, float maxSize);
   static void SizeTextToMaxWidth(Ref<TextMesh> iTextMesh, float maxWidth, float maxSize = 0) {
     SizeTextToMaxWidth(iTextMesh, iTextMesh->text, maxWidth, true, false, maxSize);
   }

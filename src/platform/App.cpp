@@ -46,7 +46,8 @@ std::optional<Options> Read(int count, char** arguments, int& exitCode) {
       const char* end = value.data() + value.size();
       const auto width = std::from_chars(value.data(), end, options.width);
       isGood = width.ptr != end && *width.ptr == 'x' &&
-               std::from_chars(width.ptr + 1, end, options.height).ptr == end && options.width > 0 && options.height > 0;
+               std::from_chars(width.ptr + 1, end, options.height).ptr == end && options.width > 0 &&
+               options.height > 0;
     } else if (name == "--data") {
       Files::SetDataFolder(value.ends_with('/') ? value : value + "/");
     } else if (name == "--play") {
@@ -106,7 +107,8 @@ void HandleEvents() {
 
 void RunInRealTime() {
   const auto now = [] {
-    return static_cast<double>(SDL_GetPerformanceCounter()) / static_cast<double>(SDL_GetPerformanceFrequency());
+    return static_cast<double>(SDL_GetPerformanceCounter()) /
+           static_cast<double>(SDL_GetPerformanceFrequency());
   };
   double next = now();  // when the next frame is due
   while (!isQuitting) {
@@ -123,8 +125,12 @@ void RunInRealTime() {
 }
 }  // namespace
 
-void App::Quit() { isQuitting = true; }
-bool App::IsQuitting() { return isQuitting; }
+void App::Quit() {
+  isQuitting = true;
+}
+bool App::IsQuitting() {
+  return isQuitting;
+}
 
 int App::Run(int count, char** arguments, bool (*canStart)()) {
   int exitCode = 0;

@@ -1,5 +1,5 @@
-// Runs the game: the window, 60 logic frames a second, and the end. A slow machine drops drawn pictures first, then
-// slows the game.
+// Runs the game: the window, 60 logic frames a second, and the end. A slow machine drops drawn pictures
+// first, then slows the game.
 #pragma once
 #include <string>
 
@@ -7,6 +7,6 @@ class App {
  public:
   // The exit code. The game is asked whether it can start at all, before a window opens.
   static int Run(int count, char** arguments, bool (*canStart)());
-  static void Quit();                           // as if the window were closed
+  static void Quit();  // as if the window were closed
   static bool IsQuitting();
 };

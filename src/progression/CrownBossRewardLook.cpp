@@ -28,7 +28,9 @@ void ShowCrownBossReward(const Ref<Sprite>& icon, const Ref<TextMesh>& amount,
                          const CrownBossModel::DailyCrownBossRewardInfo& reward) {
   const RewardLook look = LookOf(reward.crownBossRewardType);
   icon->SetSprite(look.icon);
-  if (amount) ShowText(amount, fmt::format("x{} {}", reward.rewardAmount, NameOf(static_cast<float>(reward.rewardAmount), look.nameKey)));
+  if (amount)
+    ShowText(amount, fmt::format("x{} {}", reward.rewardAmount,
+                                 NameOf(static_cast<float>(reward.rewardAmount), look.nameKey)));
 }
 
 std::string CrownBossCountdown() {

@@ -107,7 +107,8 @@ void KORewardsPanel::UpdateTexts() {
   ShowText(videoCollectButtonText,
            VNTool::Format(Localized("MULTIPLE_COLLECT"), ServerVarsModel::KORandomRewardsAdBoostedMult));
   randomRewardAmountText->SetText(std::to_string(gift.Amount));
-  ShowText(randomRewardNameText, NameOf(static_cast<float>(gift.Amount), LookOf(gift.RandomRewardType).nameKey));
+  ShowText(randomRewardNameText,
+           NameOf(static_cast<float>(gift.Amount), LookOf(gift.RandomRewardType).nameKey));
 }
 
 // Collecting.

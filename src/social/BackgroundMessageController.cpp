@@ -119,7 +119,8 @@ const RoomOptions* BackgroundMessageController::GetRoomOptions(const std::string
   return found == roomOptions.end() ? nullptr : &found->second;
 }
 
-const std::vector<std::string>* BackgroundMessageController::GetRoomPlayerList(const std::string& roomId) const {
+const std::vector<std::string>* BackgroundMessageController::GetRoomPlayerList(
+    const std::string& roomId) const {
   const auto found = rooms.find(roomId);
   return found == rooms.end() || !found->second ? nullptr : &*found->second;
 }
@@ -171,14 +172,21 @@ void BackgroundMessageController::ExpireRooms() {
 void BackgroundMessageController::CallbackReceived(In type, const Json& payload) {
   const Message message(payload);
   switch (type) {
-    case In::joinRoom: RoomJoined(message); break;
-    case In::createRoom: RoomCreated(message); break;
-    case In::login: LoggedIn(); break;
+    case In::joinRoom:
+      RoomJoined(message);
+      break;
+    case In::createRoom:
+      RoomCreated(message);
+      break;
+    case In::login:
+      LoggedIn();
+      break;
     case In::leaveRoom:
       rooms.erase(message.Room);
       roomOptions.erase(message.Room);
       break;
-    default: break;
+    default:
+      break;
   }
   OnCallbackReceived(type, message);
 }
@@ -203,7 +211,8 @@ void BackgroundMessageController::RoomJoined(const Message& message) {
 
 void BackgroundMessageController::RoomCreated(const Message& message) {
   const RoomOptions options(message.GetData());
-  LogInTestMode(fmt::format("Room {} created successfully! Tracking users? {}", message.Room, options.TrackUsers));
+  LogInTestMode(
+      fmt::format("Room {} created successfully! Tracking users? {}", message.Room, options.TrackUsers));
   rooms[message.Room] = options.TrackUsers ? UserList({message.From}) : std::nullopt;
   roomOptions.insert_or_assign(message.Room, options);
 }
@@ -218,7 +227,8 @@ void BackgroundMessageController::LoggedIn() {
 
 std::vector<std::string>* BackgroundMessageController::Companions(const Message& message) {
   const auto found = rooms.find(message.Room);
-  return found == rooms.end() || !found->second || message.From == loginCredentials ? nullptr : &*found->second;
+  return found == rooms.end() || !found->second || message.From == loginCredentials ? nullptr
+                                                                                    : &*found->second;
 }
 
 void BackgroundMessageController::MessageReceived(In type, const Json& payload) {

@@ -1,5 +1,5 @@
-// The one owner of the connection to the other players. It logs the player in, knows the rooms he is in and who else
-// is there, and hands on everything that arrives.
+// The one owner of the connection to the other players. It logs the player in, knows the rooms he is in and
+// who else is there, and hands on everything that arrives.
 #pragma once
 #include <deque>
 
@@ -11,7 +11,8 @@
 class BackgroundMessageController : public Singleton<BackgroundMessageController> {
  public:
   static constexpr float ROOM_EXPIRATION_TIME = 60;  // real seconds without a connection
-  static inline std::string loginCredentials;        // the player's login name, once the game server has confirmed it
+  static inline std::string
+      loginCredentials;  // the player's login name, once the game server has confirmed it
 
   bool enableBackgroundUpdates = false;  // connects by itself at the start and when the app comes back
   TEMPLATE_FIELDS(Singleton<BackgroundMessageController>, enableBackgroundUpdates)
@@ -27,7 +28,9 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   bool IsConnected() const { return socketioInterface->IsConnected(); }
   void Disconnect(bool clearRooms);
 
-  void EmitMessage(BackgroundMessageOutTypes type, const Message& message) { EmitMessage(type, message.GetPayload()); }
+  void EmitMessage(BackgroundMessageOutTypes type, const Message& message) {
+    EmitMessage(type, message.GetPayload());
+  }
   void EmitMessage(BackgroundMessageOutTypes type, const Json& payload) {
     socketioInterface->EmitMessage(type, payload);
   }
@@ -41,13 +44,16 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   void LeaveRoom(const std::string& roomId, bool kicked);
   void KickPlayer(const std::string& roomId, const std::string& friendCode);
 
-  const RoomOptions* GetRoomOptions(const std::string& roomId) const;                  // may be none
-  const std::vector<std::string>* GetRoomPlayerList(const std::string& roomId) const;  // none when nobody counts them
+  const RoomOptions* GetRoomOptions(const std::string& roomId) const;  // may be none
+  const std::vector<std::string>* GetRoomPlayerList(
+      const std::string& roomId) const;  // none when nobody counts them
   bool IsInRoom(const std::string& roomId) const { return rooms.contains(roomId); }
   int GetPlayerRoomCount(const std::string& roomId) const;  // -1 when nobody counts them
 
   // The last record of each user met in a room.
-  void UpdateUserCache(const std::string& friendCode, const Json& userInfo) { userCache[friendCode] = userInfo; }
+  void UpdateUserCache(const std::string& friendCode, const Json& userInfo) {
+    userCache[friendCode] = userInfo;
+  }
   void RemoveFromUserCache(const std::string& friendCode) { userCache.erase(friendCode); }
   const Json* GetFromUserCache(const std::string& friendCode) const;
 
@@ -70,7 +76,8 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   };
 
   Message Request(const char* type, const std::string& roomId, Json data) const;
-  std::vector<std::string>* Companions(const Message& message);  // of the room it tells of, if others are counted there
+  std::vector<std::string>* Companions(
+      const Message& message);  // of the room it tells of, if others are counted there
 
   void Connected();
   void Disconnected(std::string reason);

@@ -22,7 +22,8 @@ void Send(BackgroundMessageOutTypes outType, const std::string& to, const std::s
 }  // namespace
 
 void ChatController::SendChatMessage(const std::string& toCode, const std::string& message) {
-  Send(BackgroundMessageOutTypes::sendMessage, toCode, "", MessageTypes::DirectMessage, {{"message", message}});
+  Send(BackgroundMessageOutTypes::sendMessage, toCode, "", MessageTypes::DirectMessage,
+       {{"message", message}});
 }
 
 void ChatController::SendRoomMessage(const std::string& roomName, const std::string& message) {

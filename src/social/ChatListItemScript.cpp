@@ -39,4 +39,6 @@ void ChatListItemScript::SetText(const ChatMessage& message) {
   CallRepeatedly(CALL(UpdateTime), AGE_INTERVAL, AGE_INTERVAL);
 }
 
-void ChatListItemScript::UpdateTime() { containerText->SetText(messageString + "\n(" + AgeText(messageTime) + ")"); }
+void ChatListItemScript::UpdateTime() {
+  containerText->SetText(messageString + "\n(" + AgeText(messageTime) + ")");
+}

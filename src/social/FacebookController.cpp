@@ -15,7 +15,8 @@ constexpr float SHORTEST_VISIT = 10;  // a start and a resume in one are reporte
 
 // Other players send their ids, which become parts of addresses and file names.
 bool IsPlainId(const std::string& id) {
-  return !id.empty() && id.size() <= 64 && std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c); });
+  return !id.empty() && id.size() <= 64 &&
+         std::ranges::all_of(id, [](unsigned char c) { return std::isalnum(c); });
 }
 
 void Show(const Ref<SceneObject>& view, const std::shared_ptr<Texture>& picture) {
@@ -81,30 +82,35 @@ void FacebookController::GetAccessToken(Callback<std::string> successAction, Cal
 
 // Permissions.
 
-void FacebookController::GetAllPermissions(Callback<const std::map<std::string, std::string>&> resultHandler) {
+void FacebookController::GetAllPermissions(
+    Callback<const std::map<std::string, std::string>&> resultHandler) {
   SocialService::Get().ListPermissions(std::move(resultHandler));
 }
 
-void FacebookController::CheckFacebookPermissions(const Permissions& permissionsToCheck, Callback<> successAction,
-                                                  Callback<> failAction) {
-  const Callback<> checkAgain{this, [=, this] { CheckFacebookPermissions(permissionsToCheck, successAction, failAction); }};
+void FacebookController::CheckFacebookPermissions(const Permissions& permissionsToCheck,
+                                                  Callback<> successAction, Callback<> failAction) {
+  const Callback<> checkAgain{
+      this, [=, this] { CheckFacebookPermissions(permissionsToCheck, successAction, failAction); }};
   if (!IsLoggedIn()) return Login(checkAgain, failAction);
   GetAllPermissions({this, [=, this](const std::map<std::string, std::string>& allowed) {
-    const Permissions& wanted = permissionsToCheck.empty() ? DEFAULT_PERMISSIONS : permissionsToCheck;
-    const auto missing = std::ranges::find_if(wanted, [&](const std::string& permission) {
-      const auto found = allowed.find(permission);
-      return found == allowed.end() || found->second != "granted";
-    });
-    if (missing == wanted.end()) return successAction();
-    if (std::exchange(permissionUpdated, !permissionUpdated)) return failAction();
-    if (GameModel::isTestMode) Log::Error("Missing {} permission. Requesting login again.", *missing);
-    Login(checkAgain, failAction, wanted);
-  }});
+                       const Permissions& wanted =
+                           permissionsToCheck.empty() ? DEFAULT_PERMISSIONS : permissionsToCheck;
+                       const auto missing = std::ranges::find_if(wanted, [&](const std::string& permission) {
+                         const auto found = allowed.find(permission);
+                         return found == allowed.end() || found->second != "granted";
+                       });
+                       if (missing == wanted.end()) return successAction();
+                       if (std::exchange(permissionUpdated, !permissionUpdated)) return failAction();
+                       if (GameModel::isTestMode)
+                         Log::Error("Missing {} permission. Requesting login again.", *missing);
+                       Login(checkAgain, failAction, wanted);
+                     }});
 }
 
 // Pictures.
 
-Routine FacebookController::GetFBPic(std::string playerFacebookID, Ref<SceneObject> facebookTexture, bool reloadImage) {
+Routine FacebookController::GetFBPic(std::string playerFacebookID, Ref<SceneObject> facebookTexture,
+                                     bool reloadImage) {
   if (playerFacebookID.empty()) playerFacebookID = GetUserID();
   if (!IsPlainId(playerFacebookID)) co_return;
   auto& pictures = instance()->playerProfilePictures;

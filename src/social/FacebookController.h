@@ -14,16 +14,18 @@ class FacebookController : public Singleton<FacebookController> {
   static std::string GetUserID();  // empty while nobody is logged in
   static void InitFacebook(Callback<> successAction, Callback<> failAction);
   // Logs in when nobody is, or when more is to be allowed; the player may refuse.
-  static void Login(Callback<> successAction, Callback<> failAction, const Permissions& additionalPermissions = {});
+  static void Login(Callback<> successAction, Callback<> failAction,
+                    const Permissions& additionalPermissions = {});
   static void GetAccessToken(Callback<std::string> successAction, Callback<> failAction);
   static void Logout();
 
   // Asks the player once for what he has not allowed yet.
-  void CheckFacebookPermissions(const Permissions& permissionsToCheck, Callback<> successAction, Callback<> failAction);
+  void CheckFacebookPermissions(const Permissions& permissionsToCheck, Callback<> successAction,
+                                Callback<> failAction);
   static void GetAllPermissions(Callback<const std::map<std::string, std::string>&> resultHandler);
 
-  // Shows somebody's picture on an object, as soon as it is there. An empty id is the player's own. The picture is
-  // kept on the device; it is fetched again only when that is wanted.
+  // Shows somebody's picture on an object, as soon as it is there. An empty id is the player's own. The
+  // picture is kept on the device; it is fetched again only when that is wanted.
   static Routine GetFBPic(std::string playerFacebookID, Ref<SceneObject> facebookTexture, bool reloadImage);
   static std::shared_ptr<Texture> GetPlayerSavedImage(const std::string& playerFacebookID);
   static std::string GetPlayerImagePath(const std::string& playerFacebookID);

@@ -9,7 +9,9 @@
 #include "ui/PanelModel.h"
 
 namespace {
-void Alert(const std::string& text) { PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal); }
+void Alert(const std::string& text) {
+  PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
+}
 
 void LinkAnswered(const ServerResponse& response, const std::function<void()>& linked) {
   if (response.IsSuccess) {
@@ -34,9 +36,10 @@ void LinkAccountToFacebook(std::function<void()> linked) {
   FacebookController::GetAccessToken(
       {account,
        [account, linked](const std::string& token) {
-         ServerAPI::LinkFacebook(token, BehindScreenBlocker({account, [linked](const ServerResponse& response) {
-                                                               LinkAnswered(response, linked);
-                                                             }}));
+         ServerAPI::LinkFacebook(token,
+                                 BehindScreenBlocker({account, [linked](const ServerResponse& response) {
+                                                        LinkAnswered(response, linked);
+                                                      }}));
        }},
       {account, [] { Alert("FB_LINK_FAIL"); }});
 }

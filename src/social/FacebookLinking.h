@@ -2,6 +2,6 @@
 #pragma once
 #include <functional>
 
-// Asks the player to log in there and tells the game server. The action runs when they are joined; everything else the
-// player is told.
+// Asks the player to log in there and tells the game server. The action runs when they are joined; everything
+// else the player is told.
 void LinkAccountToFacebook(std::function<void()> linked);

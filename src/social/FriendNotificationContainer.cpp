@@ -14,9 +14,12 @@ REGISTER_COMPONENT(FriendNotificationContainer);
 namespace {
 std::string TextFor(const FriendsNotification& notification) {
   switch (notification.notificationType) {
-    case FriendNotificationType::FriendInvite: return Localized("FRIEND_REQUEST");
-    case FriendNotificationType::GameInvite: return Localized("PARTY_JOIN_REQUEST");
-    default: return AsTyped(notification.chatMessage);
+    case FriendNotificationType::FriendInvite:
+      return Localized("FRIEND_REQUEST");
+    case FriendNotificationType::GameInvite:
+      return Localized("PARTY_JOIN_REQUEST");
+    default:
+      return AsTyped(notification.chatMessage);
   }
 }
 }  // namespace
@@ -31,8 +34,9 @@ void FriendNotificationContainer::OnFirstFrame() {
 void FriendNotificationContainer::SetUpNotification(const FriendsNotification& notification) {
   if (FriendsController::instance()->IsFriend(notification.loginName)) {
     containerNotification = notification;
-    ShowText(VNConst::COLOR_YELLOW_HEX + AsTyped(notification.loginName) + ": ^Cffffffff" + TextFor(notification),
-             NotificationType::Friends, true);
+    ShowText(
+        VNConst::COLOR_YELLOW_HEX + AsTyped(notification.loginName) + ": ^Cffffffff" + TextFor(notification),
+        NotificationType::Friends, true);
     return;
   }
   doneShowing = true;  // nobody whom the player knows
@@ -41,8 +45,9 @@ void FriendNotificationContainer::SetUpNotification(const FriendsNotification& n
 
 Routine FriendNotificationContainer::FadeAndDestroySoon() {
   co_await Seconds(timeToFade);
-  for (const Ref<SceneObject>& part : {containerText->object, bgSprite->object, yesButton->object})
+  for (SceneObject* part : {containerText->object, bgSprite->object, yesButton->object}) {
     VNTool::FadeTo(part, 0, fadeTime);
+  }
   yesButton->SetEnabled(false);
   co_await Seconds(fadeTime);
   doneShowing = true;

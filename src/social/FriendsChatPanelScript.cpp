@@ -16,10 +16,10 @@
 #include "ui/PanelModel.h"
 
 REGISTER_COMPONENT(FriendsChatPanelScript);
-DEFINE_TEMPLATE_FIELDS(FriendsChatPanelScript, Component, chatScrollList, chatItemPrefab, chatTextInput, chatSendButton,
-                       deleteFriendButton, backButton, facebookImage, avatarImage, offlineText, nameText, levelText,
-                       bossKillText, weaponsText, trophyText, bonusEarnText, mapsText, deleteText, sendText, footer,
-                       chatListBottom, panelBG, panelListBG)
+DEFINE_TEMPLATE_FIELDS(FriendsChatPanelScript, Component, chatScrollList, chatItemPrefab, chatTextInput,
+                       chatSendButton, deleteFriendButton, backButton, facebookImage, avatarImage,
+                       offlineText, nameText, levelText, bossKillText, weaponsText, trophyText, bonusEarnText,
+                       mapsText, deleteText, sendText, footer, chatListBottom, panelBG, panelListBG)
 
 namespace {
 // A conversation with a friend leaves room for what there is to know of him.
@@ -54,7 +54,8 @@ void FriendsChatPanelScript::OnFirstFrame() {
 }
 
 void FriendsChatPanelScript::OnAppPaused(bool paused) {
-  if (!paused && selectedFriend && !facebookImage->IsSwitchedOn() && !avatarImage->IsSwitchedOn()) ShowPicture();
+  if (!paused && selectedFriend && !facebookImage->IsSwitchedOn() && !avatarImage->IsSwitchedOn())
+    ShowPicture();
 }
 
 void FriendsChatPanelScript::SetPanel(bool isParty) {

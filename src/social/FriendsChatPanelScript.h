@@ -14,8 +14,8 @@ class FriendsChatPanelScript : public Component {
   Ref<Button> chatSendButton, deleteFriendButton, backButton;
   Ref<SceneObject> facebookImage, avatarImage;
   Ref<TextMesh> offlineText;  // in place of the input
-  Ref<TextMesh> nameText, levelText, bossKillText, weaponsText, trophyText, bonusEarnText, mapsText, deleteText,
-      sendText;
+  Ref<TextMesh> nameText, levelText, bossKillText, weaponsText, trophyText, bonusEarnText, mapsText,
+      deleteText, sendText;
   Ref<SceneObject> footer;          // about the friend
   Ref<SceneObject> chatListBottom;  // the input and its button
   Ref<SlicedSprite> panelBG, panelListBG;

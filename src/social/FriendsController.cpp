@@ -35,11 +35,14 @@ std::shared_ptr<FriendsInfo> FriendIn(const std::string& loginName, const Json& 
 void TellWhyNot(const std::string& title) {
   PanelModel::instance()->CreateAlertPanel(Localized("FRIENDS_PANEL_ADD"), title, AlertPanelSize::Normal);
 }
-void TellError(const std::string& reason) { TellWhyNot(Localized("ERROR") + ":" + Localized(reason)); }
+void TellError(const std::string& reason) {
+  TellWhyNot(Localized("ERROR") + ":" + Localized(reason));
+}
 }  // namespace
 
 void FriendsController::OnFirstFrame() {
-  GameController::instance()->ChatMessageRecieved.Subscribe(this, &FriendsController::ChatMessageRecievedHelper);
+  GameController::instance()->ChatMessageRecieved.Subscribe(this,
+                                                            &FriendsController::ChatMessageRecievedHelper);
   if (AccountModel::AccountExists()) GetFriendList();
 }
 
@@ -67,7 +70,8 @@ void FriendsController::GetFriendList() {
   }
   PanelModel::instance()->CreateConfirmationPanel(
       [](Ref<AlertPanelScript>) {
-        PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr, GetFriendList);
+        PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr,
+                                                 GetFriendList);
       },
       nullptr, nullptr, "CREATE_ACCOUNT_FIRST", "", false);
 }
@@ -113,8 +117,8 @@ void FriendsController::ApplyFriendList(const ServerResponse& response) {
 void FriendsController::AddFriend(const std::shared_ptr<FriendsInfo>& newFriend) {
   if (!newFriend) return;
   if (const auto known = GetFriendsInfo(newFriend->loginName)) {
-    known->UpdateFriend(newFriend->loginName, newFriend->facebookID, newFriend->facebookName, newFriend->bossTrophies,
-                        newFriend->status);
+    known->UpdateFriend(newFriend->loginName, newFriend->facebookID, newFriend->facebookName,
+                        newFriend->bossTrophies, newFriend->status);
     UpdateFriend(known);
     return;
   }
@@ -128,7 +132,8 @@ void FriendsController::UpdateFriend(const std::shared_ptr<FriendsInfo>& updateF
 
 void FriendsController::UpdateSelfInfo() {
   if (!AccountModel::AccountExists()) return;
-  AddFriend(std::make_shared<FriendsInfo>(AccountModel::instance()->loginName, FacebookController::GetUserID(), "",
+  AddFriend(std::make_shared<FriendsInfo>(AccountModel::instance()->loginName,
+                                          FacebookController::GetUserID(), "",
                                           PlayerModel::instance()->bossTrophies, FriendStatus::Online));
 }
 
@@ -258,15 +263,24 @@ void FriendsController::RemoveFriendSuccessful(ServerResponse& result) {
 void FriendsController::ChatMessageRecievedHelper(ChatMessageType messageType, std::string sender,
                                                   std::shared_ptr<Message> message) {
   switch (messageType) {
-    case ChatMessageType::DirectMessage: return AddFriendChatMessage(sender, *message);
-    case ChatMessageType::RoomMessage: return AddFriendPartyChatMessage(sender, *message);
-    case ChatMessageType::FriendInvite: return;
-    case ChatMessageType::FriendRequest: return FriendRequestReceivedHelper(sender, message->GetData());
-    case ChatMessageType::FriendAdded: return FriendRequestAddedHelper(sender, message->GetData());
-    case ChatMessageType::FriendRemoved: return RemoveFriend(sender);
-    case ChatMessageType::StatusUpdate: return StatusUpdated(sender, message->Type);
-    case ChatMessageType::GameInvite: return PartyInviteReceived(sender, *message);
-    case ChatMessageType::FriendInfoUpdated: return FriendInfoUpdatedHelper(sender, message->GetData());
+    case ChatMessageType::DirectMessage:
+      return AddFriendChatMessage(sender, *message);
+    case ChatMessageType::RoomMessage:
+      return AddFriendPartyChatMessage(sender, *message);
+    case ChatMessageType::FriendInvite:
+      return;
+    case ChatMessageType::FriendRequest:
+      return FriendRequestReceivedHelper(sender, message->GetData());
+    case ChatMessageType::FriendAdded:
+      return FriendRequestAddedHelper(sender, message->GetData());
+    case ChatMessageType::FriendRemoved:
+      return RemoveFriend(sender);
+    case ChatMessageType::StatusUpdate:
+      return StatusUpdated(sender, message->Type);
+    case ChatMessageType::GameInvite:
+      return PartyInviteReceived(sender, *message);
+    case ChatMessageType::FriendInfoUpdated:
+      return FriendInfoUpdatedHelper(sender, message->GetData());
   }
 }
 
@@ -298,8 +312,8 @@ void FriendsController::FriendInfoUpdatedHelper(const std::string& sender, const
   if (!known || !data.is_object()) return;
   // A name of his own choice could be that of another friend.
   known->UpdateFriend(std::string(known->loginName), TextOf(Member(data, "facebook_id")),
-                      TextOf(Member(data, "facebook_name")), VNTool::GetValueOrEmpty<int>("boss_trophies", data),
-                      known->status);
+                      TextOf(Member(data, "facebook_name")),
+                      VNTool::GetValueOrEmpty<int>("boss_trophies", data), known->status);
   UpdateFriend(known);
 }
 
@@ -307,8 +321,9 @@ void FriendsController::StatusUpdated(const std::string& sender, const std::stri
   const auto known = GetFriendsInfo(sender);
   // Who goes offline leaves his room, too, and the two messages may come in either order.
   if (!known || (type == MessageTypes::FriendLeaveRoom && known->status == FriendStatus::Offline)) return;
-  FriendStatusUpdateHandler(sender, type == MessageTypes::FriendJoinRoom ? FriendStatus::InParty
-                                    : type == MessageTypes::FriendLeaveRoom || type == MessageTypes::FriendOnline
-                                        ? FriendStatus::Online
-                                        : FriendStatus::Offline);
+  FriendStatusUpdateHandler(sender,
+                            type == MessageTypes::FriendJoinRoom ? FriendStatus::InParty
+                            : type == MessageTypes::FriendLeaveRoom || type == MessageTypes::FriendOnline
+                                ? FriendStatus::Online
+                                : FriendStatus::Offline);
 }

@@ -1,5 +1,5 @@
-// The player's friends: who they are and what they do, requests in both directions, the players in the same room,
-// and what was said.
+// The player's friends: who they are and what they do, requests in both directions, the players in the same
+// room, and what was said.
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
@@ -36,8 +36,12 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   void SortFriendsInfoList();
   std::vector<std::shared_ptr<FriendsInfo>> GetFriendsOnlineList() const;
   void UpdateOnlineFriends();
-  std::vector<std::string> GetFriendsPendingWaitingList() const { return NamesWith(FriendStatus::PendingWaiting); }
-  std::vector<std::string> GetFriendsPendingRecievedList() const { return NamesWith(FriendStatus::PendingRecieved); }
+  std::vector<std::string> GetFriendsPendingWaitingList() const {
+    return NamesWith(FriendStatus::PendingWaiting);
+  }
+  std::vector<std::string> GetFriendsPendingRecievedList() const {
+    return NamesWith(FriendStatus::PendingRecieved);
+  }
 
   // Requests, and what the server says to them.
   void SendFriendRequest(const std::string& loginName);
@@ -86,7 +90,8 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   std::vector<std::string> NamesWith(FriendStatus status) const;
   void MakeFriendsPanel();
 
-  void ChatMessageRecievedHelper(ChatMessageType messageType, std::string sender, std::shared_ptr<Message> message);
+  void ChatMessageRecievedHelper(ChatMessageType messageType, std::string sender,
+                                 std::shared_ptr<Message> message);
   void FriendRequestReceivedHelper(const std::string& sender, const Json& data);
   void FriendRequestAddedHelper(const std::string& sender, const Json& data);
   void FriendInfoUpdatedHelper(const std::string& sender, const Json& data);

@@ -12,9 +12,13 @@
 namespace {
 constexpr const char* PARTY = "party";  // marks the banner of a party line
 
-void PlayNotice() { AudioController::instance()->PlaySound(SoundEnum::Click, 1); }
+void PlayNotice() {
+  AudioController::instance()->PlaySound(SoundEnum::Click, 1);
+}
 
-bool SeesChat(const Ref<FriendsPanelScript>& panel) { return panel && panel->isVisible && panel->chatPanelVisible; }
+bool SeesChat(const Ref<FriendsPanelScript>& panel) {
+  return panel && panel->isVisible && panel->chatPanelVisible;
+}
 }  // namespace
 
 // The party.
@@ -41,9 +45,9 @@ void FriendsController::AddPartyFriend(const std::string& loginName, const Json&
   for (const char* key : {"facebook_id", "facebook_name", "boss_trophies"}) {
     if (!friendInfoDic.contains(key)) return Log::Error("No info on party friend: {}", loginName);
   }
-  AddFriend(std::make_shared<FriendsInfo>(loginName, TextOf(friendInfoDic["facebook_id"]),
-                                          TextOf(friendInfoDic["facebook_name"]),
-                                          VNTool::GetIntFromDict("boss_trophies", friendInfoDic), FriendStatus::None));
+  AddFriend(std::make_shared<FriendsInfo>(
+      loginName, TextOf(friendInfoDic["facebook_id"]), TextOf(friendInfoDic["facebook_name"]),
+      VNTool::GetIntFromDict("boss_trophies", friendInfoDic), FriendStatus::None));
 }
 
 void FriendsController::RemoveFriendFromParty(const std::string& loginName) {
@@ -180,8 +184,9 @@ void FriendsController::UpdateNewNotification() {
   if (const auto hud = HUD::instance()) hud->UpdateMultiplayerCounter(count);
 }
 
-void FriendsController::AddFriendsNotification(FriendNotificationType notificationType, const std::string& friendID,
-                                               const std::string& message, const std::string& password) {
+void FriendsController::AddFriendsNotification(FriendNotificationType notificationType,
+                                               const std::string& friendID, const std::string& message,
+                                               const std::string& password) {
   NotificationModel::instance()->CreateFriendNotification(
       {GameController::instance()->GetCurrentTimeUTC(), notificationType, friendID, message, password});
 }

@@ -23,8 +23,8 @@ bool IsShownInChat(const FriendsInfo& info) {
 }
 }  // namespace
 
-FriendsInfo::FriendsInfo(const std::string& loginName, const std::string& facebookID, const std::string& facebookName,
-                         int bossTrophies, FriendStatus status)
+FriendsInfo::FriendsInfo(const std::string& loginName, const std::string& facebookID,
+                         const std::string& facebookName, int bossTrophies, FriendStatus status)
     : loginName(loginName),
       facebookID(facebookID),
       facebookName(FormatFacebookName(facebookName)),
@@ -32,7 +32,8 @@ FriendsInfo::FriendsInfo(const std::string& loginName, const std::string& facebo
       status(status) {}
 
 void FriendsInfo::UpdateFriend(const std::string& newLoginName, const std::string& newFacebookID,
-                               const std::string& newFacebookName, int newBossTrophies, FriendStatus newStatus) {
+                               const std::string& newFacebookName, int newBossTrophies,
+                               FriendStatus newStatus) {
   loginName = newLoginName;
   facebookID = newFacebookID;
   facebookName = FormatFacebookName(newFacebookName);
@@ -41,7 +42,9 @@ void FriendsInfo::UpdateFriend(const std::string& newLoginName, const std::strin
   friendsInfoUpdatedDelegate(shared_from_this());
 }
 
-bool FriendsInfo::isSelf() const { return loginName == AccountModel::instance()->loginName; }
+bool FriendsInfo::isSelf() const {
+  return loginName == AccountModel::instance()->loginName;
+}
 
 std::string FriendsInfo::FormatFacebookName(const std::string& name) {
   std::vector<std::u32string> words;
@@ -77,9 +80,10 @@ void FriendsInfo::LoadExtraFriendInfo() {
   const DateTime now = GameController::instance()->GetCurrentTimeUTC();
   if (now - lastInfoRequest <= BETWEEN_INFO_REQUESTS) return;
   lastInfoRequest = now;
-  ServerAPI::FriendInfo(loginName, {FriendsController::instance(), [self = shared_from_this()](ServerResponse& response) {
-                                      self->ExtraInfoArrived(response);
-                                    }});
+  ServerAPI::FriendInfo(
+      loginName, {FriendsController::instance(), [self = shared_from_this()](ServerResponse& response) {
+                    self->ExtraInfoArrived(response);
+                  }});
 }
 
 void FriendsInfo::ExtraInfoArrived(ServerResponse& response) {
@@ -90,12 +94,14 @@ void FriendsInfo::ExtraInfoArrived(ServerResponse& response) {
   unlockedMaps = response.GetInt("maps_unlocked");
   numWeapons = response.GetInt("weapons");
   if (IsShownInChat(*this))
-    FriendsController::instance()->friendsChatPanel->UpdateLanguage(LocalizationModel::instance()->currentLanguage);
+    FriendsController::instance()->friendsChatPanel->UpdateLanguage(
+        LocalizationModel::instance()->currentLanguage);
 }
 
 // Chats.
 
-void FriendsInfo::AddChat(DateTime chatMessageTime, const std::string& chatMessageText, const std::string& sender) {
+void FriendsInfo::AddChat(DateTime chatMessageTime, const std::string& chatMessageText,
+                          const std::string& sender) {
   if (sender == AccountModel::instance()->loginName) {
     ChatController::instance()->SendChatMessage(loginName, chatMessageText);
   } else if (!IsShownInChat(*this)) {
@@ -141,14 +147,15 @@ void FriendsInfo::AddPartyInvite(const std::string& roomID, StageID stage) {
 void FriendsInfo::AcceptPartyInvite() {
   if (!PartyInviteActive() || partyInviteStage == StageID::None) return ClearPartyInvite();
   const auto self = shared_from_this();
-  StageController::instance()->DownloadStage(partyInviteStage, [self, room = activePartyInvite,
-                                                                stage = partyInviteStage](bool isThere) {
-    if (!isThere) return FriendsController::instance()->OnCouldNotJoinRoom(room);
-    HUD::instance()->ShowLoadingScreen([self, room, stage] {
-      MultiplayerController::instance()->UpdateRoomState(RoomState::JoiningFriendly);
-      StageController::instance()->LoadStage(stage, [self, room](bool isLoaded) { self->EnterStage(room, isLoaded); });
-    });
-  });
+  StageController::instance()->DownloadStage(
+      partyInviteStage, [self, room = activePartyInvite, stage = partyInviteStage](bool isThere) {
+        if (!isThere) return FriendsController::instance()->OnCouldNotJoinRoom(room);
+        HUD::instance()->ShowLoadingScreen([self, room, stage] {
+          MultiplayerController::instance()->UpdateRoomState(RoomState::JoiningFriendly);
+          StageController::instance()->LoadStage(
+              stage, [self, room](bool isLoaded) { self->EnterStage(room, isLoaded); });
+        });
+      });
 }
 
 void FriendsInfo::EnterStage(const std::string& room, bool isLoaded) {
@@ -182,8 +189,11 @@ void FriendsInfo::InviteFriendToParty() {
     case RoomState::InFriendly:
       if (!room->isRoomFull()) SendFriendInvite();
       return;
-    default: return;
+    default:
+      return;
   }
 }
 
-void FriendsInfo::SendFriendInvite() { ChatController::instance()->SendRoomInvite(loginName); }
+void FriendsInfo::SendFriendInvite() {
+  ChatController::instance()->SendRoomInvite(loginName);
+}

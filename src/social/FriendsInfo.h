@@ -34,10 +34,12 @@ struct FriendsInfo : std::enable_shared_from_this<FriendsInfo> {
                     const std::string& newFacebookName, int newBossTrophies, FriendStatus newStatus);
 
   bool isFriend() const {
-    return status == FriendStatus::Online || status == FriendStatus::Offline || status == FriendStatus::InParty;
+    return status == FriendStatus::Online || status == FriendStatus::Offline ||
+           status == FriendStatus::InParty;
   }
   bool isSelf() const;
-  static std::string FormatFacebookName(const std::string& name);  // "Ann Mary B."; empty if it has odd characters
+  static std::string FormatFacebookName(
+      const std::string& name);  // "Ann Mary B."; empty if it has odd characters
   int CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) const;  // below 0: stands before the other
   void LoadExtraFriendInfo();
 

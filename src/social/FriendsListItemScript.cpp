@@ -8,11 +8,12 @@
 #include "ui/Labels.h"
 
 REGISTER_COMPONENT(FriendsListItemScript);
-DEFINE_TEMPLATE_FIELDS(FriendsListItemScript, Component, text1, text2, bossTrophyCount, bossTrophyIcon, partyAddButton,
-                       chatButton, chatGrey, chatButtonBig, addFriendButton, rejectFriendButton, addNewFriendButton,
-                       partyAcceptButton, partyRejectButton, inviteGrey, inPartyGrey, inviteText, inPartyText,
-                       inviteGreyText, rejectFriendText, rejectPartyText, chatCircle, chatCircleNumber, listItemBG,
-                       selfColor, facebookPicture, heroPicture, inviteAcceptCooldown)
+DEFINE_TEMPLATE_FIELDS(FriendsListItemScript, Component, text1, text2, bossTrophyCount, bossTrophyIcon,
+                       partyAddButton, chatButton, chatGrey, chatButtonBig, addFriendButton,
+                       rejectFriendButton, addNewFriendButton, partyAcceptButton, partyRejectButton,
+                       inviteGrey, inPartyGrey, inviteText, inPartyText, inviteGreyText, rejectFriendText,
+                       rejectPartyText, chatCircle, chatCircleNumber, listItemBG, selfColor, facebookPicture,
+                       heroPicture, inviteAcceptCooldown)
 
 void FriendsListItemScript::OnCreate() {
   OnClick(partyAddButton, this, &FriendsListItemScript::PartyAddButtonHandler);
@@ -33,8 +34,8 @@ void FriendsListItemScript::OnAppPaused(bool paused) {
 void FriendsListItemScript::SetFriend(const std::shared_ptr<FriendsInfo>& newFriendInfo) {
   friendInfo = newFriendInfo;
   facebookLoaded = false;
-  for (const auto& button : {partyAddButton, chatButton, chatGrey, chatButtonBig, addFriendButton, rejectFriendButton,
-                             addNewFriendButton, partyAcceptButton, partyRejectButton})
+  for (const auto& button : {partyAddButton, chatButton, chatGrey, chatButtonBig, addFriendButton,
+                             rejectFriendButton, addNewFriendButton, partyAcceptButton, partyRejectButton})
     button->object->SetActive(false);
   for (const auto& label : {inviteGrey, inPartyGrey, chatCircle}) label->SetActive(false);
   if (friendInfo->isSelf()) {
@@ -138,14 +139,14 @@ void FriendsListItemScript::ChatButtonHandler() {
 
 void FriendsListItemScript::AddFriendButtonHandler() {
   PlayClick();
-  ServerAPI::FriendAcceptRequest(friendInfo->loginName,
-                                 {FriendsController::instance().Get(), &FriendsController::AddFriendSuccessful});
+  ServerAPI::FriendAcceptRequest(
+      friendInfo->loginName, {FriendsController::instance().Get(), &FriendsController::AddFriendSuccessful});
 }
 
 void FriendsListItemScript::RejectFriendButtonHandler() {
   PlayClick();
-  ServerAPI::FriendRemoveRequest(friendInfo->loginName,
-                                 {FriendsController::instance().Get(), &FriendsController::RemoveFriendSuccessful});
+  ServerAPI::FriendRemoveRequest(friendInfo->loginName, {FriendsController::instance().Get(),
+                                                         &FriendsController::RemoveFriendSuccessful});
 }
 
 void FriendsListItemScript::AddNewFriendButtonHandler() {

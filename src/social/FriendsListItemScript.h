@@ -9,13 +9,13 @@ class FriendsListItemScript : public Component {
 
   Ref<TextMesh> text1, text2, bossTrophyCount;
   Ref<SceneObject> bossTrophyIcon;
-  Ref<Button> partyAddButton;                    // invites him
-  Ref<Button> chatButton, chatGrey;              // grey while he is offline
-  Ref<Button> chatButtonBig;                     // the row itself
-  Ref<Button> addFriendButton, rejectFriendButton;  // his request
-  Ref<Button> addNewFriendButton;                // asks a stranger in the party
+  Ref<Button> partyAddButton;                        // invites him
+  Ref<Button> chatButton, chatGrey;                  // grey while he is offline
+  Ref<Button> chatButtonBig;                         // the row itself
+  Ref<Button> addFriendButton, rejectFriendButton;   // his request
+  Ref<Button> addNewFriendButton;                    // asks a stranger in the party
   Ref<Button> partyAcceptButton, partyRejectButton;  // his invitation
-  Ref<SceneObject> inviteGrey, inPartyGrey;      // labels in place of a button
+  Ref<SceneObject> inviteGrey, inPartyGrey;          // labels in place of a button
   Ref<TextMesh> inviteText, inPartyText, inviteGreyText, rejectFriendText, rejectPartyText;
   Ref<SceneObject> chatCircle;  // how many lines are new
   Ref<TextMesh> chatCircleNumber;

@@ -20,14 +20,14 @@
 REGISTER_COMPONENT(FriendsPanelScript);
 REGISTER_COMPONENT(FriendPanelScrollList);
 REGISTER_COMPONENT(FriendsCategoryListItemScript);
-DEFINE_TEMPLATE_FIELDS(FriendsPanelScript, Component, friendsScrollList, chatPanel, friendPrefab, categoryPrefab,
-                       partyOptionsPrefab, addFriend, importButton, reconnectButton, toggleButton, publicMatchButton,
-                       addFriendText, importText, reconnectText, publicMatchText, publicMatchStatus, noFriends,
-                       reconnect, connectIconGrey, facebookLogo, facebookPicture, panelBG, listBG, footer,
-                       refreshFriendTimeSeconds)
+DEFINE_TEMPLATE_FIELDS(FriendsPanelScript, Component, friendsScrollList, chatPanel, friendPrefab,
+                       categoryPrefab, partyOptionsPrefab, addFriend, importButton, reconnectButton,
+                       toggleButton, publicMatchButton, addFriendText, importText, reconnectText,
+                       publicMatchText, publicMatchStatus, noFriends, reconnect, connectIconGrey,
+                       facebookLogo, facebookPicture, panelBG, listBG, footer, refreshFriendTimeSeconds)
 
 namespace {
-constexpr float HIDDEN_X = -100;       // of what is not shown within the panel
+constexpr float HIDDEN_X = -100;  // of what is not shown within the panel
 constexpr float CHAT_HIDDEN_X = -20;
 
 void PutAtX(const Ref<SceneObject>& object, float x) {
@@ -58,7 +58,8 @@ void FriendsPanelScript::OnFirstFrame() {
   const auto hub = BackgroundMessageController::instance();
   hub->OnConnected.Subscribe(this, &FriendsPanelScript::OnConnectionChange);
   hub->OnDisconnected.Subscribe(this, &FriendsPanelScript::OnConnectionChange);
-  GameController::instance()->RoomStateUpdatedDelegate.Subscribe(this, &FriendsPanelScript::RoomStateChangedHelper);
+  GameController::instance()->RoomStateUpdatedDelegate.Subscribe(this,
+                                                                 &FriendsPanelScript::RoomStateChangedHelper);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateLanguage(); });
 
   if (GameModel::IsIPad()) TakeTabletLayout();
@@ -116,8 +117,8 @@ void FriendsPanelScript::ToggleButtonHandler() {
 void FriendsPanelScript::ResyncData() {
   const auto game = GameController::instance();
   const DateTime now = game->GetCurrentTimeUTC();
-  if ((now - lastSyncTime).TotalSeconds() < refreshFriendTimeSeconds || !ServerVarsModel::checkFriendListsFrequently ||
-      !BackgroundMessageController::instance()->IsConnected())
+  if ((now - lastSyncTime).TotalSeconds() < refreshFriendTimeSeconds ||
+      !ServerVarsModel::checkFriendListsFrequently || !BackgroundMessageController::instance()->IsConnected())
     return;
   game->SyncPlayerData(nullptr);
   FriendsController::UpdateFriendsList();
@@ -144,7 +145,8 @@ void FriendsPanelScript::SetConnected() {
 }
 
 void FriendsPanelScript::RoomStateChangedHelper(RoomState newState) {
-  if (newState == RoomState::SinglePlayer || newState == RoomState::InRandom || newState == RoomState::InFriendly)
+  if (newState == RoomState::SinglePlayer || newState == RoomState::InRandom ||
+      newState == RoomState::InFriendly)
     FriendsController::instance()->SortFriendsInfoList();
 }
 
@@ -171,11 +173,15 @@ Ref<ScrollItem> FriendsPanelScript::HeaderFor(const FriendsInfo& info) {
   using Header = FriendsCategoryListItemScript;
   switch (info.status) {
     case FriendStatus::Online:
-    case FriendStatus::InParty: return header(onlineContainer, &Header::SetCategoryOnline);
-    case FriendStatus::Offline: return header(offlineContainer, &Header::SetCategoryOffline);
+    case FriendStatus::InParty:
+      return header(onlineContainer, &Header::SetCategoryOnline);
+    case FriendStatus::Offline:
+      return header(offlineContainer, &Header::SetCategoryOffline);
     case FriendStatus::PendingWaiting:
-    case FriendStatus::PendingRecieved: return header(pendingContainer, &Header::SetCategoryPending);
-    default: return nullptr;
+    case FriendStatus::PendingRecieved:
+      return header(pendingContainer, &Header::SetCategoryPending);
+    default:
+      return nullptr;
   }
 }
 
@@ -228,11 +234,14 @@ void FriendsPanelScript::UpdatePartyChatCount() {
 void FriendPanelScrollList::OnItemsInView(int first, int last) {
   const auto items = Items();
   for (int i = first; i <= last; ++i) {
-    if (const auto row = items[static_cast<size_t>(i)]->object->Get<FriendsListItemScript>()) row->LoadFBImage();
+    if (const auto row = items[static_cast<size_t>(i)]->object->Get<FriendsListItemScript>())
+      row->LoadFBImage();
   }
 }
 
-void FriendsCategoryListItemScript::SetTitle(const std::string& key) { ShowLocalized(title, key); }
+void FriendsCategoryListItemScript::SetTitle(const std::string& key) {
+  ShowLocalized(title, key);
+}
 
 // Conversations.
 
@@ -319,6 +328,7 @@ void FriendsPanelScript::UpdateLanguage() {
   ShowLocalized(addFriendText, "FRIENDS_PANEL_ADD");
   ShowLocalized(publicMatchText, "PUBLIC_MATCH");
   const bool isPublic = MultiplayerController::instance()->randomMatchingEnabled;
-  ShowText(publicMatchStatus, isPublic ? "^Cffffffff" + Localized("ENABLED") : "^Cffffffcc" + Localized("DISABLED"));
+  ShowText(publicMatchStatus,
+           isPublic ? "^Cffffffff" + Localized("ENABLED") : "^Cffffffcc" + Localized("DISABLED"));
   connectIconGrey->SetActive(!isPublic);
 }

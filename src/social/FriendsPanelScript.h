@@ -1,5 +1,5 @@
-// The panel that slides in from the left: the party, the friends and the open requests in one list, and the switches
-// for playing together.
+// The panel that slides in from the left: the party, the friends and the open requests in one list, and the
+// switches for playing together.
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"

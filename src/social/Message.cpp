@@ -41,6 +41,6 @@ const Json& Message::GetData() const {
 }
 
 std::string Message::ToString() const {
-  return fmt::format("[Message: To={}, From={}, Room={}, Type={}, Timestamp={}, Data={}]", To, From, Room, Type,
-                     Timestamp, CompactText(Data));
+  return fmt::format("[Message: To={}, From={}, Room={}, Type={}, Timestamp={}, Data={}]", To, From, Room,
+                     Type, Timestamp, CompactText(Data));
 }

@@ -1,5 +1,5 @@
-// What travels between players: who says what to whom. Its data may be anything that the sender liked, so readers
-// look before they use it.
+// What travels between players: who says what to whom. Its data may be anything that the sender liked, so
+// readers look before they use it.
 #pragma once
 #include "platform/files/Json.h"
 #include "platform/objects/Enum.h"
@@ -25,8 +25,8 @@ struct MessageTypes {
 };
 
 // What a client asks of the real-time server. The names are those of the events.
-ENUM(BackgroundMessageOutTypes, none, login, sendMessage, joinRoom, leaveRoom, createRoom, kickUser, sendRoomMessage,
-     joinRandomRoom)
+ENUM(BackgroundMessageOutTypes, none, login, sendMessage, joinRoom, leaveRoom, createRoom, kickUser,
+     sendRoomMessage, joinRandomRoom)
 
 // What arrives: answers to the first four, and messages.
 ENUM(BackgroundMessageInTypes, none, login, joinRoom, leaveRoom, createRoom, message)

@@ -24,7 +24,8 @@ class MessagingBehavior : public Singleton<T> {
   void AcceptMessage(const std::vector<In>& inTypes, const std::vector<std::string>& types, Handler handler) {
     Add(messageMethods, inTypes, types, handler);
   }
-  void AcceptCallback(const std::vector<In>& inTypes, const std::vector<std::string>& types, Handler handler) {
+  void AcceptCallback(const std::vector<In>& inTypes, const std::vector<std::string>& types,
+                      Handler handler) {
     Add(callbackMethods, inTypes, types, handler);
   }
 

@@ -52,7 +52,8 @@ void MultiplayerController::OnCreate() {
 void MultiplayerController::ListHandlers() {
   AcceptCallback({In::createRoom, In::joinRoom}, {MessageTypes::CreateRoom, MessageTypes::JoinRoom},
                  &MultiplayerController::ReceivedRoomCallback);
-  AcceptCallback({In::leaveRoom}, {MessageTypes::LeaveRoom}, &MultiplayerController::ReceivedLeaveRoomCallback);
+  AcceptCallback({In::leaveRoom}, {MessageTypes::LeaveRoom},
+                 &MultiplayerController::ReceivedLeaveRoomCallback);
 
   const auto accept = [this](const std::vector<std::string>& types, Handler handler) {
     AcceptMessage({In::message}, types, handler);
@@ -73,9 +74,12 @@ void MultiplayerController::ListHandlers() {
 
 float MultiplayerController::GetMultiplayerNerfAmount() const {
   switch (playerCount) {
-    case 2: return 0.65f;
-    case 3: return 0.5f;
-    default: return playerCount <= 1 ? 1.0f : 0.35f;
+    case 2:
+      return 0.65f;
+    case 3:
+      return 0.5f;
+    default:
+      return playerCount <= 1 ? 1.0f : 0.35f;
   }
 }
 
@@ -90,7 +94,8 @@ void MultiplayerController::GameStateUpdated(GameState newGameState) {
     UpdateRoomState(RoomState::None);
   } else if (roomState == RoomState::None) {
     UpdateRoomState(randomMatchingEnabled ? RoomState::JoiningRandom : RoomState::SinglePlayer);
-    if (randomMatchingEnabled && BackgroundMessageController::instance()->IsConnected()) JoinRandomRoom(nullptr);
+    if (randomMatchingEnabled && BackgroundMessageController::instance()->IsConnected())
+      JoinRandomRoom(nullptr);
   }
 }
 
@@ -134,8 +139,8 @@ bool MultiplayerController::LeavesFirst(std::function<void()> join, JoinAction c
   const auto stay = [callback](Ref<AlertPanelScript>) {
     if (callback) callback(false);
   };
-  PanelModel::instance()->CreateConfirmationPanel([this, join](Ref<AlertPanelScript>) { LeaveRoom(join); }, stay, stay,
-                                                  "You will leave the current room", "", false);
+  PanelModel::instance()->CreateConfirmationPanel([this, join](Ref<AlertPanelScript>) { LeaveRoom(join); },
+                                                  stay, stay, "You will leave the current room", "", false);
   return true;
 }
 
@@ -146,7 +151,8 @@ void MultiplayerController::ExpectRoom(RoomState joining, JoinAction callback) {
 
 void MultiplayerController::ReceivedRoomCallback(In type, const Message& message) {
   const JoinAction tell = std::exchange(onJoinRoom, nullptr);
-  const bool hasEntered = type == In::createRoom || VNTool::GetValueOrDefault("joined", message.GetData(), false);
+  const bool hasEntered =
+      type == In::createRoom || VNTool::GetValueOrDefault("joined", message.GetData(), false);
   if (hasEntered && (roomState == RoomState::None || roomState == RoomState::SinglePlayer)) {
     // The player has changed his mind since he asked.
     BackgroundMessageController::instance()->LeaveRoom(message.Room, false);
@@ -205,7 +211,8 @@ void MultiplayerController::ReceivedLeaveRoomCallback(In, const Message&) {
 
 void MultiplayerController::SetRandomMatching(bool isEnabled) {
   if (std::exchange(randomMatchingEnabled, isEnabled) == isEnabled) return;
-  if (roomState != RoomState::SinglePlayer && roomState != RoomState::JoiningRandom && roomState != RoomState::InRandom)
+  if (roomState != RoomState::SinglePlayer && roomState != RoomState::JoiningRandom &&
+      roomState != RoomState::InRandom)
     return;
   if (!isEnabled) {
     LeaveRoom(nullptr);
@@ -252,7 +259,8 @@ bool MultiplayerController::ConcernsThisRoom(const Message& message) const {
 // What a stranger sends from outside changes nothing on this stage.
 bool MultiplayerController::IsFromRoom(const Message& message) const {
   const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
-  return ConcernsThisRoom(message) && (!players || std::ranges::find(*players, message.From) != players->end());
+  return ConcernsThisRoom(message) &&
+         (!players || std::ranges::find(*players, message.From) != players->end());
 }
 
 void MultiplayerController::OnUserJoined(In, const Message& message) {

@@ -1,5 +1,5 @@
-// The room in which players meet: their bosses stand on one stage, and everybody sees what the others do. Alone, the
-// player has the whole reward.
+// The room in which players meet: their bosses stand on one stage, and everybody sees what the others do.
+// Alone, the player has the whole reward.
 #pragma once
 #include "core/CoreEnums.h"
 #include "social/MessagingBehavior.h"
@@ -41,7 +41,8 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   // What the player does, told to the others. Outside a room there is nobody to tell.
   void SelectWeapon(WeaponID weaponID);
   void ReviveAllBosses();
-  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
+  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                   const Vec3& position);
 
   bool NetworkPlayerExist(const std::string& loginName) const { return networkPlayers.contains(loginName); }
   NetworkPlayer& GetNetworkPlayer(const std::string& loginName);  // made when there is none
@@ -94,7 +95,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   JoinAction onJoinRoom;                          // for the room that is being joined
   std::function<void()> onLeaveRoom;
   std::map<std::string, std::unique_ptr<NetworkPlayer>> networkPlayers;  // the others, by login name
-  std::set<std::string> allDeadBosses;                                   // owners of those known to be knocked out
-  std::map<int, float> lastSendTime;                                     // by finger, like the next
+  std::set<std::string> allDeadBosses;  // owners of those known to be knocked out
+  std::map<int, float> lastSendTime;    // by finger, like the next
   std::map<int, std::string> allTouchIDs;
 };

@@ -18,7 +18,9 @@
 namespace {
 constexpr float BETWEEN_BOSSES = 0.1f;  // in depth
 
-WeaponID WeaponIn(const Json& data) { return static_cast<WeaponID>(VNTool::GetValueOrEmpty<int>("WeaponID", data)); }
+WeaponID WeaponIn(const Json& data) {
+  return static_cast<WeaponID>(VNTool::GetValueOrEmpty<int>("WeaponID", data));
+}
 
 WeaponCustomizationID SkinIn(const Json& data, const char* key) {
   return static_cast<WeaponCustomizationID>(VNTool::GetValueOrEmpty<int>(key, data));
@@ -86,7 +88,8 @@ void MultiplayerController::SendInitInfo(const std::string& target) {
 void MultiplayerController::OnInitPlayer(In, const Message& message) {
   if (!IsFromRoom(message) || message.Data.is_null()) return;
   const bool isNew = !NetworkPlayerExist(message.From);
-  if (isNew) NotificationModel::instance()->CreateNotification(AsTyped(message.From) + " has joined the room.");
+  if (isNew)
+    NotificationModel::instance()->CreateNotification(AsTyped(message.From) + " has joined the room.");
   const auto weapons = GetNetworkPlayer(message.From).WeaponController;
   const Json record = RecordIn(message);
   if (record.is_null()) return;
@@ -101,7 +104,8 @@ void MultiplayerController::OnInitPlayer(In, const Message& message) {
       look ? BossController::instance()->ShowOtherPlayersBoss(message.From, look, place) : nullptr;
   // What he tells everybody is about his things; how his boss is, a newcomer must be told.
   if (!boss || (!isNew && message.To == message.Room)) return;
-  if (record.contains("hp")) boss->SetHP(std::clamp(FromJson<float>(record["hp"]), 1.0f, BossScript::DEFAULT_MAX_HP));
+  if (record.contains("hp"))
+    boss->SetHP(std::clamp(FromJson<float>(record["hp"]), 1.0f, BossScript::DEFAULT_MAX_HP));
   if (record.contains("reviveTime")) {
     const float wakeUpTime = boss->GetCurrentWakeUpTime();
     const float left = std::clamp(FromJson<float>(record["reviveTime"]), 0.0f, wakeUpTime);
@@ -113,22 +117,27 @@ void MultiplayerController::OnInitPlayer(In, const Message& message) {
 // Weapons.
 
 void MultiplayerController::SelectWeapon(WeaponID weaponID) {
-  SendToRoom(MessageTypes::EquipWeapon, {{"WeaponID", ToInt(weaponID)},
-                                         {"WeaponLV", ToInt(WeaponModel::instance()->GetWeaponLevel(weaponID))}});
+  SendToRoom(MessageTypes::EquipWeapon,
+             {{"WeaponID", ToInt(weaponID)},
+              {"WeaponLV", ToInt(WeaponModel::instance()->GetWeaponLevel(weaponID))}});
 }
 
 void MultiplayerController::WeaponLevelChanged(WeaponID weaponID, WeaponLevel weaponLevel) {
-  if (weaponLevel == WeaponLevel::Upgraded) SendToRoom(MessageTypes::UpgradeWeapon, {{"WeaponID", ToInt(weaponID)}});
+  if (weaponLevel == WeaponLevel::Upgraded)
+    SendToRoom(MessageTypes::UpgradeWeapon, {{"WeaponID", ToInt(weaponID)}});
 }
 
-void MultiplayerController::WeaponCustomizationChanged(WeaponID weaponID, WeaponCustomizationID customizationID) {
-  SendToRoom(MessageTypes::CustomizeWeapon, {{"WeaponID", ToInt(weaponID)}, {"CustID", ToInt(customizationID)}});
+void MultiplayerController::WeaponCustomizationChanged(WeaponID weaponID,
+                                                       WeaponCustomizationID customizationID) {
+  SendToRoom(MessageTypes::CustomizeWeapon,
+             {{"WeaponID", ToInt(weaponID)}, {"CustID", ToInt(customizationID)}});
 }
 
 void MultiplayerController::OnWeaponSelect(In, const Message& message) {
   const Json& data = message.GetData();
   NetworkPlayer* player = Sender(message);
-  if (player && data.contains("WeaponID")) player->WeaponController->SelectWeapon(WeaponIn(data), LevelIn(data));
+  if (player && data.contains("WeaponID"))
+    player->WeaponController->SelectWeapon(WeaponIn(data), LevelIn(data));
 }
 
 void MultiplayerController::OnWeaponUpgrade(In, const Message& message) {
@@ -149,9 +158,13 @@ void MultiplayerController::BossDied(std::string ownerID, bool, WeaponID, Ref<Bo
   if (allDeadBosses.insert(ownerID).second) SendToRoom(MessageTypes::BossDeath, {{"owner", ownerID}});
 }
 
-void MultiplayerController::BossWokeUp(std::string ownerID, bool) { allDeadBosses.erase(ownerID); }
+void MultiplayerController::BossWokeUp(std::string ownerID, bool) {
+  allDeadBosses.erase(ownerID);
+}
 
-void MultiplayerController::ReviveAllBosses() { SendToRoom(MessageTypes::BossRevive, nullptr); }
+void MultiplayerController::ReviveAllBosses() {
+  SendToRoom(MessageTypes::BossRevive, nullptr);
+}
 
 void MultiplayerController::BossCustomizationChanged(std::shared_ptr<BossInfo> bossInfo) {
   SendToRoom(MessageTypes::CustomizeBoss, CompactText(bossInfo->GetDict()));
@@ -176,8 +189,8 @@ void MultiplayerController::OnBossCustomizationChanged(In, const Message& messag
 
 // Fingers.
 
-void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                                        const Vec3& position) {
+void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
+                                        TouchType touchType, const Vec3& position) {
   if (!isInRoom()) return;
   const auto last = lastSendTime.find(touchIndex);
   const bool isTooSoon = last != lastSendTime.end() && last->second + sendInterval > Clock::Time();

@@ -26,8 +26,9 @@ void SocketIOMessagingInterface::Connect(const std::string& hostname, int) {
   socketManager->On("reconnect_failed",
                     {this, [this](const Json&) { Disconnected("Reconnection attempts failed"); }});
   socketManager->On("message", {this, &SocketIOMessagingInterface::ReceivedMessage});
-  socketManager->On("error",
-                    {this, [](const Json& arguments) { LogInTestMode("Socket error: " + TextOf(arguments.at(0))); }});
+  socketManager->On("error", {this, [](const Json& arguments) {
+                                LogInTestMode("Socket error: " + TextOf(arguments.at(0)));
+                              }});
   socketManager->Open(hostname);
   LogInTestMode("Connecting to " + hostname);
 }

@@ -3,8 +3,8 @@
 #include "social/BackgroundMessageController.h"
 
 namespace {
-constexpr float TOUCH_Z = -10;         // before everything on the stage; depths are not sent
-constexpr float FARTHEST = 1000;       // from the middle of the stage
+constexpr float TOUCH_Z = -10;    // before everything on the stage; depths are not sent
+constexpr float FARTHEST = 1000;  // from the middle of the stage
 constexpr int MOST_FINGERS = 100;
 }  // namespace
 
@@ -38,8 +38,8 @@ TouchMessage TouchMessage::Parse(const Message& message) {
   touch.TouchType = message.Type;
   touch.Position = {FromJson<float>(Member(data, "x")), FromJson<float>(Member(data, "y")), TOUCH_Z};
   touch.TouchIndex = FromJson<int>(Member(data, "index"));
-  if (!(std::abs(touch.Position.x) < FARTHEST && std::abs(touch.Position.y) < FARTHEST) || touch.TouchIndex < 0 ||
-      touch.TouchIndex >= MOST_FINGERS) {
+  if (!(std::abs(touch.Position.x) < FARTHEST && std::abs(touch.Position.y) < FARTHEST) ||
+      touch.TouchIndex < 0 || touch.TouchIndex >= MOST_FINGERS) {
     throw ConversionError("not a touch: " + CompactText(data));
   }
   touch.TouchID = fmt::format("{}:{}", touch.TouchIndex, FromJson<double>(Member(data, "ID")));
@@ -48,6 +48,8 @@ TouchMessage TouchMessage::Parse(const Message& message) {
 }
 
 std::string TouchMessage::ToString() const {
-  return fmt::format("[TouchMessage: LoginName={}, Position=({}, {}, {}), TouchIndex={}, TouchType={}, TouchedObject={}], TouchID={}]",
-                     LoginName, Position.x, Position.y, Position.z, TouchIndex, TouchType, TouchedObject, TouchID);
+  return fmt::format(
+      "[TouchMessage: LoginName={}, Position=({}, {}, {}), TouchIndex={}, TouchType={}, TouchedObject={}], "
+      "TouchID={}]",
+      LoginName, Position.x, Position.y, Position.z, TouchIndex, TouchType, TouchedObject, TouchID);
 }

@@ -32,7 +32,9 @@ void TouchSimulator::OnEnable() {
   syncStartPosition = syncEndPosition = object->Position();
 }
 
-void TouchSimulator::OnDisable() { touchedObject = nullptr; }
+void TouchSimulator::OnDisable() {
+  touchedObject = nullptr;
+}
 
 // The way to a new place takes as long as its message was apart from the one before.
 void TouchSimulator::Sync(const Vec3& newPos) {

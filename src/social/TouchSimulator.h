@@ -1,4 +1,5 @@
-// A finger of another player. It glides between the places that arrive, and touches what it meets as a finger here would.
+// A finger of another player. It glides between the places that arrive, and touches what it meets as a finger
+// here would.
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"

@@ -10,7 +10,8 @@ constexpr size_t MOST_WAITING = 200;  // fingers that moved longer ago are of no
 
 void UDPMessagingInterface::Connect(const std::string& hostname, int port) {
   Disconnect();
-  udpClient = std::make_unique<UdpSocket>(hostname, port, [this](const std::string& datagram) { Received(datagram); });
+  udpClient = std::make_unique<UdpSocket>(hostname, port,
+                                          [this](const std::string& datagram) { Received(datagram); });
   connected = true;
 }
 

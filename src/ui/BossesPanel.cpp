@@ -49,7 +49,8 @@ void BossesPanel::OnFirstFrame() {
   scrollListTransform->SetLocalPosition(isTablet ? MainMenu::bossesScrollListPositionIpad
                                                  : MainMenu::bossesScrollListPosition);
   if (!isTablet) return;
-  for (const Ref<ScrollList>& list : bossesScrollLists) list->SetViewSize(MainMenu::bossesScrollListViewableAreaIpad);
+  for (const Ref<ScrollList>& list : bossesScrollLists)
+    list->SetViewSize(MainMenu::bossesScrollListViewableAreaIpad);
   SetLocalY(bottomMaskTransform, -8.31f);
 }
 

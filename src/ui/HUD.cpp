@@ -96,7 +96,8 @@ void HUD::SubscribeToEvents() {
   BossController::instance()->bossWokeUpDelegate.Subscribe(this, &HUD::HandleBossSpawned);
   game->WeaponChangedDelegate.Subscribe(this, &HUD::UpdateWeaponCustomizationIcon);
   VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, &HUD::VipUpdatedHandler);
-  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
+  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(
+      this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
 }
 
 void HUD::OnFirstFrame() {

@@ -74,5 +74,6 @@ void HUD::BossTrophyUpdateHandler(int numTrophies, int increment) {
 }
 
 void HUD::ShowHeartPrice(int price) {
-  if (storePanel2 && storePanel2->heartsPriceText) storePanel2->heartsPriceText->SetText(std::to_string(price));
+  if (storePanel2 && storePanel2->heartsPriceText)
+    storePanel2->heartsPriceText->SetText(std::to_string(price));
 }

@@ -13,8 +13,12 @@ const Vec3 PARKED{0, 100, 0};
 constexpr float SHOWN_ON_MAP_Z = -31.6f;
 
 // Narrow phones have less room beside the menu.
-float ShownX() { return HUD::IsNarrowPhone() ? -8 : -8.68f; }
-Vec3 ShownScale() { return HUD::IsNarrowPhone() ? Vec3(0.8f, 0.8f, 1) : Vec3(1); }
+float ShownX() {
+  return HUD::IsNarrowPhone() ? -8 : -8.68f;
+}
+Vec3 ShownScale() {
+  return HUD::IsNarrowPhone() ? Vec3(0.8f, 0.8f, 1) : Vec3(1);
+}
 
 Vec3 CustomizationPlace() {
   return {ShownX(), GameModel::IsIPad() ? -3.25f : -1.4f, 0};

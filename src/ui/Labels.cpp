@@ -12,7 +12,9 @@ std::string NameOf(float amount, const std::string& things) {
   return Localized(amount == 1 && LocalizationModel::instance()->LocalizedStringExist(one) ? one : things);
 }
 
-std::string Counted(float amount, const std::string& things) { return NumberText(amount) + " " + NameOf(amount, things); }
+std::string Counted(float amount, const std::string& things) {
+  return NumberText(amount) + " " + NameOf(amount, things);
+}
 
 void ShowText(const Ref<TextMesh>& label, const std::string& text) {
   LocalizationModel::instance()->SetFont(label, false);

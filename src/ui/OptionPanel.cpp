@@ -12,13 +12,14 @@
 #include "ui/PanelModel.h"
 
 REGISTER_COMPONENT(OptionPanel);
-DEFINE_TEMPLATE_FIELDS(OptionPanel, PanelScript, mainPanel, languagePanel, titleText, notificationText, bossVolumeText,
-                       mainVolumeText, bossChatText, accountText, languageText, helpText, changeLogText, fileTransferText,
-                       giftText, rateText, accountDeleteText, privacyText, versionText, smallCloseButton,
-                       notificationButton, bossVolumeButton, mainVolumeButton, bossChatButton, accountButton,
-                       languageButton, helpButton, changeLogButton, fileTransferButton, giftButton, rateButton,
-                       accountDeleteButton, privacyButton, notificationMuteIcon, bossChatMuteIcon, bossVolumeIcons,
-                       mainVolumeIcons, languageChangeButtons, vantrelButton, testButtonsPrefab)
+DEFINE_TEMPLATE_FIELDS(OptionPanel, PanelScript, mainPanel, languagePanel, titleText, notificationText,
+                       bossVolumeText, mainVolumeText, bossChatText, accountText, languageText, helpText,
+                       changeLogText, fileTransferText, giftText, rateText, accountDeleteText, privacyText,
+                       versionText, smallCloseButton, notificationButton, bossVolumeButton, mainVolumeButton,
+                       bossChatButton, accountButton, languageButton, helpButton, changeLogButton,
+                       fileTransferButton, giftButton, rateButton, accountDeleteButton, privacyButton,
+                       notificationMuteIcon, bossChatMuteIcon, bossVolumeIcons, mainVolumeIcons,
+                       languageChangeButtons, vantrelButton, testButtonsPrefab)
 
 namespace {
 constexpr float LONG_PRESS = 4;  // seconds
@@ -69,7 +70,8 @@ void OptionPanel::OnCreate() {
 void OptionPanel::OnFirstFrame() {
   PanelScript::OnFirstFrame();
   if (GameModel::isTestMode) {
-    if (const auto testButtons = World::Copy(testButtonsPrefab, object)) testButtons->SetLocalPosition({-4.05f, 3.2f, -3});
+    if (const auto testButtons = World::Copy(testButtonsPrefab, object))
+      testButtons->SetLocalPosition({-4.05f, 3.2f, -3});
   }
   ShowSwitches();
   SetNotificationsEnabled(PlayerModel::instance()->optionPushNotifications);
@@ -98,7 +100,8 @@ void OptionPanel::UpdateLanguage() {
   ShowText(mainVolumeText, Localized("MAIN_VOLUME") + ": " + LevelText(settings->mainSoundLevel));
   ShowText(bossChatText, Localized("BOSS_CHAT") + ": " + OnOff(settings->bossChatOn));
   ShowLocalized(accountText, "ACCOUNT");
-  ShowText(languageText, Localized("LANGUAGE") + ": " + ToName(LocalizationModel::instance()->currentLanguage));
+  ShowText(languageText,
+           Localized("LANGUAGE") + ": " + ToName(LocalizationModel::instance()->currentLanguage));
   ShowLocalized(helpText, "TUTORIAL");
   ShowLocalized(changeLogText, "CHANGE_LOG");
   ShowLocalized(fileTransferText, "FILE_TRANSFER");
@@ -167,7 +170,8 @@ void OptionPanel::LanguageChangeButtonClicked(Ref<Button> button) {
 void OptionPanel::AccountButtonClicked() {
   PlayClick();
   const bool exists = AccountModel::AccountExists();
-  PanelModel::instance()->CreateLoginPanel(exists ? LoginPanelMode::EditAccount : LoginPanelMode::CreateAccount);
+  PanelModel::instance()->CreateLoginPanel(exists ? LoginPanelMode::EditAccount
+                                                  : LoginPanelMode::CreateAccount);
   Destroy();
 }
 
@@ -195,8 +199,9 @@ void OptionPanel::RateButtonClicked() {
 
 void OptionPanel::AccountDeleteButtonClicked() {
   PlayClick();
-  PanelModel::instance()->CreateConfirmationPanel([](Ref<AlertPanelScript>) { AccountDeleteButtonClicked2(); }, nullptr,
-                                                  nullptr, "ACCOUNT_DELETE_QUESTION", "ACCOUNT_DELETE_TITLE", false);
+  PanelModel::instance()->CreateConfirmationPanel(
+      [](Ref<AlertPanelScript>) { AccountDeleteButtonClicked2(); }, nullptr, nullptr,
+      "ACCOUNT_DELETE_QUESTION", "ACCOUNT_DELETE_TITLE", false);
 }
 
 void OptionPanel::AccountDeleteButtonClicked2() {
@@ -221,7 +226,8 @@ void OptionPanel::VantrelButtonTouched(Ref<Control>, const ControlTouch& touch) 
     if (AccountModel::AccountExists()) {
       CreateSendEmailPanel();
     } else {
-      PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr, CreateSendEmailPanel);
+      PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr,
+                                               CreateSendEmailPanel);
     }
   }
 }

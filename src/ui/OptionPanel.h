@@ -6,15 +6,16 @@
 class OptionPanel : public PanelScript {
  public:
   Ref<SceneObject> mainPanel, languagePanel;  // one of these two pages shows
-  Ref<TextMesh> titleText, notificationText, bossVolumeText, mainVolumeText, bossChatText, accountText, languageText,
-      helpText, changeLogText, fileTransferText, giftText, rateText, accountDeleteText, privacyText, versionText;
-  Ref<Button> smallCloseButton, notificationButton, bossVolumeButton, mainVolumeButton, bossChatButton, accountButton,
-      languageButton, helpButton, changeLogButton, fileTransferButton, giftButton, rateButton, accountDeleteButton,
-      privacyButton;
+  Ref<TextMesh> titleText, notificationText, bossVolumeText, mainVolumeText, bossChatText, accountText,
+      languageText, helpText, changeLogText, fileTransferText, giftText, rateText, accountDeleteText,
+      privacyText, versionText;
+  Ref<Button> smallCloseButton, notificationButton, bossVolumeButton, mainVolumeButton, bossChatButton,
+      accountButton, languageButton, helpButton, changeLogButton, fileTransferButton, giftButton, rateButton,
+      accountDeleteButton, privacyButton;
   Ref<SceneObject> notificationMuteIcon, bossChatMuteIcon;
   std::vector<Ref<SceneObject>> bossVolumeIcons, mainVolumeIcons;  // mute, and a bar for each level
   std::vector<Ref<Button>> languageChangeButtons;                  // in the order of Language
-  Ref<Button> vantrelButton;                                       // our logo: held for long, it leads to support
+  Ref<Button> vantrelButton;  // our logo: held for long, it leads to support
   Ref<SceneObject> testButtonsPrefab;
   HAS_TEMPLATE_FIELDS
 

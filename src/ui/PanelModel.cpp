@@ -48,12 +48,6 @@ template <class Panel>
 Ref<Panel> Make(const std::string& name) {
   return PanelModel::instance()->CreatePanel(Templates::Load("Prefabs/HUD/" + name))->Get<Panel>();
 }
-
-// For the panels that have not been written yet.
-std::nullptr_t NotThereYet(const char* panel) {
-  Log::Debug("There is no {} yet", panel);
-  return nullptr;
-}
 }  // namespace
 
 void PanelModel::OnCreate() {

@@ -20,7 +20,8 @@ std::vector<E> All() {
 }
 
 void AddParts() {
-  for (const WeaponPartID part : All<WeaponPartID>()) WeaponModel::instance()->UpdateWeaponPartCountByOffset(part, 10);
+  for (const WeaponPartID part : All<WeaponPartID>())
+    WeaponModel::instance()->UpdateWeaponPartCountByOffset(part, 10);
 }
 
 void UnlockBosses() {
@@ -48,9 +49,8 @@ void TestButtonsScript::OnFirstFrame() {
   });
   AddButton("+WeaponPart", AddParts);
   AddButton("+Clean CacheFiles", AssetBundleController::ClearCache);
-  AddButton("Unlock / Lock All Weapons", [this] {
-    WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(std::exchange(flipflop, !flipflop));
-  });
+  AddButton("Unlock / Lock All Weapons",
+            [this] { WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(std::exchange(flipflop, !flipflop)); });
   AddButton("+500 XP", [=] { player->AddXP(500); });
   AddButton("Add XP to Needed - 1", [=] { player->AddXP(player->LevelUpXP() - player->xp - 1); });
   AddButton("Level Up", [=] { player->AddXP(player->LevelUpXP()); });

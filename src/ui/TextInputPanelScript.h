@@ -12,7 +12,8 @@ class TextInputPanelScript : public AlertPanelScript {
   TEMPLATE_FIELDS(AlertPanelScript, textLabel, textInput, textInputLine)
 
   // The actions run after the answer. What was typed can still be read.
-  void Init(const std::string& description, const std::string& label, Action submitAction, Action cancelAction);
+  void Init(const std::string& description, const std::string& label, Action submitAction,
+            Action cancelAction);
   std::string GetTextInput() const { return textInput->Text(); }
   void SetTextInput(const std::string& text) { textInput->SetText(text); }
   void SetEditable(bool canEdit);

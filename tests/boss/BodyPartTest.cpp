@@ -1,7 +1,7 @@
 #include "boss/BodyPartKinds.h"
+#include "boss/BossLWFSprite.h"
 #include "boss/BossScene.h"
 #include "boss/BossScript.h"
-#include "boss/BossLWFSprite.h"
 #include "boss/WoundScript.h"
 #include "platform/drawing/Sprite.h"
 

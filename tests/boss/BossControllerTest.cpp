@@ -48,7 +48,8 @@ TEST_F(LiveBoss, NoTwoLiveBossesShareASheet) {
   const auto folderOf = [&](const char* owner) {
     return Spawn(owner)->bossLWFSprite->animationTextureFolder;
   };
-  const std::string own = folderOf("Ann"), bob = folderOf("Bob"), cid = folderOf("Cid"), dan = folderOf("Dan");
+  const std::string own = folderOf("Ann"), bob = folderOf("Bob"), cid = folderOf("Cid"),
+                    dan = folderOf("Dan");
   EXPECT_EQ((std::set<std::string>{own, bob, cid, dan}.size()), 4);
   EXPECT_EQ(folderOf("Bob"), bob);
   bosses->RemoveBoss("Cid");

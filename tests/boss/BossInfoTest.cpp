@@ -89,7 +89,7 @@ TEST_F(BossInfoTest, IsUnlockedByItsRule) {
 }
 
 TEST_F(BossInfoTest, ChangesItsClothes) {
-  const auto wardrobe = scene.Add<BossCustomizationModel>();
+  scene.Add<BossCustomizationModel>();
   World::RunFrame();
   BossInfo boss(BossLook::Plain(BossID::Custom));
   boss.SetCustomization(BossCustomizationCategory::Hat, ToInt(HatID::CrownDoz));

@@ -54,11 +54,11 @@ TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
 TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
   const auto boss = Spawn();
   std::vector<std::string> heard;
-  bosses->bossDeathDelegate.Subscribe(boss.Get(), [&](std::string owner, bool, WeaponID, Ref<BodyPart>, bool) {
-    heard.push_back(owner + " down");
+  bosses->bossDeathDelegate.Subscribe(boss.Get(), [&](std::string owner, bool, WeaponID, Ref<BodyPart>,
+                                                      bool) { heard.push_back(owner + " down"); });
+  bosses->bossWokeUpDelegate.Subscribe(boss.Get(), [&](std::string owner, bool isRevived) {
+    heard.push_back(owner + (isRevived ? " revived" : " up"));
   });
-  bosses->bossWokeUpDelegate.Subscribe(
-      boss.Get(), [&](std::string owner, bool isRevived) { heard.push_back(owner + (isRevived ? " revived" : " up")); });
   bosses->KillBoss("Ann");
   bosses->KillBoss("Ann");
   World::RunFor(12.2f);

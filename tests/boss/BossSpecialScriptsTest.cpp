@@ -8,7 +8,8 @@ class SpecialBoss : public LiveBoss {
  protected:
   Ref<BossScript> Turn(BossSpecialType type) {
     Ref<BossScript> special;
-    bosses->SpecialBossSpawnedDelegate.Subscribe(bosses.Get(), [&](Ref<BossScript> boss, BossSpecialType) { special = boss; });
+    bosses->SpecialBossSpawnedDelegate.Subscribe(
+        bosses.Get(), [&](Ref<BossScript> boss, BossSpecialType) { special = boss; });
     bosses->SpawnSpecialBoss(type, bosses->GetLocalBoss()->currentBossInfo, "Ann", Vec3(0), 200, 0);
     bosses->SpecialBossSpawnedDelegate.Clear();  // he may call helpers himself later
     return special;

@@ -17,8 +17,8 @@ TEST_F(Machine, OnlyAHigherRequestGetsItsWay) {
   const struct {
     BossActionStateID current, asked, after;
   } cases[] = {
-      {Idle, Dance1, Dance1},       {Dance1, Idle, Dance1}, {Ouch, Chew, Ouch},
-      {Ouch, Electrocute, Electrocute}, {Disgusted, Dead, Dead},  {Dead, ExpressionHighPriority, Dead},
+      {Idle, Dance1, Dance1},           {Dance1, Idle, Dance1},  {Ouch, Chew, Ouch},
+      {Ouch, Electrocute, Electrocute}, {Disgusted, Dead, Dead}, {Dead, ExpressionHighPriority, Dead},
       {Dead, Revive, Revive},
   };
   for (const auto& [current, asked, after] : cases) {
@@ -62,11 +62,12 @@ TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWas) {
     return values;
   };
   const auto before = body();
-  for (const BossActionStateID state : {Dance1, Dance2, Dance3, WaveAndLaugh, Fly, Flap, Chew, Ouch, FluReaction,
-                                        Electrocute, Dizzy, Disgusted, CreateTinyBoss}) {
+  for (const BossActionStateID state : {Dance1, Dance2, Dance3, WaveAndLaugh, Fly, Flap, Chew, Ouch,
+                                        FluReaction, Electrocute, Dizzy, Disgusted, CreateTinyBoss}) {
     machine->SwitchToState(state);
     World::RunFor(0.3f);
-    machine->SwitchToState(ExpressionLowPriority, {{"BossExpression", "Happy"}, {"Duration", 0.1}, {"Sound", "None"}});
+    machine->SwitchToState(ExpressionLowPriority,
+                           {{"BossExpression", "Happy"}, {"Duration", 0.1}, {"Sound", "None"}});
     World::RunFor(0.6f);
     EXPECT_EQ(machine->CurrentStateID(), Idle) << ToName(state);
     EXPECT_EQ(body(), before) << ToName(state);

@@ -1,10 +1,9 @@
-#include "boss_behaviour/FinisherController.h"
-
 #include <gmock/gmock.h>
 
 #include "boss/BossController.h"
 #include "boss/BossLWFSprite.h"
 #include "boss_behaviour/FinisherActionInput.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
@@ -23,7 +22,8 @@ class FinisherTest : public testing::Test {
     StartGame();
     finisher = FinisherController::instance();
     const auto game = GameController::instance();
-    game->BossFinisherActionCompleted.Subscribe(finisher, [this](int group, int left) { told.emplace_back(group, left); });
+    game->BossFinisherActionCompleted.Subscribe(
+        finisher, [this](int group, int left) { told.emplace_back(group, left); });
     game->BossFinisherDone.Subscribe(finisher, [this] { ++done; });
   }
 
@@ -32,10 +32,15 @@ class FinisherTest : public testing::Test {
     Json rows = Json::array();
     for (size_t i = 0; i < groups.size(); ++i) {
       const size_t count = groups[i].size();
-      rows.push_back({{"StageID", "Stage1"}, {"ActionGroupNumber", i}, {"SoundEnum", "None"}, {"SoundDelay", 0},
-                      {"ActionsInGroup", groups[i]}, {"TimeForAction", std::vector<float>(count, 2)},
+      rows.push_back({{"StageID", "Stage1"},
+                      {"ActionGroupNumber", i},
+                      {"SoundEnum", "None"},
+                      {"SoundDelay", 0},
+                      {"ActionsInGroup", groups[i]},
+                      {"TimeForAction", std::vector<float>(count, 2)},
                       {"RewardForAction", std::vector<int>(count, 100)},
-                      {"Parameters", std::vector<const char*>(count, groups[i][0] == std::string("Swipe") ? "UpRight" : "1,-1")}});
+                      {"Parameters", std::vector<const char*>(
+                                         count, groups[i][0] == std::string("Swipe") ? "UpRight" : "1,-1")}});
     }
     StoreTable("FinisherQTEDesign", rows);
     StageController::instance()->LoadStage(StageID::Stage1, nullptr);

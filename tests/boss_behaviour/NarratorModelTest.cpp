@@ -1,7 +1,6 @@
-#include "boss_behaviour/NarratorModel.h"
-
 #include <gtest/gtest.h>
 
+#include "boss_behaviour/NarratorModel.h"
 #include "core/PlayScene.h"
 
 namespace {

@@ -1,9 +1,8 @@
-#include "boss_behaviour/Narrator.h"
-
 #include <gtest/gtest.h>
 
 #include "boss/BossController.h"
 #include "boss_behaviour/FinisherController.h"
+#include "boss_behaviour/Narrator.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
@@ -93,11 +92,12 @@ TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
   const Vec3 home = reset->LocalPosition(), menuHome = menu->LocalPosition();
   narrator->HighlightObject(reset, true, true, false, {0, 0.25f, 0});
   EXPECT_FLOAT_EQ(reset->Position().z, -30);
-  const Ref<SceneObject> blocker = World::Find("TutorialBlocker(Clone)"), arrow = World::Find("TutorialArrow(Clone)");
+  const Ref<SceneObject> blocker = World::Find("TutorialBlocker(Clone)"),
+                         arrow = World::Find("TutorialArrow(Clone)");
   EXPECT_GT(blocker->Position().z, reset->Position().z);
   EXPECT_GT(arrow->Position().y, reset->Position().y);
   EXPECT_LT(arrow->Up().y, -0.99f);  // points back down at it
-  reset->Move({1, 0, 0});  // slides
+  reset->Move({1, 0, 0});            // slides
   World::RunFrame();
   EXPECT_NEAR(arrow->Position().x, reset->Position().x, 0.1f);
 
@@ -117,7 +117,8 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
     WeaponID weapon;
     NarratorMessageID hint;
   };
-  for (const auto& [weapon, hint] : {Case{WeaponID::Grenade, IntroGrenade}, {WeaponID::Lightbulb, IntroPlates},
+  for (const auto& [weapon, hint] : {Case{WeaponID::Grenade, IntroGrenade},
+                                     {WeaponID::Lightbulb, IntroPlates},
                                      {WeaponID::Pencil, None}}) {
     GameController::instance()->WeaponChangedDelegate(weapon);
     EXPECT_EQ(narrator->narratorMessages.empty(), hint == None);
@@ -129,7 +130,8 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
   // One that had to be built is celebrated, once.
   GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
   World::RunFor(1.5f);
-  EXPECT_TRUE(Bubble().ends_with(WeaponModel::instance()->GetWeaponInfo(WeaponID::UFO)->GetWeaponName())) << Bubble();
+  EXPECT_TRUE(Bubble().ends_with(WeaponModel::instance()->GetWeaponInfo(WeaponID::UFO)->GetWeaponName()))
+      << Bubble();
   EXPECT_EQ(narrator->narratorMessages, (std::vector{TextMessage, IntroFPSWeapon}));
   narrator->clearAllMessages();
   GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
@@ -198,7 +200,8 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
 
   World::RunFor(3);
   EXPECT_TRUE(hasLine(NewStageSequence3));
-  EXPECT_EQ(narrator->highlightedObject, MapController::instance()->currentMap->mapBuilding2->bossPositions[0]->object);
+  EXPECT_EQ(narrator->highlightedObject,
+            MapController::instance()->currentMap->mapBuilding2->bossPositions[0]->object);
   GameController::instance()->ChangeGameState(GameState::InGame);
   World::RunFor(0.1f);
   EXPECT_TRUE(hasLine(NewStageSequence4));
@@ -316,7 +319,8 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   EXPECT_EQ(PlayerModel::instance()->gold, gold);
   EXPECT_TRUE(WeaponController::instance()->currentWeaponManager);
   EXPECT_FALSE(hud->IsMainMenuOpen());
-  EXPECT_FALSE(NarratorModel::instance()->isIntroSequenceCompleted());  // or it would not begin anew after a crash
+  EXPECT_FALSE(
+      NarratorModel::instance()->isIntroSequenceCompleted());  // or it would not begin anew after a crash
   World::RunFor(4);
   EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
   EXPECT_FALSE(narrator->runningTutorial);

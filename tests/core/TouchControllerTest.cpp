@@ -1,8 +1,7 @@
-#include "core/TouchController.h"
-
 #include <gtest/gtest.h>
 
 #include "core/DraggableObject.h"
+#include "core/TouchController.h"
 #include "platform/Platform.h"
 
 namespace {
@@ -43,7 +42,8 @@ TEST_F(TouchTest, SpeedIsThatOfTheLastFrames) {
   Input::PressFinger(0, Pixel(0, 0));
   World::RunFrame();
   Vec3 speed(1);
-  controller->touchEvent.Subscribe(controller, [&](int id, TouchType, Vec3) { speed = controller->GetTouchVelocity(id); });
+  controller->touchEvent.Subscribe(
+      controller, [&](int id, TouchType, Vec3) { speed = controller->GetTouchVelocity(id); });
   for (int i = 1; i <= 6; ++i) {
     Input::MoveFinger(0, Pixel(i * 0.1f, 0));
     World::RunFrame();

@@ -1,8 +1,7 @@
-#include "core/VNPlacementTool.h"
-
 #include <gtest/gtest.h>
 
 #include "core/VNConst.h"
+#include "core/VNPlacementTool.h"
 #include "platform/physics/Collider.h"
 
 namespace {
@@ -33,7 +32,7 @@ void ExpectNear(const Vec2& is, const Vec2& shouldBe) {
 
 TEST_F(PlacementTest, EdgesFollowTheShapeOfTheScreen) {
   ExpectNear(PlaceAt({1280, 720}, {1, 1}), {8.888889f, 5});
-  ExpectNear(PlaceAt({1440, 720}, {1, 1}), {8.888889f, 5});          // between bars
+  ExpectNear(PlaceAt({1440, 720}, {1, 1}), {8.888889f, 5});           // between bars
   ExpectNear(PlaceAt({1420, 1000}, {0, 1}), {0, 1.42f * 5 / 1.43f});  // nearly a tablet
   ExpectNear(PlaceAt({1024, 768}, {1, 1}), {5 * 4 / 3.0f, 6.666667f});
 }

@@ -1,8 +1,7 @@
-#include "core/VNSceneTool.h"
-
 #include <gtest/gtest.h>
 
 #include "core/SpriteRectAdjustor.h"
+#include "core/VNSceneTool.h"
 
 namespace {
 Ref<Sprite> MakeSprite(const char* name) {

@@ -124,7 +124,9 @@ TEST_F(CrownBossModelTest, ThePhoneTellsWhenHeIsBack) {
     model->crownBossNotificationsEnabled = wanted;
     GameController::instance()->SetNotifications();
     ASSERT_EQ(phone.pending.contains(kind), told) << level << beaten << wanted;
-    if (told) EXPECT_EQ(phone.pending[kind].seconds, 3 * 3600 + 1);
+    if (told) {
+      EXPECT_EQ(phone.pending[kind].seconds, 3 * 3600 + 1);
+    }
   }
   NotificationService::Use(nullptr);
 }

@@ -1,10 +1,9 @@
-#include "social/FriendsController.h"
-
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
 #include "core/PlayScene.h"
 #include "social/FriendsChatPanelScript.h"
+#include "social/FriendsController.h"
 #include "social/FriendsPanelScript.h"
 #include "social/OnlineGame.h"
 #include "ui/AlertPanelScript.h"
@@ -46,7 +45,8 @@ TEST_F(Friends, StandInOrderUnderTheirHeaders) {
   friends->ShowFriendsPanel(true);
   World::RunFor(1);
   EXPECT_EQ(ListTexts(), (std::vector<std::string>{"anna1", Localized("FRIENDS_PENDING"), "dora6", "emil7",
-                                                   Localized("FRIENDS_ONLINE"), "bob42", Localized("FRIENDS_OFFLINE"), "cleo5"}));
+                                                   Localized("FRIENDS_ONLINE"), "bob42",
+                                                   Localized("FRIENDS_OFFLINE"), "cleo5"}));
   Say("bob42", "friend_offline", nullptr, "", "anna1");
   Say("dora6", "friend_request_removed", nullptr, "", "anna1");
   ASSERT_TRUE(Hear());
@@ -58,9 +58,12 @@ TEST_F(Friends, RequestsGoToTheServerOnlyWhenTheyMakeSense) {
   struct Case {
     const char *name, *path, *alert;
   };
-  for (const auto& [name, path, alert] :
-       {Case{"  Frida8 ", "/friends/request", ""}, {"abcd", "", "INVALID_CODE"}, {"emil7", "", "FRIENDS_REQUEST_ALREADY"},
-        {"dora6", "/friends/request/accept", ""}, {"anna1", "", "FRIENDS_CANT_ADD_SELF"}, {"bob42", "", "FRIENDS_ALREADY"}}) {
+  for (const auto& [name, path, alert] : {Case{"  Frida8 ", "/friends/request", ""},
+                                          {"abcd", "", "INVALID_CODE"},
+                                          {"emil7", "", "FRIENDS_REQUEST_ALREADY"},
+                                          {"dora6", "/friends/request/accept", ""},
+                                          {"anna1", "", "FRIENDS_CANT_ADD_SELF"},
+                                          {"bob42", "", "FRIENDS_ALREADY"}}) {
     const size_t before = web.Seen().size();
     friends->SendFriendRequest(name);
     if (*path) {
@@ -78,11 +81,14 @@ TEST_F(Friends, TheirStatusFollowsWhatTheyDo) {
     const char *from, *type;
     FriendStatus status;
   };
-  for (const auto& [from, type, status] :
-       {Case{"bob42", "friend_join_room", FriendStatus::InParty}, {"bob42", "friend_leave_room", FriendStatus::Online},
-        {"bob42", "friend_offline", FriendStatus::Offline}, {"bob42", "friend_leave_room", FriendStatus::Offline},
-        {"bob42", "friend_online", FriendStatus::Online}, {"bob42", "friend_request", FriendStatus::PendingRecieved},
-        {"emil7", "friend_added", FriendStatus::Online}, {"frida8", "friend_request", FriendStatus::PendingRecieved}}) {
+  for (const auto& [from, type, status] : {Case{"bob42", "friend_join_room", FriendStatus::InParty},
+                                           {"bob42", "friend_leave_room", FriendStatus::Online},
+                                           {"bob42", "friend_offline", FriendStatus::Offline},
+                                           {"bob42", "friend_leave_room", FriendStatus::Offline},
+                                           {"bob42", "friend_online", FriendStatus::Online},
+                                           {"bob42", "friend_request", FriendStatus::PendingRecieved},
+                                           {"emil7", "friend_added", FriendStatus::Online},
+                                           {"frida8", "friend_request", FriendStatus::PendingRecieved}}) {
     Say(from, type, {{"status", "online"}, {"boss_trophies", 4}}, "", "anna1");
     ASSERT_TRUE(Hear());
     EXPECT_EQ(Status(from), status) << from << " " << type;
@@ -141,13 +147,18 @@ TEST_F(Friends, ConversationsAreKept) {
 }
 
 TEST(FriendsInfo, ShortensRealNames) {
-  for (const auto& [name, shown] : std::map<std::string, std::string>{
-           {"", ""}, {"Ann", "Ann"}, {" Ann  Mary Smith ", "Ann Mary S."}, {"Ann B", "Ann B"}, {"Zoë Smith", ""}, {"Ann-Mary B", ""}})
+  for (const auto& [name, shown] : std::map<std::string, std::string>{{"", ""},
+                                                                      {"Ann", "Ann"},
+                                                                      {" Ann  Mary Smith ", "Ann Mary S."},
+                                                                      {"Ann B", "Ann B"},
+                                                                      {"Zoë Smith", ""},
+                                                                      {"Ann-Mary B", ""}})
     EXPECT_EQ(FriendsInfo::FormatFacebookName(name), shown) << name;
 }
 
 TEST(ChatMessage, SkipsWhatIsNoLine) {
   const PlayScene scene;
-  for (const char* text : {"", "03/05/2026 14:03:091", "99/99/2026 14:03:091hi", "not a line of any conversation"})
+  for (const char* text :
+       {"", "03/05/2026 14:03:091", "99/99/2026 14:03:091hi", "not a line of any conversation"})
     EXPECT_FALSE(ChatMessage::Read(text, "bob42")) << text;
 }

@@ -66,7 +66,8 @@ TEST_F(Rooms, ABossWhoLiesWakesUpWhenHisOwnerSaysSo) {
 TEST_F(Rooms, AKnockOutIsAnnouncedOnce) {
   ASSERT_TRUE(BobJoins());
   const auto announced = [&] {
-    return std::ranges::count_if(talk.Seen(), [](const auto& event) { return event.argument["type"] == "boss_death"; });
+    return std::ranges::count_if(talk.Seen(),
+                                 [](const auto& event) { return event.argument["type"] == "boss_death"; });
   };
   Say("bob42", "boss_death", {{"owner", "anna1"}});
   Say("bob42", "boss_death", {{"owner", "anna1"}});
@@ -93,7 +94,8 @@ TEST_F(Rooms, AnothersFingersUseHisWeapon) {
   const auto finger = World::FindFirst<TouchSimulator>();
   ASSERT_TRUE(finger);
   // Moves take the quick way.
-  const Json move{{"type", "touch_moved"}, {"from", "bob42"}, {"room", ROOM}, {"to", ROOM}, {"data", Touch(3, 2)}};
+  const Json move{
+      {"type", "touch_moved"}, {"from", "bob42"}, {"room", ROOM}, {"to", ROOM}, {"data", Touch(3, 2)}};
   relay.Send(CompactText(move));
   ASSERT_TRUE(RunUntil([&] { return finger->object->Position().x > 2.9f; }));
   Say("bob42", "touch_ended", Touch(3, 2));
@@ -116,7 +118,8 @@ TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
   EXPECT_EQ(Sent("touch_began")["data"]["touchedObj"], "boss/anna1/head");
   EXPECT_EQ(Sent("touch_ended")["data"]["ID"], Sent("touch_began")["data"]["ID"]);
   const auto datagrams = relay.Receive();
-  const auto moves = std::ranges::count_if(datagrams, [](const auto& d) { return d.find("touch_moved") != d.npos; });
+  const auto moves =
+      std::ranges::count_if(datagrams, [](const auto& d) { return d.find("touch_moved") != d.npos; });
   EXPECT_NEAR(static_cast<double>(moves), 9, 2) << "ten a second";
 }
 
@@ -129,10 +132,14 @@ TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {
   };
   const Json record = CompactText(Record());
   const Json kill{{"owner", "anna1"}};
-  for (const Case& forged :
-       {Case{"eve99", "init_player", record, ROOM}, {"bob42", "init_player", record, "room8"}, {"", "init_player", record, ROOM},
-        {"eve99", "boss_death", kill, ROOM}, {"bob42", "boss_death", kill, "room8"}, {"anna1", "boss_death", kill, ROOM},
-        {"eve99", "touch_began", Touch(0, 0), ROOM}, {"eve99", "equip_weapon", {{"WeaponID", 1}}, ROOM}}) {
+  for (const Case& forged : {Case{"eve99", "init_player", record, ROOM},
+                             {"bob42", "init_player", record, "room8"},
+                             {"", "init_player", record, ROOM},
+                             {"eve99", "boss_death", kill, ROOM},
+                             {"bob42", "boss_death", kill, "room8"},
+                             {"anna1", "boss_death", kill, ROOM},
+                             {"eve99", "touch_began", Touch(0, 0), ROOM},
+                             {"eve99", "equip_weapon", {{"WeaponID", 1}}, ROOM}}) {
     Say(forged.from, forged.type, forged.data, forged.room);
     ASSERT_TRUE(Hear());
     EXPECT_EQ(rooms->playerCount, 2) << forged.from << " " << forged.type;
@@ -154,7 +161,8 @@ TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {
 
 TEST_F(Rooms, ThePlayerLeavesForTheMap) {
   std::vector<RoomState> states;
-  GameController::instance()->RoomStateUpdatedDelegate.Subscribe(rooms, [&](RoomState state) { states.push_back(state); });
+  GameController::instance()->RoomStateUpdatedDelegate.Subscribe(
+      rooms, [&](RoomState state) { states.push_back(state); });
   GameController::instance()->ChangeGameState(GameState::Map);
   EXPECT_EQ(states, (std::vector{RoomState::SinglePlayer, RoomState::None}));
   ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));

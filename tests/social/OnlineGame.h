@@ -1,4 +1,5 @@
-// The whole game, for a player named Anna who is connected to servers on this machine. The test plays the others.
+// The whole game, for a player named Anna who is connected to servers on this machine. The test plays the
+// others.
 #pragma once
 #include "boss/BossController.h"
 #include "core/ServerVarsModel.h"
@@ -19,8 +20,9 @@ class OnlineGame : public testing::Test {
   static constexpr const char* ROOM = "room7";
 
   void SetUp() override {
-    Files::Write(Files::DataFolder() + "Configuration.json",
-                 CompactText({{"gameServer", web.Address()}, {"realTimeServer", talk.Address()}, {"relayHost", relay.Host()}}));
+    Files::Write(Files::DataFolder() + "Configuration.json", CompactText({{"gameServer", web.Address()},
+                                                                          {"realTimeServer", talk.Address()},
+                                                                          {"relayHost", relay.Host()}}));
     web.Answer("/friends/list", R"({"friends": [
         {"login_name": "bob42", "facebook_id": "", "facebook_name": "", "status": "online", "boss_trophies": 3},
         {"login_name": "cleo5", "facebook_id": "", "facebook_name": "Cleo May Smith", "status": "offline", "boss_trophies": 0}],
@@ -45,12 +47,16 @@ class OnlineGame : public testing::Test {
   // What the real-time server says to requests.
   static Json Answer(const std::string& event, const Json& request) {
     if (event == "createRoom") {
-      return {event, {{"room", ROOM}, {"from", request["from"]}, {"type", "create_room"}, {"data", request["data"]}}};
+      return {
+          event,
+          {{"room", ROOM}, {"from", request["from"]}, {"type", "create_room"}, {"data", request["data"]}}};
     }
     if (event == "joinRoom" || event == "joinRandomRoom") {
       const Json users{{{"login_name", "anna1"}}, {{"login_name", "bob42"}}};
       return {"joinRoom",
-              {{"room", ROOM}, {"type", "join_room"}, {"data", {{"joined", true}, {"options", {{"trackUsers", 1}}}, {"users", users}}}}};
+              {{"room", ROOM},
+               {"type", "join_room"},
+               {"data", {{"joined", true}, {"options", {{"trackUsers", 1}}}, {"users", users}}}}};
     }
     if (event == "leaveRoom") return {event, {{"room", request["room"]}, {"type", "leave_room"}}};
     return event == "login" ? Json{event, Json::object()} : Json();
@@ -72,7 +78,8 @@ class OnlineGame : public testing::Test {
   // Something that another player, or the server about him, sends.
   void Say(const std::string& from, const char* type, Json data = nullptr, const std::string& room = ROOM,
            const std::string& to = ROOM) {
-    Json payload{{"to", to}, {"type", type}, {"timestamp", "2026-03-05T14:03:09Z"}, {"from", from}, {"room", room}};
+    Json payload{
+        {"to", to}, {"type", type}, {"timestamp", "2026-03-05T14:03:09Z"}, {"from", from}, {"room", room}};
     if (!data.is_null()) payload["data"] = std::move(data);
     talk.Push("message", payload);
   }
@@ -80,7 +87,8 @@ class OnlineGame : public testing::Test {
   bool Hear() {
     const std::string mark = "mark" + std::to_string(++marks);
     bool isHeard = false;
-    hub->OnNewMessageReceived.Subscribe(hub, [&](BackgroundMessageInTypes, const Message& m) { isHeard |= m.Type == mark; });
+    hub->OnNewMessageReceived.Subscribe(
+        hub, [&](BackgroundMessageInTypes, const Message& m) { isHeard |= m.Type == mark; });
     Say("", mark.c_str());
     const bool happened = RunUntil([&] { return isHeard; });
     hub->OnNewMessageReceived.Unsubscribe(hub);
@@ -95,9 +103,9 @@ class OnlineGame : public testing::Test {
     return last;
   }
   static Json Record() {
-    return {{"WeaponID", 0},      {"WeaponLV", 0},     {"WeaponCustID", 0},   {"hp", 120},
-            {"BossID", "Custom"}, {"SkinID", "White"}, {"facebook_id", ""}, {"facebook_name", ""},
-            {"boss_trophies", "3"}};
+    return {{"WeaponID", 0},     {"WeaponLV", 0},       {"WeaponCustID", 0},
+            {"hp", 120},         {"BossID", "Custom"},  {"SkinID", "White"},
+            {"facebook_id", ""}, {"facebook_name", ""}, {"boss_trophies", "3"}};
   }
   bool BobJoins(Json record = Record()) {
     Say("bob42", "join_room");

@@ -58,7 +58,8 @@ TEST_F(OptionPanelsTest, OurLogoHidesTheWayToSupport) {
   for (const auto& [seconds, opens] : {std::pair{3.9f, false}, {4.1f, true}}) {
     panel->vantrelButton->Touched(panel->vantrelButton, ControlTouch{ControlAction::Press, 0, Vec3(0), true});
     World::RunFor(seconds);
-    panel->vantrelButton->Touched(panel->vantrelButton, ControlTouch{ControlAction::Release, 0, Vec3(0), true});
+    panel->vantrelButton->Touched(panel->vantrelButton,
+                                  ControlTouch{ControlAction::Release, 0, Vec3(0), true});
     EXPECT_EQ(static_cast<bool>(World::FindFirst<AlertPanelScript>()), opens) << seconds;
   }
 }
@@ -77,7 +78,8 @@ TEST_F(OptionPanelsTest, OnlyLongFeedbackIsSentWithARating) {
     ++sent;
     ASSERT_TRUE(RunUntil([&] { return server.Count(address) == sent; }));
     const auto requests = server.Seen();
-    const auto request = std::find_if(requests.rbegin(), requests.rend(), [&](const auto& r) { return r.path == address; });
+    const auto request =
+        std::find_if(requests.rbegin(), requests.rend(), [&](const auto& r) { return r.path == address; });
     const Json body = Json::parse(request->body);
     EXPECT_EQ(body["rating"], 2);
     EXPECT_EQ(body["feedback"].get<std::string>().empty(), sent == 1) << length;

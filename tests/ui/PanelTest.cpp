@@ -26,8 +26,8 @@ class PanelTest : public testing::Test {
                                            [this](auto) { answers += 'c'; }, "Really?", "Question", false);
   }
   Ref<AlertPanelScript> Tell() {
-    return panels->CreateAlertPanel([this](auto) { answers += 'y'; }, [this](auto) { answers += 'c'; }, "Hello", "",
-                                    AlertPanelSize::Small);
+    return panels->CreateAlertPanel([this](auto) { answers += 'y'; }, [this](auto) { answers += 'c'; },
+                                    "Hello", "", AlertPanelSize::Small);
   }
   void Tap(Ref<Button> button) {
     const Vec2 place = Vec2(camera->WorldToScreen(button->object->Position()));
@@ -49,7 +49,9 @@ class PanelTest : public testing::Test {
   std::string answers;
 };
 
-float DepthOf(Ref<AlertPanelScript> panel) { return panel->object->Position().z; }
+float DepthOf(Ref<AlertPanelScript> panel) {
+  return panel->object->Position().z;
+}
 
 TEST_F(PanelTest, NewerOnesLieInFront) {
   const auto first = Tell(), second = Tell();
@@ -77,7 +79,8 @@ TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
     Ref<Button> AlertPanelScript::*button;
     const char* answer;
   };
-  for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"}, {&AlertPanelScript::noButton, "n"},
+  for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"},
+                                       {&AlertPanelScript::noButton, "n"},
                                        {&AlertPanelScript::smallCloseButton, "c"}}) {
     answers.clear();
     const auto panel = Ask();
@@ -103,7 +106,8 @@ TEST_F(PanelTest, OnlyTheFrontOneIsTouched) {
 
 TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
   const auto question = Ask(), message = Tell();
-  const auto update = panels->CreateForceUpdatePanel([this](auto) { answers += 'u'; }, "", "", AlertPanelSize::Normal);
+  const auto update =
+      panels->CreateForceUpdatePanel([this](auto) { answers += 'u'; }, "", "", AlertPanelSize::Normal);
   const auto locked = Tell();
   locked->MakePanelNotClosable();
   World::RunFor(0.5f);

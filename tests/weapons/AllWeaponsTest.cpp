@@ -21,8 +21,8 @@ class EveryWeapon : public Armed {
     boss = bosses->GetLocalBoss();
     return boss->body->object->Position();
   }
-  // Shoots, throws, pulls back like a sling, or makes something and swings it to and fro. Some have to be aimed
-  // at him, or rubbed against him.
+  // Shoots, throws, pulls back like a sling, or makes something and swings it to and fro. Some have to be
+  // aimed at him, or rubbed against him.
   void Use(float seconds, bool rubs) {
     const Vec3 head = boss->head->object->Position();
     const Vec3 away(head.x > 0 ? -1 : 1, 0, 0);
@@ -34,13 +34,13 @@ class EveryWeapon : public Armed {
     }
     Touch(TouchType::Ended, place);
     World::RunFor(0.6f);
-    for (const auto& button : controller->currentWeaponManager->object->GetAllBelow<Button>()) button->Click();
+    for (const auto& button : controller->currentWeaponManager->object->GetAllBelow<Button>())
+      button->Click();
     for (const auto& tool : World::FindAll<DraggableObject>()) {
       if (!tool->object->Get<WeaponScript>()) continue;
       tool->TouchAction(0, TouchType::Began, tool->object->Position());
       for (float t = 0; tool && t < seconds; t += Clock::FRAME) {
-        tool->TouchAction(0, TouchType::Moved,
-                          PlaceOfBoss() + Vec3(3 * std::sin(8 * t), 0, 0));
+        tool->TouchAction(0, TouchType::Moved, PlaceOfBoss() + Vec3(3 * std::sin(8 * t), 0, 0));
         World::RunFrame();
       }
       if (tool) tool->TouchAction(0, TouchType::Ended, Vec3(0));
@@ -75,8 +75,8 @@ TEST_F(EveryWeapon, WearsItsSkin) {
   const auto isPainted = [](const Ref<SceneObject>& object) {
     return std::ranges::any_of(WeaponCustomizationSprite::FindAll(*object), [](const auto& layer) {
       const Ref<Movie> movie = layer->object->template Get<Movie>();
-      const Ref<Renderer> renderer = movie ? movie->Renderer().template As<Renderer>()
-                                           : layer->object->template Get<Renderer>();
+      const Ref<Renderer> renderer =
+          movie ? movie->Renderer().template As<Renderer>() : layer->object->template Get<Renderer>();
       return renderer && renderer->visible && renderer->SharedMaterial()->TextureOf("_MainTex2");
     });
   };

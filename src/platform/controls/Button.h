@@ -1,4 +1,5 @@
-// A control to press. It shrinks a little under the finger, and clicks when a finger that did not drag is lifted on it.
+// A control to press. It shrinks a little under the finger, and clicks when a finger that did not drag is
+// lifted on it.
 #pragma once
 #include "platform/controls/Control.h"
 

@@ -1,6 +1,6 @@
-// Base of everything on the interface that answers to a finger. A control is touched through the collider on its object;
-// the frontmost one takes the touch, and nothing behind it hears of it. One that is switched off stays in view and
-// raises nothing.
+// Base of everything on the interface that answers to a finger. A control is touched through the collider on
+// its object; the frontmost one takes the touch, and nothing behind it hears of it. One that is switched off
+// stays in view and raises nothing.
 #pragma once
 #include <string>
 #include <vector>
@@ -19,8 +19,8 @@ struct ControlTouch {
   bool isOver;    // the finger is on the control
 };
 
-// An operation that a template binds to a control: { "target": "/Ball", "operation": "ToggleLights" }. It must be
-// registered with REGISTER_OPERATION and may take the control.
+// An operation that a template binds to a control: { "target": "/Ball", "operation": "ToggleLights" }. It
+// must be registered with REGISTER_OPERATION and may take the control.
 struct BoundCall {
   Ref<SceneObject> target;
   std::string operation;

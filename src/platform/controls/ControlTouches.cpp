@@ -55,9 +55,13 @@ Ref<Control> ListAround(const Control& control, bool (*takes)(const Control&)) {
 }
 }  // namespace
 
-Ref<Control> ControlTouches::ControlAt(const Vec2& screenPoint) { return Reach(screenPoint).control; }
+Ref<Control> ControlTouches::ControlAt(const Vec2& screenPoint) {
+  return Reach(screenPoint).control;
+}
 
-void ControlTouches::Clear() { grips.clear(); }
+void ControlTouches::Clear() {
+  grips.clear();
+}
 
 void ControlTouches::RunFrame() {
   for (const Finger& finger : Input::Fingers()) {
@@ -66,7 +70,8 @@ void ControlTouches::RunFrame() {
       if (!reached.control) continue;
       grips.push_back({finger.id, reached.control, reached.camera, finger.position, finger.position});
     }
-    const auto found = std::find_if(grips.begin(), grips.end(), [&](const Grip& g) { return g.finger == finger.id; });
+    const auto found =
+        std::find_if(grips.begin(), grips.end(), [&](const Grip& g) { return g.finger == finger.id; });
     if (found == grips.end()) continue;
     Grip grip = *found;
     const auto send = [&](ControlAction action, const Vec2& position) {
@@ -86,7 +91,8 @@ void ControlTouches::RunFrame() {
       if (!grip.isDragging && distance > DRAG_DISTANCE * Window::PictureSize().y) {
         grip.isDragging = true;
         const Ref<Control> list =
-            grip.control ? ListAround(*grip.control, [](const Control& c) { return c.TakesDrags(); }) : nullptr;
+            grip.control ? ListAround(*grip.control, [](const Control& c) { return c.TakesDrags(); })
+                         : nullptr;
         if (list && list != grip.control) {
           send(ControlAction::ReleasedOff, finger.position);
           grip.control = list;
@@ -103,7 +109,8 @@ void ControlTouches::RunFrame() {
       if (grip.isOver && !grip.isDragging) send(ControlAction::Tap, finger.position);
     }
     // What was called may have begun another scene.
-    const auto again = std::find_if(grips.begin(), grips.end(), [&](const Grip& g) { return g.finger == finger.id; });
+    const auto again =
+        std::find_if(grips.begin(), grips.end(), [&](const Grip& g) { return g.finger == finger.id; });
     if (again == grips.end()) continue;
     if (finger.phase == FingerPhase::Ended) {
       grips.erase(again);

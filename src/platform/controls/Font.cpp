@@ -19,9 +19,9 @@ std::unordered_map<std::string, std::weak_ptr<Font>> loaded;
 // In the game's own folder, or where phones and desktops keep their fonts.
 std::string PathOfFace(const std::string& name) {
   const std::string own = Resources::Folder() + "Font/";
-  for (const std::string folder : {own.c_str(), "/usr/share/fonts/truetype/noto/", "/usr/share/fonts/truetype/droid/",
-                                   "/usr/share/fonts/truetype/nanum/",
-                                   "/system/fonts/"}) {
+  for (const std::string folder :
+       {own.c_str(), "/usr/share/fonts/truetype/noto/", "/usr/share/fonts/truetype/droid/",
+        "/usr/share/fonts/truetype/nanum/", "/system/fonts/"}) {
     for (const char* extension : {".ttf", ".otf", ".ttc"}) {
       std::error_code error;
       if (std::filesystem::exists(folder + name + extension, error)) return folder + name + extension;
@@ -55,14 +55,15 @@ Coverage CoverageOf(TTF_Font* face, char32_t character, int border) {
   coverage.height = surface->h;
   coverage.alpha.reserve(static_cast<size_t>(surface->w) * surface->h);
   for (int y = 0; y < surface->h; ++y) {
-    const auto* row = reinterpret_cast<const Uint32*>(static_cast<char*>(surface->pixels) + y * surface->pitch);
+    const auto* row =
+        reinterpret_cast<const Uint32*>(static_cast<char*>(surface->pixels) + y * surface->pitch);
     for (int x = 0; x < surface->w; ++x) coverage.alpha.push_back(static_cast<uint8_t>(row[x] >> 24));
   }
   SDL_FreeSurface(surface);
   return coverage;
 }
-// With a stroke around it. One that is not a whole number of pixels wide lies between its neighbours, so that a text
-// looks the same at all sizes.
+// With a stroke around it. One that is not a whole number of pixels wide lies between its neighbours, so that
+// a text looks the same at all sizes.
 Coverage StrokedCoverageOf(TTF_Font* face, char32_t character, float border) {
   const int whole = static_cast<int>(border);
   const Coverage narrow = CoverageOf(face, character, whole);
@@ -72,7 +73,8 @@ Coverage StrokedCoverageOf(TTF_Font* face, char32_t character, float border) {
     for (int column = 0; column < stroke.width; ++column) {
       uint8_t& alpha = stroke.alpha[static_cast<size_t>(row) * stroke.width + column];
       const float less = narrow.At(stroke.left + column, stroke.top - row);
-      alpha = static_cast<uint8_t>(std::lerp(less, static_cast<float>(alpha), border - static_cast<float>(whole)));
+      alpha = static_cast<uint8_t>(
+          std::lerp(less, static_cast<float>(alpha), border - static_cast<float>(whole)));
     }
   }
   return stroke;
@@ -170,7 +172,8 @@ bool Font::HasCharacter(char32_t character) const {
 
 const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {
   if (character <= U' ' || character == U'\u3000') return nullptr;
-  auto [found, isNew] = files->glyphs.try_emplace(uint64_t{character} << 32 | static_cast<uint32_t>(pixelSize));
+  auto [found, isNew] =
+      files->glyphs.try_emplace(uint64_t{character} << 32 | static_cast<uint32_t>(pixelSize));
   Glyph& glyph = found->second;
   if (!isNew && Atlas::Has(glyph.fill) && (outline <= 0 || Atlas::Has(glyph.outline))) return &glyph;
   Files::Face* face = files->FaceOf(character);
@@ -203,7 +206,8 @@ const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {
   const float extra = weight * static_cast<float>(pixelSize);
   glyph.fill = make(extra, topColor, footColor, glyph.fillLow, glyph.fillHigh);
   if (outline > 0) {
-    glyph.outline = make(extra + std::max(1.0f, outline * static_cast<float>(pixelSize)), Color(), Color(), glyph.outlineLow, glyph.outlineHigh);
+    glyph.outline = make(extra + std::max(1.0f, outline * static_cast<float>(pixelSize)), Color(), Color(),
+                         glyph.outlineLow, glyph.outlineHigh);
   }
   return &glyph;
 }

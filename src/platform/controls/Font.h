@@ -4,8 +4,8 @@
 //   { "faces": ["NotoSans-Bold", "DroidSansFallbackFull"], "size": 32, "weight": 0.02, "outline": 0.07,
 //     "outlineColor": "20182c", "colors": ["ffffff", "d8e4ff"] }
 //
-// Characters that the first face lacks come from the next one. Weight and outline are fractions of the size; two
-// colours run from the top of a letter to its foot.
+// Characters that the first face lacks come from the next one. Weight and outline are fractions of the size;
+// two colours run from the top of a letter to its foot.
 #pragma once
 #include <memory>
 #include <string>
@@ -13,7 +13,8 @@
 #include "platform/drawing/SpriteCollection.h"
 #include "platform/maths/Color.h"
 
-// One character, ready to draw at one size: rectangles in texels around the point on the line where it begins.
+// One character, ready to draw at one size: rectangles in texels around the point on the line where it
+// begins.
 struct Glyph {
   AtlasPlace fill, outline;
   Vec2 fillLow{0}, fillHigh{0}, outlineLow{0}, outlineHigh{0};

@@ -9,11 +9,13 @@ Vec2 LayoutRect::Size() const {
 
 std::array<Vec3, 4> LayoutRect::WorldCorners() const {
   const Vec2 size = Size(), low = -pivot * size, high = low + size;
-  return {object->PointToWorld({low, 0}), object->PointToWorld({low.x, high.y, 0}), object->PointToWorld({high, 0}),
-          object->PointToWorld({high.x, low.y, 0})};
+  return {object->PointToWorld({low, 0}), object->PointToWorld({low.x, high.y, 0}),
+          object->PointToWorld({high, 0}), object->PointToWorld({high.x, low.y, 0})};
 }
 
-void LayoutRect::OnEnable() { reportedSize = Size(); }
+void LayoutRect::OnEnable() {
+  reportedSize = Size();
+}
 
 void LayoutRect::OnAfterFrame() {
   if (Size() == reportedSize) return;

@@ -7,10 +7,11 @@
 
 class LayoutRect : public Component {
  public:
-  // Corners of the parent's rectangle that it is tied to, in fractions of it. Where both are the same, it keeps its size.
+  // Corners of the parent's rectangle that it is tied to, in fractions of it. Where both are the same, it
+  // keeps its size.
   Vec2 anchorMin{0.5f}, anchorMax{0.5f};
-  Vec2 pivot{0.5f};      // the point that lies on the object's place, in fractions of its own size
-  Vec2 sizeDelta{1};     // its size, beyond that of the stretch between the anchors
+  Vec2 pivot{0.5f};   // the point that lies on the object's place, in fractions of its own size
+  Vec2 sizeDelta{1};  // its size, beyond that of the stretch between the anchors
   TEMPLATE_FIELDS(Component, anchorMin, anchorMax, pivot, sizeDelta)
 
   Vec2 Size() const;

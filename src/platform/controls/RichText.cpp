@@ -15,7 +15,9 @@ std::vector<TextRenderer::Character> RichText::Read(const std::string& marked) c
     const size_t close = rest.find('>');
     if (rest[0] == '<' && close != std::string_view::npos) {
       const std::string_view tag = rest.substr(0, close + 1);
-      const auto value = [&](const std::string& start) { return tag.substr(start.size(), close - start.size()); };
+      const auto value = [&](const std::string& start) {
+        return tag.substr(start.size(), close - start.size());
+      };
       if (tag == END) {
         if (colors.size() > 1) colors.pop_back();
         at += tag.size();

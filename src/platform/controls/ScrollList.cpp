@@ -10,9 +10,9 @@ REGISTER_COMPONENT(ScrollItem);
 REGISTER_COMPONENT(ScrollList);
 
 namespace {
-constexpr float SLOWING = 4;         // a second, of a list that was let go while moving
+constexpr float SLOWING = 4;  // a second, of a list that was let go while moving
 constexpr float RESTING_SPEED = 0.05f;
-constexpr float PULL_BACK = 12;      // a second, from beyond its ends
+constexpr float PULL_BACK = 12;  // a second, from beyond its ends
 }  // namespace
 
 void ScrollList::OnCreate() {
@@ -116,7 +116,9 @@ void ScrollList::MoveTo(float newOffset) {
   OnItemsInView(first, last);
 }
 
-float ScrollList::Scrolled() const { return Overhang() > 0 ? offset / Overhang() : 0; }
+float ScrollList::Scrolled() const {
+  return Overhang() > 0 ? offset / Overhang() : 0;
+}
 
 void ScrollList::Glide(float target, float time) {
   isHeld = false;
@@ -128,7 +130,9 @@ void ScrollList::Glide(float target, float time) {
   if (time <= 0) MoveTo(glideTo);
 }
 
-void ScrollList::ScrollTo(float fraction, float time) { Glide(fraction * Overhang(), time); }
+void ScrollList::ScrollTo(float fraction, float time) {
+  Glide(fraction * Overhang(), time);
+}
 
 void ScrollList::ScrollToItem(int index, float time) {
   Recompute();

@@ -1,8 +1,8 @@
-// A column or row of items that a finger moves through a window. Items outside the window are switched off, those at its
-// edge are cut. A list may hold free content of a given length instead.
+// A column or row of items that a finger moves through a window. Items outside the window are switched off,
+// those at its edge are cut. A list may hold free content of a given length instead.
 #pragma once
-#include "platform/drawing/ClipArea.h"
 #include "platform/controls/Control.h"
+#include "platform/drawing/ClipArea.h"
 
 // How much room an item takes in its list.
 class ScrollItem : public Component {
@@ -14,11 +14,11 @@ class ScrollItem : public Component {
 class ScrollList : public Control {
  public:
   bool isHorizontal = false;
-  Vec2 viewSize{4, 4};         // of the window, in the list's own axes; its centre is the list's place
-  Ref<SceneObject> content;    // carries the items; none: a child made for it
-  float contentLength = 0;     // of free content
+  Vec2 viewSize{4, 4};            // of the window, in the list's own axes; its centre is the list's place
+  Ref<SceneObject> content;       // carries the items; none: a child made for it
+  float contentLength = 0;        // of free content
   float spacing = 0, margin = 0;  // between the items; before the first and after the last
-  float coveredEnd = 0;           // of the window, by what lies before it: the last item scrolls clear of that
+  float coveredEnd = 0;  // of the window, by what lies before it: the last item scrolls clear of that
   bool scrollsByTouch = true;
   TEMPLATE_FIELDS(Control, isHorizontal, viewSize, content, contentLength, spacing, margin, coveredEnd,
                   scrollsByTouch)
@@ -48,7 +48,8 @@ class ScrollList : public Control {
  protected:
   void OnTouch(const ControlTouch& touch) override;
   bool TakesDrags() const override { return scrollsByTouch; }
-  // Called after each layout and while the list moves: items first to last are in view, none when last < first.
+  // Called after each layout and while the list moves: items first to last are in view, none when last <
+  // first.
   virtual void OnItemsInView(int first, int last) {}
 
  private:

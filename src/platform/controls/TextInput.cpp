@@ -12,8 +12,12 @@ namespace {
 Ref<TextInput> focused;
 }
 
-Ref<TextInput> TextInput::Focused() { return focused; }
-bool TextInput::HasFocus() const { return focused == this; }
+Ref<TextInput> TextInput::Focused() {
+  return focused;
+}
+bool TextInput::HasFocus() const {
+  return focused == this;
+}
 
 void TextInput::Focus() {
   if (HasFocus()) return;

@@ -1,16 +1,17 @@
-// A field to type in. It shows its text in the TextMesh below it and opens the phone's keyboard while it has the focus.
+// A field to type in. It shows its text in the TextMesh below it and opens the phone's keyboard while it has
+// the focus.
 #pragma once
 #include "platform/controls/Control.h"
 #include "platform/controls/TextMesh.h"
 
 class TextInput : public Control {
  public:
-  Ref<TextMesh> textMesh;       // none: the first below its object
-  std::string placeholder;      // shown while it is empty
+  Ref<TextMesh> textMesh;   // none: the first below its object
+  std::string placeholder;  // shown while it is empty
   Color placeholderColor{1, 1, 1, 0.5f};
-  int maximumLength = 100;      // in characters
-  bool isPassword = false;      // shows a dot for each character
-  Ref<SceneObject> cursor;      // shown at the end of the text while it has the focus
+  int maximumLength = 100;  // in characters
+  bool isPassword = false;  // shows a dot for each character
+  Ref<SceneObject> cursor;  // shown at the end of the text while it has the focus
   TEMPLATE_FIELDS(Control, textMesh, placeholder, placeholderColor, maximumLength, isPassword, cursor, text)
 
   const std::string& Text() const { return text; }

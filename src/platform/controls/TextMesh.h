@@ -1,5 +1,5 @@
-// The usual text. "^C" and eight hexadecimal digits RRGGBBAA change its colour from there on: "^Cff0000ffred". A broken
-// mark, as players type them, is shown as it is.
+// The usual text. "^C" and eight hexadecimal digits RRGGBBAA change its colour from there on:
+// "^Cff0000ffred". A broken mark, as players type them, is shown as it is.
 #pragma once
 #include "platform/controls/TextRenderer.h"
 

@@ -1,5 +1,5 @@
-// Base of both kinds of text: breaks a text into lines, measures and draws it. All values may change at any time and
-// show in the next drawing.
+// Base of both kinds of text: breaks a text into lines, measures and draws it. All values may change at any
+// time and show in the next drawing.
 #pragma once
 #include "platform/controls/Font.h"
 #include "platform/drawing/Anchor.h"
@@ -13,12 +13,13 @@ class TextRenderer : public Renderer {
   Color color;
   Vec3 scale{1};  // of the text alone, on top of the object's
   Anchor anchor = Anchor::Center;
-  int wrapWidth = 0;  // in font texels; 0 does not wrap
+  int wrapWidth = 0;      // in font texels; 0 does not wrap
   float lineSpacing = 0;  // added between lines, in hundredths of a line
   TEMPLATE_FIELDS(Renderer, text, font, color, scale, anchor, wrapWidth, lineSpacing)
 
   const Font& UsedFont() const;
-  // The room that any text would take here, wrapped and at the present scale, in the object's own axes. Cheap.
+  // The room that any text would take here, wrapped and at the present scale, in the object's own axes.
+  // Cheap.
   Bounds EstimateBounds(const std::string& anyText) const;
   Bounds EstimateBounds() const { return EstimateBounds(text); }
   std::string WrappedText() const;  // with a line feed at each break

@@ -8,7 +8,9 @@ void Toggle::ShowState() {
   for (const auto& part : shownOff) part->SetActive(!isOn);
 }
 
-void Toggle::OnEnable() { ShowState(); }
+void Toggle::OnEnable() {
+  ShowState();
+}
 
 void Toggle::SetOn(bool on) {
   if (isOn == on) return;

@@ -16,7 +16,8 @@ void StandInPurchases::Register(const std::map<std::string, double>& listPrices)
     }
     std::vector<StoreProduct> products;
     for (const auto& [id, price] : listPrices) {
-      products.push_back({id, price, fmt::format("${:.2f}", price), "USD", id, "Not for sale on this device", true});
+      products.push_back(
+          {id, price, fmt::format("${:.2f}", price), "USD", id, "Not for sale on this device", true});
     }
     ProductsKnown(products);
     for (const Purchase& purchase : std::vector<Purchase>(open)) Delivered(purchase);

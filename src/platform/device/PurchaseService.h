@@ -30,8 +30,8 @@ class PurchaseService : public Service<PurchaseService> {
   Event<const Purchase&> Delivered;
   Event<const std::string&, const std::string&> Failed;  // product id, reason
 
-  // Consumable products with their list prices in US dollars; the answer is ProductsKnown or ProductsFailed, then what
-  // is still open.
+  // Consumable products with their list prices in US dollars; the answer is ProductsKnown or ProductsFailed,
+  // then what is still open.
   virtual void Register(const std::map<std::string, double>& listPrices) = 0;
   virtual void Buy(const std::string& productId) = 0;
   virtual void Confirm(const std::string& productId) = 0;

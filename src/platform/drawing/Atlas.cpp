@@ -11,7 +11,9 @@ namespace {
 constexpr int GAP = 8;   // transparent pixels between pictures: smaller levels of the page need that many
 constexpr int STEP = 4;  // places are multiples of it, for the same reason
 
-int RoundedUp(int size) { return (size + STEP - 1) / STEP * STEP; }
+int RoundedUp(int size) {
+  return (size + STEP - 1) / STEP * STEP;
+}
 
 // Pictures lie in rows from the left to the right.
 struct Page {
@@ -82,7 +84,8 @@ AtlasPlace Atlas::Add(int width, int height, std::span<const ColorBytes> pixels)
                               [](const Page& a, const Page& b) { return a.lastFrame < b.lastFrame; });
     page->rows.clear();
     ++page->filling;
-    if (!page->Find(fullWidth, fullHeight, x, y)) throw std::invalid_argument("a picture is too large for the atlas");
+    if (!page->Find(fullWidth, fullHeight, x, y))
+      throw std::invalid_argument("a picture is too large for the atlas");
   }
   page->lastFrame = frame;
 
@@ -109,9 +112,9 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   const int height = std::max(1, static_cast<int>(std::lround(size.y * scale)));
 
   SDL_RWops* stream = SDL_RWFromFile(file.c_str(), "rb");
-  SDL_Surface* read = !stream                   ? nullptr
+  SDL_Surface* read = !stream                  ? nullptr
                       : file.ends_with(".svg") ? IMG_LoadSizedSVG_RW(stream, width, height)
-                                                : IMG_Load_RW(stream, 0);
+                                               : IMG_Load_RW(stream, 0);
   if (stream) SDL_RWclose(stream);
   SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
   SDL_FreeSurface(read);
@@ -121,7 +124,8 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   }
   std::vector<ColorBytes> pixels(static_cast<size_t>(surface->w) * surface->h);
   for (int y = 0; y < surface->h; ++y) {
-    const auto* row = reinterpret_cast<const ColorBytes*>(static_cast<char*>(surface->pixels) + y * surface->pitch);
+    const auto* row =
+        reinterpret_cast<const ColorBytes*>(static_cast<char*>(surface->pixels) + y * surface->pitch);
     std::copy_n(row, surface->w, pixels.begin() + static_cast<ptrdiff_t>(surface->h - 1 - y) * surface->w);
   }
   place = Add(surface->w, surface->h, pixels);

@@ -1,5 +1,6 @@
-// Small pictures side by side on a few large pages, so that sprites and texts of all kinds are drawn together. Pictures
-// come in when they are first drawn; when there is no room left, the page that was out of use the longest is emptied.
+// Small pictures side by side on a few large pages, so that sprites and texts of all kinds are drawn
+// together. Pictures come in when they are first drawn; when there is no room left, the page that was out of
+// use the longest is emptied.
 #pragma once
 #include <span>
 

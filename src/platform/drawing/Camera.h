@@ -1,5 +1,5 @@
-// Looks along +z and draws the objects on its layers that are not behind it, the far ones first. Several cameras draw
-// one over another. Points go from one camera's view to another's through the screen.
+// Looks along +z and draws the objects on its layers that are not behind it, the far ones first. Several
+// cameras draw one over another. Points go from one camera's view to another's through the screen.
 #pragma once
 #include "platform/maths/Color.h"
 #include "platform/objects/LayerMask.h"
@@ -21,10 +21,11 @@ class Camera : public Component {
   float Aspect() const;    // width / height of its view
   Vec2 PixelSize() const;  // of its view
   bool Sees(const SceneObject& object) const;
-  bool IsOnScreen() const;  // a finger can touch what it shows; the main camera's target fills the screen, too
+  bool IsOnScreen()
+      const;  // a finger can touch what it shows; the main camera's target fills the screen, too
 
-  // Screen points are pixels from the window's lower left corner, view points fractions of the view; their z is the
-  // distance from the camera, so that depth 0 has the camera's own z in the world.
+  // Screen points are pixels from the window's lower left corner, view points fractions of the view; their z
+  // is the distance from the camera, so that depth 0 has the camera's own z in the world.
   Vec3 ScreenToWorld(const Vec3& point) const;
   Vec3 ScreenToWorld(const Vec2& point) const { return ScreenToWorld(Vec3(point, 0)); }
   Vec3 WorldToScreen(const Vec3& point) const;

@@ -25,7 +25,9 @@ bool ClipArea::CutsOff(const SceneObject& object, const Vec3& worldPoint) {
   return false;
 }
 
-void DrawnScale::OnFrame() { now = MoveTowards(now, target, 0.02f); }
+void DrawnScale::OnFrame() {
+  now = MoveTowards(now, target, 0.02f);
+}
 
 namespace {
 struct Shown {
@@ -89,13 +91,15 @@ View ViewOf(const Camera& camera, const Texture* screen) {
 void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
   const View view = ViewOf(camera, screen);
   // A target begins each picture anew.
-  if (camera.clears || camera.target) Graphics::Fill(view, camera.clears ? camera.background : Color(0, 0, 0, 0));
+  if (camera.clears || camera.target)
+    Graphics::Fill(view, camera.clears ? camera.background : Color(0, 0, 0, 0));
 
   std::vector<Shown> shown;
   for (const Renderer* renderer : Listed<Renderer>::All()) {
     if (!renderer->IsShown() || renderer->IsEnding() || !camera.Sees(*renderer->object)) continue;
     const auto& material = renderer->SharedMaterial();
-    shown.push_back({renderer, material ? material->queue : Material().queue, renderer->object->Position().z});
+    shown.push_back(
+        {renderer, material ? material->queue : Material().queue, renderer->object->Position().z});
   }
   std::sort(shown.begin(), shown.end(), [](const Shown& a, const Shown& b) {
     if (a.queue != b.queue) return a.queue < b.queue;
@@ -129,7 +133,8 @@ void Drawing::DrawFrame(const Texture* target) {
   for (const Camera* camera : cameras) DrawCamera(*camera, target);
 
   auto overlays = Listed<ScreenOverlay>::All();
-  std::erase_if(overlays, [](const ScreenOverlay* overlay) { return !overlay->IsActive() || overlay->color.a <= 0; });
+  std::erase_if(overlays,
+                [](const ScreenOverlay* overlay) { return !overlay->IsActive() || overlay->color.a <= 0; });
   std::sort(overlays.begin(), overlays.end(), [](const auto* a, const auto* b) { return a->Id() < b->Id(); });
   whole.size = Window::PictureSize();
   if (!target) whole.corner = Window::PictureCorner();

@@ -1,4 +1,5 @@
-// Scales what is drawn below its object, softly and about its place, while colliders and transforms stay as they are.
+// Scales what is drawn below its object, softly and about its place, while colliders and transforms stay as
+// they are.
 #pragma once
 #include "platform/objects/Listed.h"
 

@@ -10,7 +10,8 @@
 #include "platform/files/Resources.h"
 #include "platform/log/Log.h"
 
-// A shader and the values it asks its material for: vec4 for numbers, vectors and colours, sampler2D for textures.
+// A shader and the values it asks its material for: vec4 for numbers, vectors and colours, sampler2D for
+// textures.
 struct ShaderProgram {
   struct Input {
     std::string name;
@@ -29,7 +30,8 @@ unsigned corners, indices, layout;  // the buffers that every drawing streams th
 unsigned atlas;
 unsigned clamped, repeated;  // samplers
 int drawCalls = 0;
-// The textures that have a place on the card. Never destroyed: some textures live until the program's very end.
+// The textures that have a place on the card. Never destroyed: some textures live until the program's very
+// end.
 auto& uploaded = *new std::unordered_set<Texture*>;
 
 // Colours carry their alpha within (premultiplied), so that edges stay clean when pictures are scaled.
@@ -140,7 +142,8 @@ std::vector<ColorBytes> HalfSize(const std::vector<ColorBytes>& pixels, int widt
       const ColorBytes* low = &pixels[static_cast<size_t>(2 * y) * width + 2 * x];
       const ColorBytes* high = low + width;
       const auto mean = [&](uint8_t ColorBytes::*channel) {
-        return static_cast<uint8_t>((low[0].*channel + low[1].*channel + high[0].*channel + high[1].*channel + 2) / 4);
+        return static_cast<uint8_t>(
+            (low[0].*channel + low[1].*channel + high[0].*channel + high[1].*channel + 2) / 4);
       };
       half[static_cast<size_t>(y) * (width / 2) + x] = {mean(&ColorBytes::r), mean(&ColorBytes::g),
                                                         mean(&ColorBytes::b), mean(&ColorBytes::a)};
@@ -162,7 +165,8 @@ unsigned MakeSampler(int wrapping) {
 template <class T>
 void Attribute(unsigned place, int count, unsigned type, bool isFraction, T Corner::*member) {
   const Corner corner;
-  const auto offset = reinterpret_cast<const char*>(&(corner.*member)) - reinterpret_cast<const char*>(&corner);
+  const auto offset =
+      reinterpret_cast<const char*>(&(corner.*member)) - reinterpret_cast<const char*>(&corner);
   glEnableVertexAttribArray(place);
   glVertexAttribPointer(place, count, type, isFraction, sizeof(Corner), reinterpret_cast<void*>(offset));
 }
@@ -209,9 +213,15 @@ void Graphics::Stop() {
   programs.clear();
 }
 
-bool Graphics::IsRunning() { return window != nullptr; }
-int Graphics::DrawCalls() { return drawCalls; }
-void Graphics::Show() { SDL_GL_SwapWindow(window); }
+bool Graphics::IsRunning() {
+  return window != nullptr;
+}
+int Graphics::DrawCalls() {
+  return drawCalls;
+}
+void Graphics::Show() {
+  SDL_GL_SwapWindow(window);
+}
 
 unsigned Graphics::HandleOf(const Texture& constant) {
   Texture& texture = const_cast<Texture&>(constant);  // what lies on the card is no part of its value
@@ -221,7 +231,8 @@ unsigned Graphics::HandleOf(const Texture& constant) {
   texture.uploadedVersion_ = texture.version_;
   std::vector<ColorBytes> pixels = texture.pixels_;
   Premultiply(pixels);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width_, texture.height_, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width_, texture.height_, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+               pixels.data());
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, texture.target_ ? 0 : 2);
   if (!texture.target_) glGenerateMipmap(GL_TEXTURE_2D);
   return texture.handle_;
@@ -290,11 +301,12 @@ void Graphics::SetInputs(const ShaderProgram& program, const Batch& batch) {
   }
 }
 
-void Graphics::Draw(const View& view, std::span<const Corner> newCorners, std::span<const uint32_t> newIndices,
-                    std::span<const Batch> batches) {
+void Graphics::Draw(const View& view, std::span<const Corner> newCorners,
+                    std::span<const uint32_t> newIndices, std::span<const Batch> batches) {
   if (newIndices.empty()) return;
   Aim(view, view.target ? FrameOf(*view.target) : 0);
-  glBufferData(GL_ARRAY_BUFFER, static_cast<ptrdiff_t>(newCorners.size_bytes()), newCorners.data(), GL_STREAM_DRAW);
+  glBufferData(GL_ARRAY_BUFFER, static_cast<ptrdiff_t>(newCorners.size_bytes()), newCorners.data(),
+               GL_STREAM_DRAW);
   glBufferData(GL_ELEMENT_ARRAY_BUFFER, static_cast<ptrdiff_t>(newIndices.size_bytes()), newIndices.data(),
                GL_STREAM_DRAW);
   const float roll = glm::radians(view.roll);
@@ -302,7 +314,8 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners, std::s
   const Vec2 axisX = right / view.halfSize.x, axisY = up / view.halfSize.y;
 
   for (const Batch& batch : batches) {
-    const ShaderProgram& program = ProgramOf(batch.material ? batch.material->shader : "Default", !batch.texture);
+    const ShaderProgram& program =
+        ProgramOf(batch.material ? batch.material->shader : "Default", !batch.texture);
     glUseProgram(program.handle);
     glUniform2f(program.center, view.center.x, view.center.y);
     glUniform2f(program.axisX, axisX.x, axisX.y);
@@ -319,8 +332,8 @@ void Graphics::WritePage(int page, int x, int y, int width, int height, std::vec
   glActiveTexture(GL_TEXTURE0);
   glBindTexture(GL_TEXTURE_2D_ARRAY, atlas);
   for (int level = 0; level < 3; ++level) {
-    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, x >> level, y >> level, page, width, height, 1, GL_RGBA, GL_UNSIGNED_BYTE,
-                    pixels.data());
+    glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, x >> level, y >> level, page, width, height, 1, GL_RGBA,
+                    GL_UNSIGNED_BYTE, pixels.data());
     pixels = HalfSize(pixels, width, height);
     width /= 2;
     height /= 2;
@@ -334,7 +347,9 @@ std::vector<ColorBytes> Graphics::Read(const Texture& target, int x, int y, int 
   glReadPixels(x, y, width, height, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
   for (ColorBytes& p : pixels) {
     if (p.a == 255 || p.a == 0) continue;
-    const auto straight = [&](int channel) { return static_cast<uint8_t>(std::min(255, channel * 255 / p.a)); };
+    const auto straight = [&](int channel) {
+      return static_cast<uint8_t>(std::min(255, channel * 255 / p.a));
+    };
     p = {straight(p.r), straight(p.g), straight(p.b), p.a};
   }
   return pixels;

@@ -1,4 +1,5 @@
-// The only place that speaks to the graphics card. It knows textures, shaders and triangles, no scene objects.
+// The only place that speaks to the graphics card. It knows textures, shaders and triangles, no scene
+// objects.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -48,7 +49,8 @@ class Graphics {
   static int DrawCalls();  // so far, for tests
   static void Show();      // what was drawn in the window
 
-  // The atlas: pages of one size, as an array so that all of them can be drawn together. Colours are straight.
+  // The atlas: pages of one size, as an array so that all of them can be drawn together. Colours are
+  // straight.
   static constexpr int PAGE_SIZE = 2048, PAGE_COUNT = 8;
   // Width, height and place are multiples of 4: pages have two smaller levels.
   static void WritePage(int page, int x, int y, int width, int height, std::vector<ColorBytes> pixels);

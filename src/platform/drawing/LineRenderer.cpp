@@ -68,7 +68,9 @@ void TrailRenderer::Draw(Painter& painter) const {
   DrawBand(painter, path, {startWidth, endWidth, startColor, endColor});
 }
 
-void TrailRenderer::OnEnable() { points.clear(); }
+void TrailRenderer::OnEnable() {
+  points.clear();
+}
 
 void TrailRenderer::OnAfterFrame() {
   std::erase_if(points, [&](const Point& point) { return point.born + time <= Clock::ExactTime(); });

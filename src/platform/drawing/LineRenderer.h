@@ -22,7 +22,7 @@ class LineRenderer : public Renderer {
 // Shows where its object was during the last moments. Let go by its parent, it fades and removes its object.
 class TrailRenderer : public Renderer {
  public:
-  float time = 0.5f;  // how long a point stays; 0 for a frame wipes the old ones
+  float time = 0.5f;                      // how long a point stays; 0 for a frame wipes the old ones
   float startWidth = 0.2f, endWidth = 0;  // at the object, at the tail
   Color startColor, endColor{1, 1, 1, 0};
   TEMPLATE_FIELDS(Renderer, time, startWidth, endWidth, startColor, endColor)

@@ -10,7 +10,9 @@ namespace {
 std::unordered_map<std::string, std::weak_ptr<Material>> loaded;
 
 // Kept beside the texture's other values, as shaders read them: repeats in x and y, then the shift.
-std::string PlaceOf(const std::string& texture) { return texture + "_ST"; }
+std::string PlaceOf(const std::string& texture) {
+  return texture + "_ST";
+}
 
 template <class Map>
 auto ValueIn(const Map& map, const std::string& name, typename Map::mapped_type otherwise) {
@@ -50,9 +52,15 @@ std::shared_ptr<Material> Material::Load(const std::string& path) {
   return material;
 }
 
-bool Material::Has(const std::string& name) const { return values_.contains(name) || textures_.contains(name); }
-float Material::Number(const std::string& name) const { return Vector(name).x; }
-Vec4 Material::Vector(const std::string& name) const { return ValueIn(values_, name, Vec4(0)); }
+bool Material::Has(const std::string& name) const {
+  return values_.contains(name) || textures_.contains(name);
+}
+float Material::Number(const std::string& name) const {
+  return Vector(name).x;
+}
+Vec4 Material::Vector(const std::string& name) const {
+  return ValueIn(values_, name, Vec4(0));
+}
 Color Material::ColorOf(const std::string& name) const {
   const Vec4 value = ValueIn(values_, name, Vec4(1));
   return {value.r, value.g, value.b, value.a};

@@ -8,9 +8,11 @@
 
 class Material {
  public:
-  static constexpr int BEHIND_EVERYTHING = 1000;  // a queue below the usual one is drawn first, whatever its z
+  static constexpr int BEHIND_EVERYTHING =
+      1000;  // a queue below the usual one is drawn first, whatever its z
 
-  // From resources/<path>.json: { "shader": "Glow", "queue": 1000, "_Width": 0.2, "_MainTex": "Textures/Sky" }
+  // From resources/<path>.json: { "shader": "Glow", "queue": 1000, "_Width": 0.2, "_MainTex": "Textures/Sky"
+  // }
   static std::shared_ptr<Material> Load(const std::string& path);
   explicit Material(std::string shaderName = "Default") : shader(std::move(shaderName)) {}
   std::shared_ptr<Material> Copy() const { return std::make_shared<Material>(*this); }
@@ -21,8 +23,12 @@ class Material {
   bool Has(const std::string& name) const;
   void Set(const std::string& name, float value) { values_[name] = Vec4(value, 0, 0, 0); }
   void Set(const std::string& name, const Vec4& value) { values_[name] = value; }
-  void Set(const std::string& name, const Color& value) { values_[name] = {value.r, value.g, value.b, value.a}; }
-  void Set(const std::string& name, std::shared_ptr<Texture> texture) { textures_[name] = std::move(texture); }
+  void Set(const std::string& name, const Color& value) {
+    values_[name] = {value.r, value.g, value.b, value.a};
+  }
+  void Set(const std::string& name, std::shared_ptr<Texture> texture) {
+    textures_[name] = std::move(texture);
+  }
   // 0 or none for a value that was never set; white for a colour.
   float Number(const std::string& name) const;
   Vec4 Vector(const std::string& name) const;

@@ -13,12 +13,15 @@ void Mesh::AddQuad(const Vec3 (&corners)[4], const Vec2& uvLow, const Vec2& uvHi
   triangles.insert(triangles.end(), {first, first + 1, first + 2, first, first + 2, first + 3});
 }
 
-void Mesh::Clear() { *this = Mesh(); }
+void Mesh::Clear() {
+  *this = Mesh();
+}
 
 std::shared_ptr<Mesh> Mesh::Quad(const Vec2& size) {
   auto mesh = std::make_shared<Mesh>();
   const Vec2 half = size / 2.0f;
-  mesh->AddQuad({{-half.x, -half.y, 0}, {half.x, -half.y, 0}, {half.x, half.y, 0}, {-half.x, half.y, 0}}, {0, 0}, {1, 1});
+  mesh->AddQuad({{-half.x, -half.y, 0}, {half.x, -half.y, 0}, {half.x, half.y, 0}, {-half.x, half.y, 0}},
+                {0, 0}, {1, 1});
   return mesh;
 }
 
@@ -26,7 +29,8 @@ std::shared_ptr<Mesh> Mesh::Sphere() {
   constexpr int COLUMNS = 24, ROWS = 16;
   const auto mesh = std::make_shared<Mesh>();
   const auto corner = [](int column, int row) {
-    const float around = 2 * PI * static_cast<float>(column) / COLUMNS, up = PI * static_cast<float>(row) / ROWS;
+    const float around = 2 * PI * static_cast<float>(column) / COLUMNS,
+                up = PI * static_cast<float>(row) / ROWS;
     return Vec3(std::sin(up) * std::cos(around), -std::cos(up), std::sin(up) * std::sin(around)) / 2.0f;
   };
   const auto place = [](int column, int row) {
@@ -34,7 +38,8 @@ std::shared_ptr<Mesh> Mesh::Sphere() {
   };
   for (int row = 0; row < ROWS; ++row) {
     for (int column = 0; column < COLUMNS; ++column) {
-      mesh->AddQuad({corner(column, row), corner(column + 1, row), corner(column + 1, row + 1), corner(column, row + 1)},
+      mesh->AddQuad({corner(column, row), corner(column + 1, row), corner(column + 1, row + 1),
+                     corner(column, row + 1)},
                     place(column, row), place(column + 1, row + 1));
     }
   }

@@ -6,11 +6,11 @@
 #include "platform/drawing/Renderer.h"
 
 struct Mesh {
-  std::vector<Vec3> vertices;     // in the object's own axes
-  std::vector<Vec2> uv;           // into the main texture, from its lower left corner
-  std::vector<Color> colors;      // multiplied; none is white
-  std::vector<Color> extraColors; // added; none is nothing
-  std::vector<int> triangles;     // three vertices each
+  std::vector<Vec3> vertices;      // in the object's own axes
+  std::vector<Vec2> uv;            // into the main texture, from its lower left corner
+  std::vector<Color> colors;       // multiplied; none is white
+  std::vector<Color> extraColors;  // added; none is nothing
+  std::vector<int> triangles;      // three vertices each
 
   // Adds four corners and the two triangles between them: lower left, lower right, upper right, upper left.
   void AddQuad(const Vec3 (&corners)[4], const Vec2& uvLow, const Vec2& uvHigh, const Color& color = {});

@@ -15,7 +15,9 @@ bool IsPlain(const Material& material) {
 }
 
 // The four corners of a unit square, from the lower left one around.
-Vec2 Side(int corner) { return {corner == 1 || corner == 2, corner >= 2}; }
+Vec2 Side(int corner) {
+  return {corner == 1 || corner == 2, corner >= 2};
+}
 
 Corner Between(const Corner& a, const Corner& b, float fraction) {
   const auto byte = [&](uint8_t from, uint8_t to) {
@@ -47,7 +49,8 @@ void Cut(std::vector<Corner>& polygon, int axis, float limit, bool keepsAbove) {
 }
 }  // namespace
 
-Painter::Painter(const View& newView) : view(newView), pixelsPerUnit(newView.size.y / (2 * newView.halfSize.y)) {
+Painter::Painter(const View& newView)
+    : view(newView), pixelsPerUnit(newView.size.y / (2 * newView.halfSize.y)) {
   // A rolled view sees more than its upright rectangle.
   const Vec2 half = view.roll == 0 ? view.halfSize : Vec2(glm::length(view.halfSize));
   seen = {view.center - half, view.center + half};
@@ -60,8 +63,8 @@ void Painter::Use(std::shared_ptr<Material> newMaterial, const Look& newLook) {
   material = newMaterial && IsPlain(*newMaterial) ? nullptr : std::move(newMaterial);
 }
 
-void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle, const Color& color,
-                      const Area& part) {
+void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle,
+                      const Color& color, const Area& part) {
   Vec2 around[4];
   for (int i = 0; i < 4; ++i) {
     around[i] = Vec2(matrix * Vec4(rectangle.At(Side(i)), 0, 1));
@@ -69,7 +72,8 @@ void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area&
   Picture(picture, around, color, part);
 }
 
-void Painter::Picture(const AtlasPlace& picture, const Vec2 (&around)[4], const Color& color, const Area& part) {
+void Painter::Picture(const AtlasPlace& picture, const Vec2 (&around)[4], const Color& color,
+                      const Area& part) {
   const ColorBytes bytes = (material ? color : color * tint).ToBytes();
   Corner polygon[4];
   for (int i = 0; i < 4; ++i) {
@@ -120,7 +124,8 @@ void Painter::Polygon(std::span<const Corner> polygon) {
   std::vector<Corner> changed;
   if (look.scale != 1 || look.clip) {
     changed.assign(polygon.begin(), polygon.end());
-    for (Corner& corner : changed) corner.position = look.center + (corner.position - look.center) * look.scale;
+    for (Corner& corner : changed)
+      corner.position = look.center + (corner.position - look.center) * look.scale;
     if (look.clip) {
       for (int axis : {0, 1}) {
         Cut(changed, axis, look.clip->min[axis], true);
@@ -147,4 +152,6 @@ void Painter::Join(const std::shared_ptr<const Texture>& texture) {
   batches.push_back({material, texture, indices.size(), 0});
 }
 
-void Painter::Finish() { Graphics::Draw(view, corners, indices, batches); }
+void Painter::Finish() {
+  Graphics::Draw(view, corners, indices, batches);
+}

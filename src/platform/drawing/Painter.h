@@ -1,5 +1,5 @@
-// What renderers draw with: takes the shapes of one camera's picture in their order and joins what can be drawn in one
-// go. Shapes out of view are dropped, and those in a ClipArea are cut.
+// What renderers draw with: takes the shapes of one camera's picture in their order and joins what can be
+// drawn in one go. Shapes out of view are dropped, and those in a ClipArea are cut.
 #pragma once
 #include <optional>
 #include <span>
@@ -12,7 +12,7 @@
 // How everything below one object is shown.
 struct Look {
   std::optional<Area> clip;
-  Vec2 center{0};    // scaled about this point
+  Vec2 center{0};  // scaled about this point
   float scale = 1;
 };
 

@@ -7,11 +7,13 @@
 #include "platform/physics/Physics.h"
 
 REGISTER_COMPONENT(ParticleSystem);
-DEFINE_TEMPLATE_FIELDS(ParticleSystem, Renderer, startsItself, looping, duration, delay, rate, burst, maximum, emits,
-                       area, angle, speed, gravity, drag, collection, sprites, lifetime, size, endSize, startRotation,
-                       spin, facesFlight, stretch, startColor, colors, followsObject, strikes)
+DEFINE_TEMPLATE_FIELDS(ParticleSystem, Renderer, startsItself, looping, duration, delay, rate, burst, maximum,
+                       emits, area, angle, speed, gravity, drag, collection, sprites, lifetime, size, endSize,
+                       startRotation, spin, facesFlight, stretch, startColor, colors, followsObject, strikes)
 
-float Spread::Draw() const { return least == most ? least : Random::Range(least, most); }
+float Spread::Draw() const {
+  return least == most ? least : Random::Range(least, most);
+}
 
 void FieldIO<Spread>::Read(Spread& value, const Json& json, TemplateReader&) {
   value = json.is_array() ? Spread(json.at(0), json.at(1)) : Spread(json.get<float>());
@@ -137,14 +139,18 @@ void ParticleSystem::Draw(Painter& painter) const {
     } else {
       const float at = lived * static_cast<float>(colors.size() - 1);
       const size_t index = std::min(static_cast<size_t>(at), colors.size() - 1);
-      color = color * Lerp(colors[index], colors[std::min(index + 1, colors.size() - 1)], at - static_cast<float>(index));
+      color = color * Lerp(colors[index], colors[std::min(index + 1, colors.size() - 1)],
+                           at - static_cast<float>(index));
     }
     const Vec2 center(followsObject ? object->PointToWorld(particle.position) : particle.position);
-    Vec2 half = pixels / std::max(pixels.x, pixels.y) * particle.size * scale * Lerp(1.0f, endSize, lived) / 2.0f;
+    Vec2 half =
+        pixels / std::max(pixels.x, pixels.y) * particle.size * scale * Lerp(1.0f, endSize, lived) / 2.0f;
     half.y *= 1 + stretch * glm::length(particle.velocity);
     float turn = particle.rotation;
     if (facesFlight) turn += std::atan2(particle.velocity.y, particle.velocity.x) - PI / 2;
-    const Vec2 right = Vec2(std::cos(turn), std::sin(turn)) * half.x, up = Vec2(-std::sin(turn), std::cos(turn)) * half.y;
-    painter.Picture(picture, {center - right - up, center + right - up, center + right + up, center - right + up}, color);
+    const Vec2 right = Vec2(std::cos(turn), std::sin(turn)) * half.x,
+               up = Vec2(-std::sin(turn), std::cos(turn)) * half.y;
+    painter.Picture(
+        picture, {center - right - up, center + right - up, center + right + up, center - right + up}, color);
   }
 }

@@ -1,5 +1,6 @@
-// An effect of many small pictures. All its looks are template fields. Particles stay where they are in the world when
-// their emitter moves. An effect that stands alone, or was let go by its parent, removes its object when it is done.
+// An effect of many small pictures. All its looks are template fields. Particles stay where they are in the
+// world when their emitter moves. An effect that stands alone, or was let go by its parent, removes its
+// object when it is done.
 #pragma once
 #include <vector>
 
@@ -22,7 +23,8 @@ struct FieldIO<Spread> : PlainCopy {
   static void Read(Spread& value, const Json& json, TemplateReader&);
 };
 
-// Removes the object of an effect that is done, unless it belongs to something: a parent, or behaviours beside it.
+// Removes the object of an effect that is done, unless it belongs to something: a parent, or behaviours
+// beside it.
 void RemoveLoneEffect(const Renderer& effect, bool wasStarted);
 
 class ParticleSystem : public Renderer {
@@ -32,11 +34,12 @@ class ParticleSystem : public Renderer {
   bool looping = false;
   float duration = 1;  // of emitting
   float delay = 0;
-  float rate = 10;   // a second
-  int burst = 0;     // at once, when it begins
+  float rate = 10;  // a second
+  int burst = 0;    // at once, when it begins
   int maximum = 500;
   bool emits = true;  // off, it plays on without new particles
-  // Where and where to. Particles start within the area and fly along the object's own up, spread by the angle.
+  // Where and where to. Particles start within the area and fly along the object's own up, spread by the
+  // angle.
   Vec2 area{0};
   float angle = 20;  // to either side, in degrees; 180 is all around
   Spread speed{2};
@@ -49,19 +52,20 @@ class ParticleSystem : public Renderer {
   Spread size{0.3f};  // in world units
   float endSize = 1;  // fraction of it at the end of a life
   Spread startRotation{0};
-  Spread spin{0};       // a second
+  Spread spin{0};  // a second
   bool facesFlight = false;
   float stretch = 0;  // lengthens by its speed
   Color startColor;
-  std::vector<Color> colors;  // multiplied with the start colour, in turn over a life; none fades out at the end
+  std::vector<Color>
+      colors;  // multiplied with the start colour, in turn over a life; none fades out at the end
   bool followsObject = false;
   LayerMask strikes;  // layers whose colliders stop a particle and are reported
   HAS_TEMPLATE_FIELDS
 
   // With all effects below its object.
   void Play();
-  void Stop();   // live particles finish
-  void Clear();  // they go at once
+  void Stop();           // live particles finish
+  void Clear();          // they go at once
   bool IsAlive() const;  // until the last has gone
   bool IsPlaying() const { return playing; }
   void Emit(int count);  // at once, beside whatever it does

@@ -1,5 +1,5 @@
-// Base of everything that shows: sprites, texts, meshes, lines, particles. All of one camera are drawn by their world
-// z, the farthest first; of equal ones the youngest lies on top.
+// Base of everything that shows: sprites, texts, meshes, lines, particles. All of one camera are drawn by
+// their world z, the farthest first; of equal ones the youngest lies on top.
 #pragma once
 #include "platform/drawing/Material.h"
 #include "platform/maths/Bounds.h"
@@ -18,10 +18,11 @@ class Renderer : public Component {
   virtual Bounds WorldBounds() const = 0;
   virtual void Draw(Painter& painter) const = 0;
 
-  // A copy of its own, the same one from the first call on. Writing to the shared one shows on all who use it.
+  // A copy of its own, the same one from the first call on. Writing to the shared one shows on all who use
+  // it.
   const std::shared_ptr<Material>& OwnMaterial();
   const std::shared_ptr<Material>& SharedMaterial() const { return material; }
-  void SetMaterial(std::shared_ptr<Material> newMaterial);        // from now on its own
+  void SetMaterial(std::shared_ptr<Material> newMaterial);  // from now on its own
   void SetSharedMaterial(std::shared_ptr<Material> newMaterial);
 
  protected:

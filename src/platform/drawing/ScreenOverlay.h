@@ -1,4 +1,5 @@
-// A picture or plain colour over the whole screen, above all cameras. Several lie one over another, the youngest on top.
+// A picture or plain colour over the whole screen, above all cameras. Several lie one over another, the
+// youngest on top.
 #pragma once
 #include "platform/drawing/Texture.h"
 #include "platform/objects/Listed.h"

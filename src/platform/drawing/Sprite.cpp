@@ -11,7 +11,9 @@ namespace {
 constexpr Area WHOLE{{0, 0}, {1, 1}};
 }
 
-void Sprite::SetSprite(const std::string& name) { SetSprite(collection, name); }
+void Sprite::SetSprite(const std::string& name) {
+  SetSprite(collection, name);
+}
 
 void Sprite::SetSprite(std::shared_ptr<SpriteCollection> newCollection, const std::string& name) {
   if (!newCollection || !newCollection->IdOf(name)) return;
@@ -35,7 +37,9 @@ Vec4 Sprite::TextureCorners() const {
   return {place.low, place.high};
 }
 
-Vec2 Sprite::TextureSize() { return Vec2(Graphics::PAGE_SIZE); }
+Vec2 Sprite::TextureSize() {
+  return Vec2(Graphics::PAGE_SIZE);
+}
 
 Area Sprite::Rectangle() const {
   const Vec2 size = Size() * Vec2(scale);
@@ -48,7 +52,9 @@ Bounds Sprite::LocalBounds() const {
   return {Vec3(glm::min(area.min, area.max), 0), Vec3(glm::max(area.min, area.max), 0)};
 }
 
-Bounds Sprite::WorldBounds() const { return LocalBounds().Placed(object->Matrix()); }
+Bounds Sprite::WorldBounds() const {
+  return LocalBounds().Placed(object->Matrix());
+}
 
 void Sprite::Draw(Painter& painter) const {
   if (SpriteId() && color.a > 0) DrawPicture(painter);

@@ -12,7 +12,8 @@ class Sprite : public Renderer {
   Vec3 scale{1};  // of the picture alone, on top of the object's
   bool flipX = false, flipY = false;
   Anchor anchor = Anchor::Center;
-  Vec4 clip{0, 0, 1, 1};  // shows only this part: x, y, width, height in fractions of the picture, from the lower left
+  Vec4 clip{0, 0, 1,
+            1};  // shows only this part: x, y, width, height in fractions of the picture, from the lower left
   TEMPLATE_FIELDS(Renderer, color, scale, flipX, flipY, anchor, clip, collection, sprite)
 
   // An unknown name or id changes nothing.
@@ -26,8 +27,8 @@ class Sprite : public Renderer {
 
   // The size of the picture in world units, before any scale.
   Vec2 NaturalSize() const;
-  // Where the picture lies in the texture that shaders see: its lower left and upper right corner in fractions of it,
-  // and that texture's size in pixels.
+  // Where the picture lies in the texture that shaders see: its lower left and upper right corner in
+  // fractions of it, and that texture's size in pixels.
   Vec4 TextureCorners() const;
   static Vec2 TextureSize();
 
@@ -39,7 +40,8 @@ class Sprite : public Renderer {
   virtual void DrawPicture(Painter& painter) const;
   // The drawn size before the scale.
   virtual Vec2 Size() const { return NaturalSize(); }
-  // The drawn rectangle in the object's own axes, and one with a part of the picture within it, both in fractions.
+  // The drawn rectangle in the object's own axes, and one with a part of the picture within it, both in
+  // fractions.
   Area Rectangle() const;
   void DrawPart(Painter& painter, const Area& where, const Area& part) const;
 
@@ -50,8 +52,8 @@ class Sprite : public Renderer {
 // Stretches only its middle: the borders keep their width. For panels and bars of any size.
 class SlicedSprite : public Sprite {
  public:
-  Vec2 dimensions{96, 96};    // in pixels
-  Vec4 borders{0.3f};         // left, bottom, right, top, in fractions of the picture
+  Vec2 dimensions{96, 96};  // in pixels
+  Vec4 borders{0.3f};       // left, bottom, right, top, in fractions of the picture
   bool hasMiddle = true;
   TEMPLATE_FIELDS(Sprite, dimensions, borders, hasMiddle)
 

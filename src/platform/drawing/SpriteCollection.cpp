@@ -70,7 +70,9 @@ int SpriteCollection::IdOf(const std::string& spriteName) const {
   return found == ids_.end() ? 0 : found->second;
 }
 
-const std::string& SpriteCollection::NameOf(int id) const { return names_.at(static_cast<size_t>(id)); }
+const std::string& SpriteCollection::NameOf(int id) const {
+  return names_.at(static_cast<size_t>(id));
+}
 
 Vec2 SpriteCollection::PixelSize(int id) const {
   Vec2& size = sizes_.at(static_cast<size_t>(id));

@@ -1,5 +1,5 @@
-// A folder of pictures that sprites show by name: resources/Collections/<name>/*.svg and *.png. A picture is read when
-// it is first drawn; 96 of its pixels are one world unit.
+// A folder of pictures that sprites show by name: resources/Collections/<name>/*.svg and *.png. A picture is
+// read when it is first drawn; 96 of its pixels are one world unit.
 #pragma once
 #include <memory>
 #include <string>
@@ -19,7 +19,8 @@ class SpriteCollection {
  public:
   static constexpr float PIXELS_PER_UNIT = 96;
 
-  static std::shared_ptr<SpriteCollection> Load(const std::string& name);  // "Stages"; none without such a folder
+  static std::shared_ptr<SpriteCollection> Load(
+      const std::string& name);  // "Stages"; none without such a folder
 
   const std::string& Name() const { return name_; }
   int IdOf(const std::string& spriteName) const;  // 0 for an unknown one

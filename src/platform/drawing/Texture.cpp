@@ -36,7 +36,9 @@ std::vector<ColorBytes> PixelsOf(Surface surface) {
 Texture::Texture(int width, int height)
     : width_(width), height_(height), pixels_(static_cast<size_t>(width) * height, ColorBytes{0, 0, 0, 0}) {}
 
-Texture::~Texture() { Graphics::Forget(*this); }
+Texture::~Texture() {
+  Graphics::Forget(*this);
+}
 
 std::shared_ptr<Texture> Texture::Load(const std::string& path) {
   if (auto known = loaded[path].lock()) return known;
@@ -75,9 +77,13 @@ std::shared_ptr<Texture> Texture::Copy() const {
   return copy;
 }
 
-ColorBytes Texture::Pixel(int x, int y) const { return Pixels(x, y, 1, 1)[0]; }
+ColorBytes Texture::Pixel(int x, int y) const {
+  return Pixels(x, y, 1, 1)[0];
+}
 
-void Texture::SetPixel(int x, int y, ColorBytes color) { SetPixels(x, y, 1, 1, std::span(&color, 1)); }
+void Texture::SetPixel(int x, int y, ColorBytes color) {
+  SetPixels(x, y, 1, 1, std::span(&color, 1));
+}
 
 std::vector<ColorBytes> Texture::Pixels(int x, int y, int width, int height) const {
   if (x < 0 || y < 0 || width < 0 || height < 0 || x + width > width_ || y + height > height_) {
@@ -104,7 +110,9 @@ void Texture::SetPixels(int x, int y, int width, int height, std::span<const Col
   }
 }
 
-void Texture::Fill(const Color& color) { std::fill(pixels_.begin(), pixels_.end(), color.ToBytes()); }
+void Texture::Fill(const Color& color) {
+  std::fill(pixels_.begin(), pixels_.end(), color.ToBytes());
+}
 
 void Texture::Resize(int width, int height) {
   if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
@@ -120,19 +128,24 @@ void Texture::Resample(int width, int height) {
   Resize(width, height);
   // Colours count by their alpha, so that no fringe comes in from transparent pixels.
   const auto at = [&](int x, int y) {
-    const ColorBytes& c = old[static_cast<size_t>(std::clamp(y, 0, oldHeight - 1)) * oldWidth +
-                              std::clamp(x, 0, oldWidth - 1)];
+    const ColorBytes& c =
+        old[static_cast<size_t>(std::clamp(y, 0, oldHeight - 1)) * oldWidth + std::clamp(x, 0, oldWidth - 1)];
     return Vec4(Vec3(c.r, c.g, c.b) * (c.a / 255.0f), c.a);
   };
   for (int y = 0; y < height; ++y) {
     for (int x = 0; x < width; ++x) {
-      const float fromX = (x + 0.5f) * oldWidth / width - 0.5f, fromY = (y + 0.5f) * oldHeight / height - 0.5f;
+      const float fromX = (x + 0.5f) * oldWidth / width - 0.5f,
+                  fromY = (y + 0.5f) * oldHeight / height - 0.5f;
       const int left = static_cast<int>(std::floor(fromX)), low = static_cast<int>(std::floor(fromY));
-      const Vec4 sum = glm::mix(glm::mix(at(left, low), at(left + 1, low), fromX - left),
-                                glm::mix(at(left, low + 1), at(left + 1, low + 1), fromX - left), fromY - low);
+      const Vec4 sum =
+          glm::mix(glm::mix(at(left, low), at(left + 1, low), fromX - left),
+                   glm::mix(at(left, low + 1), at(left + 1, low + 1), fromX - left), fromY - low);
       const Vec3 color = sum.a > 0 ? Vec3(sum) * (255 / sum.a) : Vec3(0);
-      const auto byte = [](float value) { return static_cast<uint8_t>(std::lround(std::clamp(value, 0.0f, 255.0f))); };
-      pixels_[static_cast<size_t>(y) * width + x] = {byte(color.r), byte(color.g), byte(color.b), byte(sum.a)};
+      const auto byte = [](float value) {
+        return static_cast<uint8_t>(std::lround(std::clamp(value, 0.0f, 255.0f)));
+      };
+      pixels_[static_cast<size_t>(y) * width + x] = {byte(color.r), byte(color.g), byte(color.b),
+                                                     byte(sum.a)};
     }
   }
 }
@@ -165,7 +178,8 @@ std::string Texture::ToPng() const {
   SDL_RWops* stream = SDL_AllocRW();
   stream->hidden.unknown.data1 = &png;
   stream->write = [](SDL_RWops* self, const void* data, size_t size, size_t count) {
-    static_cast<std::string*>(self->hidden.unknown.data1)->append(static_cast<const char*>(data), size * count);
+    static_cast<std::string*>(self->hidden.unknown.data1)
+        ->append(static_cast<const char*>(data), size * count);
     return count;
   };
   stream->size = [](SDL_RWops*) -> Sint64 { return -1; };

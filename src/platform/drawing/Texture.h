@@ -1,5 +1,5 @@
-// A picture in memory that can be read, painted on and drawn. Load gives one shared object for a path: what is painted
-// on it shows wherever the path is used, for as long as somebody holds it.
+// A picture in memory that can be read, painted on and drawn. Load gives one shared object for a path: what
+// is painted on it shows wherever the path is used, for as long as somebody holds it.
 #pragma once
 #include <cstdint>
 #include <memory>
@@ -16,7 +16,8 @@ class Texture : public std::enable_shared_from_this<Texture> {
   // By path without extension, from a .png or .svg file; none when there is no such file.
   static std::shared_ptr<Texture> Load(const std::string& path);
   static std::shared_ptr<Texture> Make(int width, int height, const Color& fill = {0, 0, 0, 0});
-  static std::shared_ptr<Texture> FromBytes(std::string_view bytes);  // a PNG or JPEG file; none for anything else
+  static std::shared_ptr<Texture> FromBytes(
+      std::string_view bytes);  // a PNG or JPEG file; none for anything else
   // What a camera can draw into. It keeps its last picture when the camera is off.
   static std::shared_ptr<Texture> MakeTarget(int width, int height);
   std::shared_ptr<Texture> Copy() const;  // a private one

@@ -47,9 +47,13 @@ void Window::Close() {
   window = nullptr;
 }
 
-bool Window::IsOpen() { return window != nullptr; }
+bool Window::IsOpen() {
+  return window != nullptr;
+}
 
-Vec2 Window::Size() { return size; }
+Vec2 Window::Size() {
+  return size;
+}
 
 Vec2 Window::MouseSize() {
   if (!window) return size;
@@ -68,11 +72,17 @@ void Window::KeepShape() {
   shape = picture.x / picture.y;
 }
 
-void Window::FreeShape() { shape = 0; }
+void Window::FreeShape() {
+  shape = 0;
+}
 
-Vec2 Window::PictureCorner() { return glm::floor((size - PictureSize()) / 2.0f); }
+Vec2 Window::PictureCorner() {
+  return glm::floor((size - PictureSize()) / 2.0f);
+}
 
-void Window::SetSize(int width, int height) { size = glm::max(Vec2(width, height), Vec2(1)); }
+void Window::SetSize(int width, int height) {
+  size = glm::max(Vec2(width, height), Vec2(1));
+}
 
 void Window::Handle(const SDL_Event& event) {
   if (event.type != SDL_WINDOWEVENT || event.window.event != SDL_WINDOWEVENT_SIZE_CHANGED || !window) return;
@@ -81,7 +91,9 @@ void Window::Handle(const SDL_Event& event) {
   SetSize(width, height);
 }
 
-void Window::DropPictures(bool drop) { dropsPictures = drop; }
+void Window::DropPictures(bool drop) {
+  dropsPictures = drop;
+}
 
 void Window::RunFrame() {
   if (!IsOpen() || dropsPictures) return;

@@ -20,7 +20,8 @@ class Window {
   static Vec2 PictureCorner();  // its lower left corner in the window
   static Vec2 MouseSize();      // of the window in the mouse's units, which are larger on sharp screens
   static void SetSize(int width, int height);
-  // From now on the picture keeps its shape, also when the window gets another: for a game that is laid out once.
+  // From now on the picture keeps its shape, also when the window gets another: for a game that is laid out
+  // once.
   static void KeepShape();
   static void FreeShape();
   static void Handle(const SDL_Event& event);

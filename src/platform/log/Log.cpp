@@ -23,9 +23,13 @@ spdlog::logger& Console() {
 }
 }  // namespace
 
-Doing::Doing(const char* what, const char* part) : what_(what), part_(part), outer_(innermost) { innermost = this; }
+Doing::Doing(const char* what, const char* part) : what_(what), part_(part), outer_(innermost) {
+  innermost = this;
+}
 
-Doing::~Doing() { innermost = outer_; }
+Doing::~Doing() {
+  innermost = outer_;
+}
 
 std::string Doing::Trace() {
   std::string trace;
@@ -38,9 +42,15 @@ std::string Doing::Trace() {
 void Log::Write(LogKind kind, const std::string& text) {
   LogEntry entry{kind, text, Doing::Trace()};
   switch (kind) {
-    case LogKind::Debug: Console().debug(text); break;
-    case LogKind::Warning: Console().warn(text); break;
-    case LogKind::Error: Console().error(text); break;
+    case LogKind::Debug:
+      Console().debug(text);
+      break;
+    case LogKind::Warning:
+      Console().warn(text);
+      break;
+    case LogKind::Error:
+      Console().error(text);
+      break;
     case LogKind::Exception:
       ++exceptionCount;
       Console().critical("{}\n  in {}", text, entry.trace);
@@ -59,10 +69,16 @@ void Log::Write(LogKind kind, const std::string& text) {
   }
 }
 
-void Log::SetListener(Listener newListener) { listener = std::move(newListener); }
-const std::vector<LogEntry>& Log::Entries() { return entries; }
+void Log::SetListener(Listener newListener) {
+  listener = std::move(newListener);
+}
+const std::vector<LogEntry>& Log::Entries() {
+  return entries;
+}
 void Log::ClearEntries() {
   entries.clear();
   exceptionCount = 0;
 }
-int Log::ExceptionCount() { return exceptionCount; }
+int Log::ExceptionCount() {
+  return exceptionCount;
+}

@@ -38,7 +38,11 @@ void SocketIOClient::Close() {
   const bool wasOpen = isOpen;
   if (!session.empty()) {
     // A farewell that nobody waits for: the server need not find out by our silence.
-    Http::Send({.address = address + session, .method = "POST", .headers = PLAIN_TEXT, .body = "1", .mostSeconds = 5});
+    Http::Send({.address = address + session,
+                .method = "POST",
+                .headers = PLAIN_TEXT,
+                .body = "1",
+                .mostSeconds = 5});
   }
   EndSession();
   if (wasOpen) Raise("disconnect", {"io client disconnect"});
@@ -54,8 +58,9 @@ void SocketIOClient::EndSession() {
 
 void SocketIOClient::Connect() {
   connectingSince = Clock::RealTime();
-  greeting = Http::Send({.address = address + "?EIO=4&transport=polling", .mostSeconds = mostSecondsToConnect},
-                        {this, &SocketIOClient::Greeted});
+  greeting =
+      Http::Send({.address = address + "?EIO=4&transport=polling", .mostSeconds = mostSecondsToConnect},
+                 {this, &SocketIOClient::Greeted});
 }
 
 void SocketIOClient::Greeted(const HttpResponse* response) {
@@ -63,7 +68,9 @@ void SocketIOClient::Greeted(const HttpResponse* response) {
   const Json terms = ParseJson(std::string_view(body).substr(body.empty() ? 0 : 1)).value_or(Json());
   const Json& id = Member(terms, "sid");
   // The id becomes a part of addresses.
-  const auto isPlain = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '-' || c == '_'; };
+  const auto isPlain = [](char c) {
+    return std::isalnum(static_cast<unsigned char>(c)) || c == '-' || c == '_';
+  };
   if (body.empty() || static_cast<Engine>(body[0]) != Engine::Open || !id.is_string() ||
       !std::ranges::all_of(id.get_ref<const std::string&>(), isPlain)) {
     return Lose("no greeting");
@@ -96,10 +103,14 @@ void SocketIOClient::PollAnswered(const HttpResponse* response) {
 
 void SocketIOClient::Take(const std::string& packet) {
   switch (static_cast<Engine>(packet.empty() ? '\0' : packet[0])) {
-    case Engine::Ping: return Post({static_cast<char>(Engine::Pong)});
-    case Engine::Close: return Lose("transport close");
-    case Engine::Message: return TakeMessage(packet.substr(1));
-    default: return;  // binary packets and those of other versions
+    case Engine::Ping:
+      return Post({static_cast<char>(Engine::Pong)});
+    case Engine::Close:
+      return Lose("transport close");
+    case Engine::Message:
+      return TakeMessage(packet.substr(1));
+    default:
+      return;  // binary packets and those of other versions
   }
 }
 
@@ -169,8 +180,9 @@ void SocketIOClient::SendOutbox() {
     if (!body.empty()) body += BETWEEN_PACKETS;
     body += packet;
   }
-  post = Http::Send({.address = address + session, .method = "POST", .headers = PLAIN_TEXT, .body = std::move(body)},
-                    {this, &SocketIOClient::PostAnswered});
+  post = Http::Send(
+      {.address = address + session, .method = "POST", .headers = PLAIN_TEXT, .body = std::move(body)},
+      {this, &SocketIOClient::PostAnswered});
 }
 
 void SocketIOClient::PostAnswered(const HttpResponse* response) {
@@ -184,7 +196,8 @@ void SocketIOClient::Lose(const std::string& reason) {
   EndSession();
   const bool canComeBack = attempts++ < mostAttempts;
   if (canComeBack) {
-    const float delay = std::min(FIRST_DELAY * std::exp2(static_cast<float>(std::min(attempts, 5) - 1)), LONGEST_DELAY);
+    const float delay =
+        std::min(FIRST_DELAY * std::exp2(static_cast<float>(std::min(attempts, 5) - 1)), LONGEST_DELAY);
     CallLater(CALL(Connect), delay * Random::Range(0.5f, 1.5f));
   }
   if (wasOpen) {

@@ -5,7 +5,8 @@
 //   client->Open("https://talk.example/socket.io/");
 //   client->Emit("read", {{"page", 3}});
 //
-// Its own events are "connect", "connect_error", "connect_timeout", "disconnect", "reconnect_failed" and "error".
+// Its own events are "connect", "connect_error", "connect_timeout", "disconnect", "reconnect_failed" and
+// "error".
 #pragma once
 #include "platform/files/Json.h"
 #include "platform/network/Http.h"
@@ -31,7 +32,13 @@ class SocketIOClient : public Component {
 
  private:
   enum class Engine : char { Open = '0', Close = '1', Ping = '2', Pong = '3', Message = '4' };
-  enum class Packet : char { Connect = '0', Disconnect = '1', Event = '2', Acknowledgement = '3', Refusal = '4' };
+  enum class Packet : char {
+    Connect = '0',
+    Disconnect = '1',
+    Event = '2',
+    Acknowledgement = '3',
+    Refusal = '4'
+  };
 
   void Connect();
   void Greeted(const HttpResponse* response);

@@ -47,7 +47,8 @@ struct UdpSocket::Shared {
   int socketNumber = NONE;
 };
 
-UdpSocket::UdpSocket(const std::string& host, int port, Receiver receiver) : shared(std::make_shared<Shared>()) {
+UdpSocket::UdpSocket(const std::string& host, int port, Receiver receiver)
+    : shared(std::make_shared<Shared>()) {
   shared->receiver = std::move(receiver);
   std::thread(Run, shared, host, port).detach();
 }
@@ -60,7 +61,8 @@ UdpSocket::~UdpSocket() {
 bool UdpSocket::Send(const std::string& datagram) {
   std::lock_guard guard(shared->lock);
   if (shared->socketNumber == NONE) return true;
-  const ssize_t sent = send(shared->socketNumber, datagram.data(), datagram.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
+  const ssize_t sent =
+      send(shared->socketNumber, datagram.data(), datagram.size(), MSG_DONTWAIT | MSG_NOSIGNAL);
   // A relay that is not there yet refuses the datagram before; that is no fault of this one.
   return sent >= 0 || errno == EAGAIN || errno == ECONNREFUSED;
 }

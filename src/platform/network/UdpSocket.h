@@ -1,4 +1,5 @@
-// Datagrams to and from one address. Its name is looked up, and datagrams are waited for, on a thread of its own.
+// Datagrams to and from one address. Its name is looked up, and datagrams are waited for, on a thread of its
+// own.
 #pragma once
 #include <functional>
 #include <memory>
@@ -13,7 +14,8 @@ class UdpSocket {
   ~UdpSocket();
   UdpSocket(const UdpSocket&) = delete;
 
-  // Datagrams may get lost; those sent before the address is known are. False tells that it could not be sent.
+  // Datagrams may get lost; those sent before the address is known are. False tells that it could not be
+  // sent.
   bool Send(const std::string& datagram);
 
  private:

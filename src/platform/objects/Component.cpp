@@ -26,9 +26,13 @@ Component::Component() : object(hostOfNext) {
 
 Component::~Component() = default;
 
-bool Component::IsActive() const { return enabled_ && object->active_; }
+bool Component::IsActive() const {
+  return enabled_ && object->active_;
+}
 
-bool Component::IsEnding() const { return destroyOrdered_ || object->IsEnding(); }
+bool Component::IsEnding() const {
+  return destroyOrdered_ || object->IsEnding();
+}
 
 void Component::SetEnabled(bool enabled) {
   if (enabled_ == enabled) return;
@@ -44,7 +48,8 @@ void Component::SetEnabled(bool enabled) {
 
 const ComponentClass& ComponentClass::Of(const std::type_info& type) {
   auto found = Classes().find(type);
-  if (found == Classes().end()) throw std::logic_error(std::string("component class not registered: ") + type.name());
+  if (found == Classes().end())
+    throw std::logic_error(std::string("component class not registered: ") + type.name());
   return found->second;
 }
 
@@ -76,7 +81,9 @@ ComponentRegistration::ComponentRegistration(const std::type_info& type, Compone
   Classes().emplace(type, std::move(componentClass));
 }
 
-OperationRegistration::OperationRegistration(const char* name, Run run) { Operations().emplace(name, run); }
+OperationRegistration::OperationRegistration(const char* name, Run run) {
+  Operations().emplace(name, run);
+}
 
 bool RunOperation(Component& target, const std::string& name, Component* control) {
   auto [first, last] = Operations().equal_range(name);

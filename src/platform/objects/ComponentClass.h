@@ -1,4 +1,5 @@
-// What the platform knows of a component class: its name in templates, how to make one, and which steps it has.
+// What the platform knows of a component class: its name in templates, how to make one, and which steps it
+// has.
 //
 //   REGISTER_COMPONENT(GrenadeScript);                 // once, in the class's .cpp
 //   REGISTER_OPERATION(DiscoBall, ToggleLights);       // lets a template bind a control's click to it
@@ -61,9 +62,9 @@ constexpr unsigned StepsOf() {
 struct ComponentRegistration {
   ComponentRegistration(const std::type_info& type, ComponentClass componentClass);
 };
-#define REGISTER_COMPONENT_FIRST(Type, order)                      \
-  static const ComponentRegistration register##Type(typeid(Type), \
-                                                    {#Type, StepsOf<Type>(), [] { return static_cast<Component*>(new Type); }, order})
+#define REGISTER_COMPONENT_FIRST(Type, order)        \
+  static const ComponentRegistration register##Type( \
+      typeid(Type), {#Type, StepsOf<Type>(), [] { return static_cast<Component*>(new Type); }, order})
 #define REGISTER_COMPONENT(Type) REGISTER_COMPONENT_FIRST(Type, 0)
 
 // Operations that templates name; each gets the control that was used.
@@ -72,18 +73,18 @@ struct OperationRegistration {
   OperationRegistration(const char* name, Run run);
 };
 bool RunOperation(Component& target, const std::string& name, Component* control);
-#define REGISTER_OPERATION(Type, Operation)                                                                \
-  static const OperationRegistration operation##Type##Operation(                                           \
-      #Operation, [](Component& target, Component* control) {                                              \
-        auto* self = dynamic_cast<Type*>(&target);                                                         \
-        if (!self) return false;                                                                           \
-        const auto run = [](auto& object, auto* user) {                                                    \
-          if constexpr (requires { object.Operation(user); }) {                                            \
-            object.Operation(user);                                                                        \
-          } else {                                                                                         \
-            object.Operation();                                                                            \
-          }                                                                                                \
-        };                                                                                                 \
-        run(*self, control);                                                                               \
-        return true;                                                                                       \
+#define REGISTER_OPERATION(Type, Operation)                      \
+  static const OperationRegistration operation##Type##Operation( \
+      #Operation, [](Component& target, Component* control) {    \
+        auto* self = dynamic_cast<Type*>(&target);               \
+        if (!self) return false;                                 \
+        const auto run = [](auto& object, auto* user) {          \
+          if constexpr (requires { object.Operation(user); }) {  \
+            object.Operation(user);                              \
+          } else {                                               \
+            object.Operation();                                  \
+          }                                                      \
+        };                                                       \
+        run(*self, control);                                     \
+        return true;                                             \
       })

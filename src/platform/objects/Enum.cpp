@@ -31,7 +31,8 @@ EnumNames::EnumNames(const char* declaration) {
     size_t equals = entry.find('=');
     if (equals != std::string_view::npos) {
       auto value = WholeNumber(WithoutBlanks(entry.substr(equals + 1)));
-      if (!value) throw std::logic_error("an enumeration value must be a plain number: " + std::string(entry));
+      if (!value)
+        throw std::logic_error("an enumeration value must be a plain number: " + std::string(entry));
       next = *value;
       entry = WithoutBlanks(entry.substr(0, equals));
     }

@@ -26,11 +26,11 @@ class EnumNames {
   std::unordered_map<int, size_t> byValue_;
 };
 
-#define ENUM(Name, ...)                                 \
-  enum class Name : int { __VA_ARGS__ };                \
-  inline const EnumNames& NamesOf(Name) {               \
-    static const EnumNames names(#__VA_ARGS__);         \
-    return names;                                       \
+#define ENUM(Name, ...)                         \
+  enum class Name : int { __VA_ARGS__ };        \
+  inline const EnumNames& NamesOf(Name) {       \
+    static const EnumNames names(#__VA_ARGS__); \
+    return names;                               \
   }
 
 template <class E>
@@ -39,7 +39,7 @@ concept NamedEnum = std::is_enum_v<E> && requires(E value) {
 };
 
 template <class E>
-  requires std::is_enum_v<E>
+requires std::is_enum_v<E>
 constexpr int ToInt(E value) {
   return static_cast<int>(value);
 }

@@ -54,7 +54,8 @@ class Event {
   void operator()(Args... args) { Raise(args...); }
 
   bool HasSubscribers() const {
-    return std::any_of(subscribers_.begin(), subscribers_.end(), [](const auto& s) { return CanReceive(s->owner); });
+    return std::any_of(subscribers_.begin(), subscribers_.end(),
+                       [](const auto& s) { return CanReceive(s->owner); });
   }
   void Clear() { subscribers_.clear(); }
 
@@ -78,7 +79,8 @@ class Event {
   }
   template <class Test>
   void Remove(Test test) {
-    auto found = std::find_if(subscribers_.begin(), subscribers_.end(), [&](const auto& s) { return test(*s); });
+    auto found =
+        std::find_if(subscribers_.begin(), subscribers_.end(), [&](const auto& s) { return test(*s); });
     if (found != subscribers_.end()) subscribers_.erase(found);
   }
 

@@ -20,7 +20,8 @@ void FieldList::Read(const Json& json, TemplateReader& reader) const {
   for (const auto& [name, value] : json.items()) {
     reader.Enter(name);
     // The most derived class comes last and has the word.
-    auto field = std::find_if(fields_.rbegin(), fields_.rend(), [&](const Field& f) { return f.name == name; });
+    auto field =
+        std::find_if(fields_.rbegin(), fields_.rend(), [&](const Field& f) { return f.name == name; });
     if (field == fields_.rend()) {
       reader.Error("there is no such field");
     } else {
@@ -114,5 +115,6 @@ void FieldIO<Color>::Read(Color& value, const Json& json, TemplateReader&) {
 }
 
 void FieldIO<Quat>::Read(Quat& value, const Json& json, TemplateReader&) {
-  value = json.is_number() ? FromEuler({0, 0, json.get<float>()}) : FromEuler({json.at(0), json.at(1), json.at(2)});
+  value = json.is_number() ? FromEuler({0, 0, json.get<float>()})
+                           : FromEuler({json.at(0), json.at(1), json.at(2)});
 }

@@ -84,13 +84,12 @@ struct FieldType {
 
 template <class T>
 const FieldType& FieldTypeOf() {
-  static const FieldType type{
-      [](void* field, const Json& json, TemplateReader& reader) {
-        FieldIO<T>::Read(*static_cast<T*>(field), json, reader);
-      },
-      [](void* to, const void* from, const CopyMap& map) {
-        FieldIO<T>::Copy(*static_cast<T*>(to), *static_cast<const T*>(from), map);
-      }};
+  static const FieldType type{[](void* field, const Json& json, TemplateReader& reader) {
+                                FieldIO<T>::Read(*static_cast<T*>(field), json, reader);
+                              },
+                              [](void* to, const void* from, const CopyMap& map) {
+                                FieldIO<T>::Copy(*static_cast<T*>(to), *static_cast<const T*>(from), map);
+                              }};
   return type;
 }
 
@@ -120,21 +119,23 @@ class FieldList {
   std::vector<Field> fields_;
 };
 
-#define TEMPLATE_FIELDS(Base, ...)               \
-  void ListFields(FieldList& list) override {    \
-    Base::ListFields(list);                      \
-    list.Add(#__VA_ARGS__, __VA_ARGS__);         \
+#define TEMPLATE_FIELDS(Base, ...)            \
+  void ListFields(FieldList& list) override { \
+    Base::ListFields(list);                   \
+    list.Add(#__VA_ARGS__, __VA_ARGS__);      \
   }
-// The same in two halves, for headers that only name the types they refer to: HAS_TEMPLATE_FIELDS in the class,
-// DEFINE_TEMPLATE_FIELDS(Barrel, Component, length, holes) in its .cpp.
+// The same in two halves, for headers that only name the types they refer to: HAS_TEMPLATE_FIELDS in the
+// class, DEFINE_TEMPLATE_FIELDS(Barrel, Component, length, holes) in its .cpp.
 #define HAS_TEMPLATE_FIELDS void ListFields(FieldList& list) override;
-#define DEFINE_TEMPLATE_FIELDS(Type, Base, ...)  \
-  void Type::ListFields(FieldList& list) {       \
-    Base::ListFields(list);                      \
-    list.Add(#__VA_ARGS__, __VA_ARGS__);         \
+#define DEFINE_TEMPLATE_FIELDS(Type, Base, ...) \
+  void Type::ListFields(FieldList& list) {      \
+    Base::ListFields(list);                     \
+    list.Add(#__VA_ARGS__, __VA_ARGS__);        \
   }
-#define RECORD_FIELDS(...) \
-  void ListFields(FieldList& list) { list.Add(#__VA_ARGS__, __VA_ARGS__); }
+#define RECORD_FIELDS(...)               \
+  void ListFields(FieldList& list) {     \
+    list.Add(#__VA_ARGS__, __VA_ARGS__); \
+  }
 
 // Two values, for the owned and the upgraded weapon.
 template <class T>
@@ -151,7 +152,9 @@ struct PerLevel {
 // The kinds of values. Reading throws std::exception when the form is wrong; the reader adds the place.
 
 template <class T>
-concept Record = requires(T value, FieldList list) { value.ListFields(list); };
+concept Record = requires(T value, FieldList list) {
+  value.ListFields(list);
+};
 
 struct PlainCopy {
   template <class T>
@@ -161,7 +164,7 @@ struct PlainCopy {
 };
 
 template <class T>
-  requires std::is_arithmetic_v<T> || std::is_same_v<T, std::string>
+requires std::is_arithmetic_v<T> || std::is_same_v<T, std::string>
 struct FieldIO<T> : PlainCopy {
   static void Read(T& value, const Json& json, TemplateReader&) { value = json.get<T>(); }
 };
@@ -200,7 +203,8 @@ struct FieldIO<Json> : PlainCopy {
   static void Read(Json& value, const Json& json, TemplateReader&) { value = json; }
 };
 
-// "/Body/Head" from the template's root, "./Tip" and "../Other" from the object itself, "Prefabs/..." another template.
+// "/Body/Head" from the template's root, "./Tip" and "../Other" from the object itself, "Prefabs/..." another
+// template.
 template <>
 struct FieldIO<Ref<SceneObject>> {
   static void Read(Ref<SceneObject>& value, const Json& json, TemplateReader& reader) {

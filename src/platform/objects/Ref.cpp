@@ -51,7 +51,9 @@ Referable::~Referable() {
   FreeSlots().push_back(key_.slot);
 }
 
-void Referable::RetireRefs() { Slots()[key_.slot].object = nullptr; }
+void Referable::RetireRefs() {
+  Slots()[key_.slot].object = nullptr;
+}
 
 Referable* Referable::Find(RefKey key) {
   const Slot& slot = Slots()[key.slot];

@@ -1,5 +1,5 @@
-// A checked handle to a scene object or component. It reads as none once the object has gone, and use of a missing
-// object throws instead of crashing.
+// A checked handle to a scene object or component. It reads as none once the object has gone, and use of a
+// missing object throws instead of crashing.
 #pragma once
 #include <cstdint>
 #include <functional>
@@ -49,13 +49,12 @@ class Ref {
     if (object) key_ = object->Key();
   }
   template <class U>
-    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-  Ref(U* object) {
+  requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(U* object) {
     if (object) key_ = object->Key();
   }
   template <class U>
-    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-  Ref(const Ref<U>& other) : key_(other.Key()) {}
+  requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
+      : key_(other.Key()) {}
 
   T* Get() const { return static_cast<T*>(Referable::Find(key_)); }
   T* operator->() const { return &**this; }

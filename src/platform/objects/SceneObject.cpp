@@ -9,7 +9,8 @@ namespace {
 // How a rotation looks under a mirrored parent.
 Quat Mirrored(const Quat& rotation, const Vec3& scale) {
   const Vec3 sign(scale.x < 0 ? -1 : 1, scale.y < 0 ? -1 : 1, scale.z < 0 ? -1 : 1);
-  return Quat(rotation.w, rotation.x * sign.y * sign.z, rotation.y * sign.x * sign.z, rotation.z * sign.x * sign.y);
+  return Quat(rotation.w, rotation.x * sign.y * sign.z, rotation.y * sign.x * sign.z,
+              rotation.z * sign.x * sign.y);
 }
 
 Mat4 MatrixOf(const Vec3& position, const Quat& rotation, const Vec3& scale) {
@@ -21,10 +22,13 @@ Mat4 MatrixOf(const Vec3& position, const Quat& rotation, const Vec3& scale) {
   return matrix;
 }
 
-float Quotient(float a, float b) { return b == 0 ? 0 : a / b; }  // a flattened parent has no depth to give back
+float Quotient(float a, float b) {
+  return b == 0 ? 0 : a / b;
+}  // a flattened parent has no depth to give back
 }  // namespace
 
-SceneObject::SceneObject(std::string name, bool isTemplate) : name_(std::move(name)), isTemplate_(isTemplate) {
+SceneObject::SceneObject(std::string name, bool isTemplate)
+    : name_(std::move(name)), isTemplate_(isTemplate) {
   if (!isTemplate_) World::Enlist(*this);
 }
 
@@ -114,25 +118,38 @@ void SceneObject::SetLocalRotation(const Quat& rotation) {
   Moved();
 }
 
-Vec3 SceneObject::Angles() const { return EulerAngles(Rotation()); }
-void SceneObject::SetAngles(const Vec3& degrees) { SetRotation(FromEuler(degrees)); }
-Vec3 SceneObject::LocalAngles() const { return EulerAngles(localRotation_); }
-void SceneObject::SetLocalAngles(const Vec3& degrees) { SetLocalRotation(FromEuler(degrees)); }
+Vec3 SceneObject::Angles() const {
+  return EulerAngles(Rotation());
+}
+void SceneObject::SetAngles(const Vec3& degrees) {
+  SetRotation(FromEuler(degrees));
+}
+Vec3 SceneObject::LocalAngles() const {
+  return EulerAngles(localRotation_);
+}
+void SceneObject::SetLocalAngles(const Vec3& degrees) {
+  SetLocalRotation(FromEuler(degrees));
+}
 
 void SceneObject::SetLocalScale(const Vec3& scale) {
   localScale_ = scale;
   Moved();
 }
 
-Vec3 SceneObject::WorldScale() const { return parent_ ? parent_->WorldScale() * localScale_ : localScale_; }
+Vec3 SceneObject::WorldScale() const {
+  return parent_ ? parent_->WorldScale() * localScale_ : localScale_;
+}
 
 Vec3 SceneObject::PointToLocal(const Vec3& world) const {
   const Vec3 inParent = (parent_ ? parent_->PointToLocal(world) : world) - localPosition_;
   const Vec3 turned = glm::conjugate(localRotation_) * inParent;
-  return {Quotient(turned.x, localScale_.x), Quotient(turned.y, localScale_.y), Quotient(turned.z, localScale_.z)};
+  return {Quotient(turned.x, localScale_.x), Quotient(turned.y, localScale_.y),
+          Quotient(turned.z, localScale_.z)};
 }
 
-void SceneObject::Turn(const Vec3& degrees) { SetLocalRotation(localRotation_ * FromEuler(degrees)); }
+void SceneObject::Turn(const Vec3& degrees) {
+  SetLocalRotation(localRotation_ * FromEuler(degrees));
+}
 
 void SceneObject::TurnInWorld(const Vec3& axis, float degrees) {
   SetRotation(glm::angleAxis(glm::radians(degrees), glm::normalize(axis)) * Rotation());
@@ -147,7 +164,8 @@ void SceneObject::TurnAround(const Vec3& point, const Vec3& axis, float degrees)
 void SceneObject::SetParent(Ref<SceneObject> newParent, bool keepWorldPlace) {
   SceneObject* parent = newParent.Get();
   if (parent == parent_) return;
-  if (parent && parent->IsBelow(*this)) throw std::logic_error("an object cannot be put below itself: " + name_);
+  if (parent && parent->IsBelow(*this))
+    throw std::logic_error("an object cannot be put below itself: " + name_);
   const Vec3 position = Position();
   const Quat rotation = Rotation();
   const Vec3 scale = WorldScale();
@@ -165,7 +183,9 @@ void SceneObject::SetParent(Ref<SceneObject> newParent, bool keepWorldPlace) {
   UpdateActivity();
 }
 
-void SceneObject::MoveToFront() { SetSiblingIndex(parent_ ? static_cast<int>(parent_->children_.size()) - 1 : 0); }
+void SceneObject::MoveToFront() {
+  SetSiblingIndex(parent_ ? static_cast<int>(parent_->children_.size()) - 1 : 0);
+}
 
 void SceneObject::SetSiblingIndex(int index) {
   if (!parent_) return;

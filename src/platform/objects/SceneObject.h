@@ -1,5 +1,5 @@
-// A thing in the world: a name, a tag, a layer, a place, children and components. Make one with World::Create or
-// World::Copy and end it with World::Destroy.
+// A thing in the world: a name, a tag, a layer, a place, children and components. Make one with World::Create
+// or World::Copy and end it with World::Destroy.
 #pragma once
 #include <span>
 #include <string>
@@ -56,7 +56,7 @@ class SceneObject final : public Referable {
   Vec3 Forward() const { return DirectionToWorld({0, 0, 1}); }
   void Move(const Vec3& offset) { SetPosition(Position() + offset); }
   void MoveAlongOwnAxes(const Vec3& offset) { SetPosition(Position() + DirectionToWorld(offset)); }
-  void Turn(const Vec3& degrees);                   // about its own axes
+  void Turn(const Vec3& degrees);  // about its own axes
   void TurnInWorld(const Vec3& axis, float degrees);
   void TurnAround(const Vec3& point, const Vec3& axis, float degrees);
 
@@ -66,7 +66,7 @@ class SceneObject final : public Referable {
   std::span<SceneObject* const> Children() const { return children_; }
   void MoveToFront();  // last among its siblings
   void SetSiblingIndex(int index);
-  bool IsBelow(const SceneObject& ancestor) const;  // or the same
+  bool IsBelow(const SceneObject& ancestor) const;        // or the same
   Ref<SceneObject> Child(const std::string& path) const;  // by name or "Body/Head"; inactive ones too
   SceneObject* Root() const;
 

@@ -96,7 +96,8 @@ Ref<SceneObject> CopyAndPlace(const Ref<SceneObject>& original, const Ref<SceneO
 }  // namespace
 
 Ref<SceneObject> World::Copy(Ref<SceneObject> original, Ref<SceneObject> parent) {
-  return CopyAndPlace(original, parent, [](SceneObject&) {}, [](SceneObject& copy) { copy.UpdateActivity(); });
+  return CopyAndPlace(
+      original, parent, [](SceneObject&) {}, [](SceneObject& copy) { copy.UpdateActivity(); });
 }
 
 Ref<SceneObject> World::Copy(Ref<SceneObject> original, const Vec3& position, Ref<SceneObject> parent) {
@@ -173,11 +174,19 @@ std::vector<SceneObject*> World::Roots() {
   return roots;
 }
 
-int World::ObjectCount() { return static_cast<int>(objects.size()); }
+int World::ObjectCount() {
+  return static_cast<int>(objects.size());
+}
 
-void World::LoadScene(std::string name) { nextScene = std::move(name); }
-const std::string& World::SceneName() { return sceneName; }
-void World::OnNewScene(void (*reset)()) { NewSceneResets().push_back(reset); }
+void World::LoadScene(std::string name) {
+  nextScene = std::move(name);
+}
+const std::string& World::SceneName() {
+  return sceneName;
+}
+void World::OnNewScene(void (*reset)()) {
+  NewSceneResets().push_back(reset);
+}
 
 void World::RunFirstFrames() {
   // What is made in the meantime has its turn at the end of the pass.
@@ -355,7 +364,9 @@ void World::SetPaused(bool pause) {
   }
 }
 
-bool World::IsPaused() { return paused; }
+bool World::IsPaused() {
+  return paused;
+}
 
 void World::Quit() {
   quitting = true;
@@ -370,7 +381,9 @@ void World::Quit() {
   DestroyEverything();
 }
 
-bool World::IsQuitting() { return quitting; }
+bool World::IsQuitting() {
+  return quitting;
+}
 
 void World::Clear() {
   DestroyEverything();

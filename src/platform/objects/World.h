@@ -7,11 +7,12 @@
 
 class World {
  public:
-  // Making. A copy of a template or of a live object is called its name + "(Clone)"; a missing original gives none
-  // and an error in the log. Its creation steps run before the call returns.
+  // Making. A copy of a template or of a live object is called its name + "(Clone)"; a missing original gives
+  // none and an error in the log. Its creation steps run before the call returns.
   static Ref<SceneObject> Create(std::string name, Ref<SceneObject> parent = nullptr);
   static Ref<SceneObject> Copy(Ref<SceneObject> original, Ref<SceneObject> parent = nullptr);
-  static Ref<SceneObject> Copy(Ref<SceneObject> original, const Vec3& position, Ref<SceneObject> parent = nullptr);
+  static Ref<SceneObject> Copy(Ref<SceneObject> original, const Vec3& position,
+                               Ref<SceneObject> parent = nullptr);
   static Ref<SceneObject> Copy(Ref<SceneObject> original, const Vec3& position, const Quat& rotation,
                                Ref<SceneObject> parent = nullptr);
 

@@ -5,8 +5,8 @@
 
 class SolverBody;
 
-// What a push p does to the velocity in its one step: Force p * 0.02 / mass, Impulse p / mass, VelocityChange p,
-// Acceleration p * 0.02.
+// What a push p does to the velocity in its one step: Force p * 0.02 / mass, Impulse p / mass, VelocityChange
+// p, Acceleration p * 0.02.
 ENUM(ForceMode, Force, Impulse, VelocityChange, Acceleration)
 
 class Rigidbody : public Component {

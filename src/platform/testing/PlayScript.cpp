@@ -18,7 +18,7 @@
 #include "platform/time/Clock.h"
 
 namespace {
-constexpr float LONGEST_WAIT = 180;  // seconds of game time
+constexpr float LONGEST_WAIT = 180;     // seconds of game time
 constexpr int FRAMES_BETWEEN_TAPS = 6;  // of a hurried finger
 constexpr int MOST_REPEATS = 60;
 
@@ -27,7 +27,9 @@ struct Failure : std::runtime_error {
 };
 
 // As one line, without marks.
-std::string Line(const TextRenderer& text) { return std::regex_replace(text.WrappedText(), std::regex("\\s+"), " "); }
+std::string Line(const TextRenderer& text) {
+  return std::regex_replace(text.WrappedText(), std::regex("\\s+"), " ");
+}
 
 Ref<SceneObject> FindText(const std::string& wanted) {
   for (SceneObject* root : World::Roots()) {
@@ -49,7 +51,9 @@ Ref<SceneObject> Find(const std::string& name) {
   return object && object->IsActive() ? object : nullptr;
 }
 
-Vec2 OnScreen(const Vec2& fractions) { return Window::PictureCorner() + fractions * Window::PictureSize(); }
+Vec2 OnScreen(const Vec2& fractions) {
+  return Window::PictureCorner() + fractions * Window::PictureSize();
+}
 
 // The middle of its collider, through the camera that shows it.
 std::optional<Vec2> PlaceInView(const Ref<SceneObject>& object) {
@@ -85,7 +89,9 @@ void TapAt(const Vec2& place, const std::function<void()>& pass) {
   pass();
 }
 
-float Number(const std::string& digits) { return std::stof(digits); }
+float Number(const std::string& digits) {
+  return std::stof(digits);
+}
 }  // namespace
 
 PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
@@ -96,8 +102,10 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
   };
   const auto frame = [this] { RunFrame(); };
 
-  add("wait until * is there", [this](const Words& w) { RunUntil(w[1] + " to come", [&] { return Find(w[1]) != nullptr; }); });
-  add("wait until * is gone", [this](const Words& w) { RunUntil(w[1] + " to go", [&] { return Find(w[1]) == nullptr; }); });
+  add("wait until * is there",
+      [this](const Words& w) { RunUntil(w[1] + " to come", [&] { return Find(w[1]) != nullptr; }); });
+  add("wait until * is gone",
+      [this](const Words& w) { RunUntil(w[1] + " to go", [&] { return Find(w[1]) == nullptr; }); });
   add("wait until * is in view", [this](const Words& w) {
     RunUntil(w[1] + " to come into view", [&] {
       const Ref<SceneObject> awaited = Find(w[1]);
@@ -161,7 +169,8 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
     if (text != w[1]) throw Failure(w[2] + " says \"" + text + "\"");
   });
   // Into the settings, so that a script which starts the game again can ask for it.
-  add("remember the number in *", [](const Words& w) { Settings::Set("PlayScript." + w[1], std::stoi(TextIn(w[1]))); });
+  add("remember the number in *",
+      [](const Words& w) { Settings::Set("PlayScript." + w[1], std::stoi(TextIn(w[1]))); });
   add("expect the remembered number in *", [](const Words& w) {
     const std::string remembered = std::to_string(Settings::Get("PlayScript." + w[1]));
     if (TextIn(w[1]) != remembered) throw Failure("it was " + remembered + " and is " + TextIn(w[1]));
@@ -187,7 +196,8 @@ void PlayScript::RunFrame() {
   World::RunFrame();
   if (Log::ExceptionCount() == before) return;
   for (auto entry = Log::Entries().rbegin(); entry != Log::Entries().rend(); ++entry) {
-    if (entry->kind == LogKind::Exception) throw Failure("exception: " + entry->text + "\n  in " + entry->trace);
+    if (entry->kind == LogKind::Exception)
+      throw Failure("exception: " + entry->text + "\n  in " + entry->trace);
   }
 }
 

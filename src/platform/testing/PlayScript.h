@@ -1,5 +1,5 @@
-// Plays the game from a text that reads like instructions to a tester, through the same input that a player's fingers
-// take. Runs as fast as it can and draws only the pictures it is asked for.
+// Plays the game from a text that reads like instructions to a tester, through the same input that a player's
+// fingers take. Runs as fast as it can and draws only the pictures it is asked for.
 //
 //   first play first_steps.play              wait until MenuButton is in view
 //   wait until Boss(Clone) is there          press back
@@ -12,8 +12,8 @@
 //   wait 2 seconds                           make the window 1024 by 768
 //   close the window                         play steps/knock_out.play until "You win!" is there
 //
-// A name in quotes is that of the object which shows this text. Points are fractions of the picture from its lower left
-// corner. The script to play first lies beside this one. A line that starts with # is a remark.
+// A name in quotes is that of the object which shows this text. Points are fractions of the picture from its
+// lower left corner. The script to play first lies beside this one. A line that starts with # is a remark.
 #pragma once
 #include <functional>
 #include <regex>

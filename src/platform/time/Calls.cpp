@@ -37,7 +37,9 @@ void Forget(const Ref<Component>& owner, const When& when) {
   if (found->second.empty()) byOwner.erase(found);
 }
 
-Ref<Component> RefTo(const Component& owner) { return const_cast<Component*>(&owner); }
+Ref<Component> RefTo(const Component& owner) {
+  return const_cast<Component*>(&owner);
+}
 
 template <class Test>
 void CancelIf(const Component& owner, Test test) {
@@ -54,9 +56,9 @@ void CancelIf(const Component& owner, Test test) {
 }  // namespace
 
 void Calls::Later(Component& owner, NamedCall call, float delay) {
-  Add(Clock::ExactTime() + delay - 5e-7, {&owner, std::move(call.name),
-                                   std::make_shared<std::function<void()>>(std::move(call.code)), -1,
-                                   Clock::FrameCount() + 1});
+  Add(Clock::ExactTime() + delay - 5e-7,
+      {&owner, std::move(call.name), std::make_shared<std::function<void()>>(std::move(call.code)), -1,
+       Clock::FrameCount() + 1});
 }
 
 void Calls::Repeatedly(Component& owner, NamedCall call, float firstDelay, float period) {
@@ -64,9 +66,9 @@ void Calls::Repeatedly(Component& owner, NamedCall call, float firstDelay, float
     Log::Error("repeating call {} needs a period above 0", call.name);
     return;
   }
-  Add(Clock::ExactTime() + firstDelay - 5e-7, {&owner, std::move(call.name),
-                                        std::make_shared<std::function<void()>>(std::move(call.code)), period,
-                                        Clock::FrameCount() + 1});
+  Add(Clock::ExactTime() + firstDelay - 5e-7,
+      {&owner, std::move(call.name), std::make_shared<std::function<void()>>(std::move(call.code)), period,
+       Clock::FrameCount() + 1});
 }
 
 void Calls::Cancel(const Component& owner, const std::string& name) {
@@ -79,8 +81,9 @@ void Calls::CancelAll(const Component& owner) {
 
 bool Calls::Has(const Component& owner, const std::string& name) {
   auto found = byOwner.find(RefTo(owner));
-  return found != byOwner.end() && std::any_of(found->second.begin(), found->second.end(),
-                                               [&](const When& when) { return pending.at(when).name == name; });
+  return found != byOwner.end() &&
+         std::any_of(found->second.begin(), found->second.end(),
+                     [&](const When& when) { return pending.at(when).name == name; });
 }
 
 void Calls::RunDue() {

@@ -1,4 +1,5 @@
-// Named delayed and repeating calls on a component. They go on while its object is switched off and end with it.
+// Named delayed and repeating calls on a component. They go on while its object is switched off and end with
+// it.
 #pragma once
 #include <functional>
 #include <string>
@@ -10,7 +11,10 @@ struct NamedCall {
   std::string name;
   std::function<void()> code;
 };
-#define CALL(Operation) NamedCall{#Operation, [this] { this->Operation(); }}
+#define CALL(Operation)                       \
+  NamedCall {                                 \
+#Operation, [this] { this->Operation(); } \
+  }
 
 class Calls {
  public:

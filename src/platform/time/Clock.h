@@ -1,4 +1,5 @@
-// Game time, frame time and step time. They move by whole frames only, so a test can advance the game by hand.
+// Game time, frame time and step time. They move by whole frames only, so a test can advance the game by
+// hand.
 #pragma once
 
 class Clock {
@@ -6,7 +7,7 @@ class Clock {
   static constexpr float FRAME = 1.0f / 60;
   static constexpr float PHYSICS_STEP = 0.02f;
 
-  static float Time();       // game time in seconds: above 0 from the first frame, one value a frame
+  static float Time();  // game time in seconds: above 0 from the first frame, one value a frame
   static double ExactTime();
   static float FrameTime();  // the step time while a physics step runs; never 0
   static int FrameCount();

@@ -26,7 +26,8 @@ struct RoutineTask {
     running = true;
     from.resume();
     running = false;
-    if (routine.Get().done() && routine.Get().promise().fault) std::rethrow_exception(routine.Get().promise().fault);
+    if (routine.Get().done() && routine.Get().promise().fault)
+      std::rethrow_exception(routine.Get().promise().fault);
   }
 };
 
@@ -43,7 +44,9 @@ void Wait::Suspend(RoutineTask& task, std::coroutine_handle<> routine) {
   task.suspended = routine;
 }
 
-Wait NextFrame() { return Frames(1); }
+Wait NextFrame() {
+  return Frames(1);
+}
 
 Wait Frames(int count) {
   Wait wait;
@@ -103,7 +106,8 @@ RoutineHandle Routines::Start(Component& owner, std::string name, Routine routin
     return {};
   }
   auto handle = routine.Get();
-  auto task = std::make_shared<RoutineTask>(RoutineTask{&owner, std::move(name), std::move(routine), {}, handle});
+  auto task =
+      std::make_shared<RoutineTask>(RoutineTask{&owner, std::move(name), std::move(routine), {}, handle});
   handle.promise().task = task.get();
   tasks.push_back(task);
   Guarded("Routine", task->name.c_str(), [&] { task->Run(handle); });
@@ -135,4 +139,6 @@ void Routines::Resume(Wait::Phase phase) {
   DropEnded();
 }
 
-void Routines::Clear() { tasks.clear(); }
+void Routines::Clear() {
+  tasks.clear();
+}

@@ -6,9 +6,9 @@
 //   }
 //   StartRoutine("Reload", Reload());
 //
-// A routine belongs to the component it is started on and ends with it, or when its object is switched off. Its
-// arguments are copied, so take values and Refs, never C++ references. A routine of one object that is started on
-// another component must be static and take its object as a Ref, since it can outlive that object.
+// A routine belongs to the component it is started on and ends with it, or when its object is switched off.
+// Its arguments are copied, so take values and Refs, never C++ references. A routine of one object that is
+// started on another component must be static and take its object as a Ref, since it can outlive that object.
 #pragma once
 #include <coroutine>
 #include <exception>
@@ -107,7 +107,8 @@ class RoutineHandle {
 
 Wait Until(RoutineHandle hasEnded);
 
-// Tells the code in every frame how far it is, up to 1: co_await OverTime(1.5f, [=, this](float done) { ... });
+// Tells the code in every frame how far it is, up to 1: co_await OverTime(1.5f, [=, this](float done) { ...
+// });
 Routine OverTime(float seconds, std::function<void(float)> code);
 
 // All started routines.

@@ -1,4 +1,5 @@
-// The giant of the last stage. He tears off the roof to get at the boss, and then it is either his fist or his behind.
+// The giant of the last stage. He tears off the roof to get at the boss, and then it is either his fist or
+// his behind.
 #pragma once
 #include "core/LWFSprite.h"
 
@@ -12,8 +13,9 @@ class BigDozController : public Component {
   Ref<ParticleSystem> fartPS;
   float attackRadius = 1;
   int ATTACK_COUNT = 5;  // of one cloud
-  TEMPLATE_FIELDS(Component, bossFrontLWF, bossBackLWF, ceilingContainer, ceilingSprite, ceilingPS, punchAttackPos,
-                  fartAttackPos, punchAttackPS, fartSpawnPS, fartPS, attackRadius, ATTACK_COUNT)
+  TEMPLATE_FIELDS(Component, bossFrontLWF, bossBackLWF, ceilingContainer, ceilingSprite, ceilingPS,
+                  punchAttackPos, fartAttackPos, punchAttackPS, fartSpawnPS, fartPS, attackRadius,
+                  ATTACK_COUNT)
 
   bool isRunningFinisher = false;  // he and the guns in the walls have other things to do
 

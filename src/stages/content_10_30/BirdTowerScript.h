@@ -1,4 +1,5 @@
-// Two bird totems that charge themselves at the standing stones. With the fourth stone they shoot at the boss.
+// Two bird totems that charge themselves at the standing stones. With the fourth stone they shoot at the
+// boss.
 #pragma once
 #include "stages/content_10_30/RuinsGlowScript.h"
 
@@ -9,8 +10,8 @@ class BirdTowerScript : public Component {
   Ref<RuinsGlowScript> ruinsGlowScript;  // stops while the towers use the stones
   float birdUpYPosition = -1.72f, birdDownYPosition = -5;
   Ref<SceneObject> laserPrefab;
-  TEMPLATE_FIELDS(Component, leftBirdPosition, rightBirdPosition, runes, ruinsGlowScript, birdUpYPosition, birdDownYPosition,
-                  laserPrefab)
+  TEMPLATE_FIELDS(Component, leftBirdPosition, rightBirdPosition, runes, ruinsGlowScript, birdUpYPosition,
+                  birdDownYPosition, laserPrefab)
 
   // While a finisher runs they stay down.
   void PauseTowers();

@@ -1,18 +1,20 @@
-// A glass container on the laboratory's wall. The boss floats in it until the player knocks it down or breaks it.
+// A glass container on the laboratory's wall. The boss floats in it until the player knocks it down or breaks
+// it.
 #pragma once
 #include "boss/BossLWFSprite.h"
 #include "boss/BossScript.h"
 
 class GlassContainerScript : public Component {
  public:
-  Ref<BossLWFSprite> lwf;  // his picture inside
-  Ref<Sprite> glassGO;     // shows the cracks
+  Ref<BossLWFSprite> lwf;    // his picture inside
+  Ref<Sprite> glassGO;       // shows the cracks
   Ref<SceneObject> overlay;  // while it hangs on the wall
   float bossCycleTime = 1, bossAmp = 0.3f;
   int maxHitPoints = 500, totalCount = 5;  // taps that knock it down
   bool flipped = false;                    // on the other side of the stage
   float wallX = 5, bossX = 0.2f;
-  TEMPLATE_FIELDS(Component, lwf, glassGO, overlay, bossCycleTime, bossAmp, maxHitPoints, totalCount, flipped, wallX, bossX)
+  TEMPLATE_FIELDS(Component, lwf, glassGO, overlay, bossCycleTime, bossAmp, maxHitPoints, totalCount, flipped,
+                  wallX, bossX)
 
   bool HasBoss() const { return static_cast<bool>(boss); }
   void ShowBoss(Ref<BossScript> iBoss);

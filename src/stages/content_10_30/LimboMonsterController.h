@@ -8,7 +8,8 @@ class LimboMonsterController : public Component {
   Ref<SceneObject> meteorPrefab;
   std::vector<Ref<SceneObject>> weaponsAvailableForSpawn, meteorSpawns;
   Ref<SceneObject> summonPS, summonExplodePS;
-  TEMPLATE_FIELDS(Component, spriteLWF, meteorPrefab, weaponsAvailableForSpawn, meteorSpawns, summonPS, summonExplodePS)
+  TEMPLATE_FIELDS(Component, spriteLWF, meteorPrefab, weaponsAvailableForSpawn, meteorSpawns, summonPS,
+                  summonExplodePS)
 
   bool canSpawnWeapons = false, forceWeaponsNext = false;
   bool isRunningFinisher = false;  // it has other things to do

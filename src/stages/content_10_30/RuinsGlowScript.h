@@ -1,4 +1,5 @@
-// The runes of the standing stones and of the ground: a band of light that runs through them. Somebody lets it run.
+// The runes of the standing stones and of the ground: a band of light that runs through them. Somebody lets
+// it run.
 #pragma once
 #include "platform/Platform.h"
 

@@ -1,4 +1,5 @@
-// Lets an explosion nearby set this weapon off as well. Props that take a blast in their own way derive from it.
+// Lets an explosion nearby set this weapon off as well. Props that take a blast in their own way derive from
+// it.
 #pragma once
 #include "platform/Platform.h"
 

@@ -6,8 +6,8 @@ class Stage9Clown : public Component {
  public:
   Ref<Sprite> clownHead, clownEyes, clownLeftFoot, clownRightFoot, clownArm, clownKnife, clownSmile;
   Ref<SceneObject> clownHeadContainer;  // the pivot that spins the head
-  TEMPLATE_FIELDS(Component, clownHead, clownEyes, clownLeftFoot, clownRightFoot, clownArm, clownKnife, clownSmile,
-                  clownHeadContainer)
+  TEMPLATE_FIELDS(Component, clownHead, clownEyes, clownLeftFoot, clownRightFoot, clownArm, clownKnife,
+                  clownSmile, clownHeadContainer)
 
   void MakeClownMove();
   void StopClownMove() { clownAllowedToMove = false; }  // he winds down in his own time

@@ -1,4 +1,5 @@
-// The water of a stage: it rises and falls, stays level when the phone is tilted, and lifts and slows what is in it.
+// The water of a stage: it rises and falls, stays level when the phone is tilted, and lifts and slows what is
+// in it.
 #pragma once
 #include "stages/content_1_9/Water.h"
 
@@ -9,7 +10,8 @@ class WaterVolumeScript : public Component {
   Ref<Water> waterScript;
   // Heights of its object.
   float fullHeight = -9, lowestHeight = -12, drainedHeight = -17;
-  TEMPLATE_FIELDS(Component, buoyancy, waterDrag, rotateContainer, waterScript, fullHeight, lowestHeight, drainedHeight)
+  TEMPLATE_FIELDS(Component, buoyancy, waterDrag, rotateContainer, waterScript, fullHeight, lowestHeight,
+                  drainedHeight)
 
   void MoveWaterIn() { StartMove(fullHeight, 1.5f); }
   void MoveWaterOut() { StartMove(drainedHeight, 1.5f); }
@@ -23,7 +25,9 @@ class WaterVolumeScript : public Component {
   void OnDestroy() override;
 
  private:
-  void StartMove(float endPosition, float moveSpeed) { RestartRoutine("MoveWater", MoveWater(endPosition, moveSpeed)); }
+  void StartMove(float endPosition, float moveSpeed) {
+    RestartRoutine("MoveWater", MoveWater(endPosition, moveSpeed));
+  }
   Routine MoveWater(float endPosition, float moveSpeed);
   Routine RandomlyMoveWaterPeriodically();
   void ScaleDrag(Collider& other, float factor);

@@ -1,5 +1,5 @@
-// What a boss battle shows: the red edge of the screen while it lasts, the banner that celebrates a win, and the panel
-// after a defeat.
+// What a boss battle shows: the red edge of the screen while it lasts, the banner that celebrates a win, and
+// the panel after a defeat.
 #pragma once
 #include "core/TypedLWFSprite.h"
 #include "ui/AlertPanelScript.h"

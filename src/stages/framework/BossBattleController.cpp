@@ -220,7 +220,8 @@ void BossBattleController::RewardBossBattle(BossID defeatedBoss) {
   const Ref<SceneObject> banner = ShowBanner();
   // Counted at once: the player may leave before the banner has gone.
   const int feature = StageController::instance()->DefeatBattleBoss(defeatedBoss);
-  StartRoutine("ShowFeatureAfter", ShowFeatureAfter(banner, StageController::instance()->currentStage, feature));
+  StartRoutine("ShowFeatureAfter",
+               ShowFeatureAfter(banner, StageController::instance()->currentStage, feature));
 
   const Ref<MapModel> maps = MapModel::instance();
   const auto map = maps->GetMapInfo(MapController::instance()->lastMap);

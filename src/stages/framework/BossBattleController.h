@@ -1,5 +1,5 @@
-// The timed fight against a boss whom the player has never beaten. Winning pays a trophy and his rewards, and brings the
-// stage's next feature.
+// The timed fight against a boss whom the player has never beaten. Winning pays a trophy and his rewards, and
+// brings the stage's next feature.
 #pragma once
 #include "boss/BossInfo.h"
 #include "core/Singleton.h"

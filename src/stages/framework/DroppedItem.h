@@ -1,5 +1,5 @@
-// A collectible on the stage: it can be tapped, collects itself after a while, flies to its counter and is paid there,
-// exactly once.
+// A collectible on the stage: it can be tapped, collects itself after a while, flies to its counter and is
+// paid there, exactly once.
 #pragma once
 #include "core/VNConst.h"
 #include "platform/Platform.h"
@@ -19,7 +19,8 @@ class DroppedItem : public Component {
   static void CollectAllItemsNow();
   static void PayAll();
 
-  virtual void Initialize(const Vec3& startingPosition, int containedCount, bool addServerAmountUponCollection);
+  virtual void Initialize(const Vec3& startingPosition, int containedCount,
+                          bool addServerAmountUponCollection);
   virtual void CollectNow() { ItemTouched(object->Position()); }
   virtual void ItemCollecting();
   virtual void ItemTouched(const Vec3& touchPosition);
@@ -34,7 +35,7 @@ class DroppedItem : public Component {
 
  protected:
   virtual Ref<SceneObject> itemCounterTransform() = 0;
-  virtual void ItemCollected() = 0;  // pays; the object goes by itself
+  virtual void ItemCollected() = 0;             // pays; the object goes by itself
   virtual float minX() const { return -7.5f; }  // of the launch velocity; so the next
   virtual float maxX() const { return 7.5f; }
   virtual float minY() const { return 20; }
@@ -96,7 +97,8 @@ class GotchaBall : public DroppedItem {
   float autoCollectPartTime = 5;
   TEMPLATE_FIELDS(DroppedItem, ballSprite, partSprite, autoCollectPartTime)
 
-  void Initialize(const Vec3& startingPosition, int containedCount, bool addServerAmountUponCollection) override;
+  void Initialize(const Vec3& startingPosition, int containedCount,
+                  bool addServerAmountUponCollection) override;
   void Initialize(const Vec3& startingPosition, int containedCount, WeaponPartID droppedPart);
   void CollectNow() override { PayOnce(); }
   void ItemCollecting() override;

@@ -1,5 +1,5 @@
-// The figure of a boss on the map. He stands, walks from place to place, sits, waves and fools about until he is
-// touched; then he stops, stares at the player, and the panel of his building opens.
+// The figure of a boss on the map. He stands, walks from place to place, sits, waves and fools about until he
+// is touched; then he stops, stares at the player, and the panel of his building opens.
 #pragma once
 #include "boss/BossLWFSprite.h"
 #include "stages/framework/MapBuildingScript.h"
@@ -8,8 +8,8 @@ class MapBossScript : public Component {
  public:
   Ref<Button> mapBossButton;
   Ref<BossLWFSprite> mapBossLWF;
-  Ref<SceneObject> mapBossAppearPS;          // plays when he is first seen
-  float minAnimTime = 4, maxAnimTime = 10;   // seconds between two ideas of his
+  Ref<SceneObject> mapBossAppearPS;         // plays when he is first seen
+  float minAnimTime = 4, maxAnimTime = 10;  // seconds between two ideas of his
   TEMPLATE_FIELDS(Component, mapBossButton, mapBossLWF, mapBossAppearPS, minAnimTime, maxAnimTime)
 
   BossID buttonBoss = BossID::None;
@@ -18,7 +18,8 @@ class MapBossScript : public Component {
   bool isWalking = false;
 
   void SetUpMapBoss(BossID boss, StageID stage, Ref<MapBossPositionScript> position);
-  void SetUpBossLWF(int iBuildingNum, int iBossNum);  // dresses him; each figure of a map has a sheet of its own
+  void SetUpBossLWF(int iBuildingNum,
+                    int iBossNum);  // dresses him; each figure of a map has a sheet of its own
   void SetUpCustomBossLWF(int iMap);
 
   void OnFirstFrame() override;

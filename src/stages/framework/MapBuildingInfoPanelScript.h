@@ -1,5 +1,5 @@
-// What a building on the map has to offer: its stage, the three bosses who can be met there, what each of them asks for
-// and pays, and the button that leads to him.
+// What a building on the map has to offer: its stage, the three bosses who can be met there, what each of
+// them asks for and pays, and the button that leads to him.
 #pragma once
 #include "boss/BossInfo.h"
 #include "stages/framework/StageEnums.h"
@@ -30,7 +30,8 @@ class MapBuildingInfoPanelScript : public AlertPanelScript {
   std::vector<Ref<SceneObject>> rewardCollected;
   HAS_TEMPLATE_FIELDS
 
-  void InitializePanel(const Vec3& startPosition, StageID panelStage, BossID selectedBoss);  // None: a sensible one
+  void InitializePanel(const Vec3& startPosition, StageID panelStage,
+                       BossID selectedBoss);  // None: a sensible one
   void UpdateLanguage(Language language) override;
 
  private:

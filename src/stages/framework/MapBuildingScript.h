@@ -1,4 +1,5 @@
-// A building on a map: the way to its stage. The bosses of the stage appear before it as soon as they can be met.
+// A building on a map: the way to its stage. The bosses of the stage appear before it as soon as they can be
+// met.
 #pragma once
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"

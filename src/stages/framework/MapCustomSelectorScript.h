@@ -8,7 +8,7 @@ class MapCustomSelectorScript : public Component {
   std::vector<Ref<Sprite>> stageIcons;  // of the three buttons, as the next two
   std::vector<Ref<SceneObject>> lockIcons;
   std::vector<Ref<Button>> stageButtons;
-  float width = 2, height = 0.75f;  // what must stay within the screen to either side and above its place
+  float width = 2, height = 0.75f;    // what must stay within the screen to either side and above its place
   Vec3 defaultPosition{0, 2, -0.8f};  // from his figure
   TEMPLATE_FIELDS(Component, stageIcons, lockIcons, stageButtons, width, height, defaultPosition)
 

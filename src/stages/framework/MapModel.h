@@ -1,4 +1,5 @@
-// The maps' table: what each map asks for before it opens. Nothing about it is stored; it follows from the trophies.
+// The maps' table: what each map asks for before it opens. Nothing about it is stored; it follows from the
+// trophies.
 #pragma once
 #include <map>
 

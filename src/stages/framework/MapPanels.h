@@ -1,5 +1,5 @@
-// The panels that show a map with its three stages: the one that offers to download it, and the one that says what it still
-// asks for.
+// The panels that show a map with its three stages: the one that offers to download it, and the one that says
+// what it still asks for.
 #pragma once
 #include "stages/framework/MapModel.h"
 #include "ui/AlertPanelScript.h"

@@ -1,4 +1,5 @@
-// One of the map screens: a piece of land with three buildings, one for each stage, and the bosses who live there.
+// One of the map screens: a piece of land with three buildings, one for each stage, and the bosses who live
+// there.
 #pragma once
 #include "stages/framework/MapBuildingScript.h"
 
@@ -7,7 +8,8 @@ class MapCustomSelectorScript;
 class MapScript : public Component {
  public:
   MapID mapID = MapID::None;
-  Ref<MapBossPositionScript> customizableBossPosition;  // of the player's own boss; none: he has no place here
+  Ref<MapBossPositionScript>
+      customizableBossPosition;  // of the player's own boss; none: he has no place here
   Ref<MapBuildingScript> mapBuilding1, mapBuilding2, mapBuilding3;
   TEMPLATE_FIELDS(Component, mapID, customizableBossPosition, mapBuilding1, mapBuilding2, mapBuilding3)
 

@@ -1,5 +1,5 @@
-// The bar at the foot of a map that leads to the other maps: two rows of buttons, one of them in view. It slides out of
-// the way.
+// The bar at the foot of a map that leads to the other maps: two rows of buttons, one of them in view. It
+// slides out of the way.
 #pragma once
 #include <map>
 
@@ -31,11 +31,12 @@ class MapSelectorScript : public Component {
   float moveTime = 0.2f;
   float topOffset = 0.8f, BottomOffset = -0.6f;  // above the screen's lower edge, up and down
   float iPadExtraY = 0.35f;
-  float buttonUpY = -0.05f;        // of the row in view
-  float testCameraWidth = 8.95f;   // half the width that the template is made for
+  float buttonUpY = -0.05f;       // of the row in view
+  float testCameraWidth = 8.95f;  // half the width that the template is made for
   Ref<ScrollList> selectorScrollList, selectorMirrorScrollList;
-  TEMPLATE_FIELDS(Component, toggleButton, mirrorButton, toggleArrow, topButtons, selectorBG, moveTime, topOffset,
-                  BottomOffset, iPadExtraY, buttonUpY, testCameraWidth, selectorScrollList, selectorMirrorScrollList)
+  TEMPLATE_FIELDS(Component, toggleButton, mirrorButton, toggleArrow, topButtons, selectorBG, moveTime,
+                  topOffset, BottomOffset, iPadExtraY, buttonUpY, testCameraWidth, selectorScrollList,
+                  selectorMirrorScrollList)
 
   void UpdateAllButtons();
   void MoveMapSelectorUp();

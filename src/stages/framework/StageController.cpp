@@ -40,7 +40,8 @@ void StageController::OnCreate() {
   MainLayerMask = ~(1 << Layers::Number("NonTouchable"));
   HUDLayerMask = 1 << VNConst::LAYER_HUD;
   GameController::instance()->BossKilledDelegate.Subscribe(this, &StageController::BossKilled);
-  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, &StageController::GameStateUpdatedHandler);
+  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
+                                                                 &StageController::GameStateUpdatedHandler);
   TouchController::instance()->touchEvent.Subscribe(this, &StageController::TouchEventHandler);
 }
 
@@ -117,7 +118,8 @@ void StageController::UnloadCurrentStage() {
 }
 
 int StageController::DefeatBattleBoss(BossID) {
-  StageInfo* info = currentStage ? StageModel::instance()->GetCountingStageInfo(currentStage->stageID) : nullptr;
+  StageInfo* info =
+      currentStage ? StageModel::instance()->GetCountingStageInfo(currentStage->stageID) : nullptr;
   return info ? info->unlockedFeatures++ : -1;
 }
 
@@ -171,7 +173,9 @@ void StageController::ResetStageGravity() {
   gravityForce = VNConst::GRAVITY_FORCE;
 }
 
-Vec3 StageController::normalizedGravity() const { return Normalized(currentGravity); }
+Vec3 StageController::normalizedGravity() const {
+  return Normalized(currentGravity);
+}
 
 void StageController::OnFrame() {
   if (!currentStage) return;
@@ -216,17 +220,21 @@ void PayDiamonds(int count, bool addServerAmount) {
   PlayerModel::instance()->AddDiamond(count);
   if (addServerAmount) PlayerModel::instance()->AddDiamondReceivedServer(count);
 }
-void PayHearts(int count, bool) { PlayerModel::instance()->AddHeart(count); }
+void PayHearts(int count, bool) {
+  PlayerModel::instance()->AddHeart(count);
+}
 }  // namespace
 
 int StageController::DropCoins(int coins, const Vec2& pos, bool addServerAmountUponCollection) {
   const int surplus = std::max(0, coins - MAX_ITEMS_TO_DROP);
   if (surplus > 0) PlayerModel::instance()->AddGold(surplus);
-  StartDrop({coinPrefab, coins - surplus, pos, false, addServerAmountUponCollection, PayCoins}, SoundEnum::Impact14);
+  StartDrop({coinPrefab, coins - surplus, pos, false, addServerAmountUponCollection, PayCoins},
+            SoundEnum::Impact14);
   return surplus;
 }
 
-int StageController::DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss, bool addServerAmountUponCollection) {
+int StageController::DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss,
+                                  bool addServerAmountUponCollection) {
   const int surplus = std::max(0, diamonds - MAX_ITEMS_TO_DROP);
   if (surplus > 0) PlayerModel::instance()->AddDiamond(surplus);
   StartDrop({diamondPrefab, diamonds - surplus, pos, dropAtBoss, addServerAmountUponCollection, PayDiamonds},
@@ -266,8 +274,12 @@ Routine StageController::DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum soun
   std::erase(drops, drop);
 }
 
-void StageController::DropBossTrophy(const Vec2& pos) { DropItem(trophyPrefab, 1, pos, false); }
-void StageController::DropGotchaBall(const Vec2& pos) { DropItem(gotchaBallPrefab, 1, pos, false); }
+void StageController::DropBossTrophy(const Vec2& pos) {
+  DropItem(trophyPrefab, 1, pos, false);
+}
+void StageController::DropGotchaBall(const Vec2& pos) {
+  DropItem(gotchaBallPrefab, 1, pos, false);
+}
 
 void StageController::DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart) {
   if (Ref<SceneObject> ball = World::Copy(gotchaBallPrefab)) {
@@ -292,8 +304,10 @@ void StageController::PayAllDroppedItems() {
 void StageController::BossKilled(BossID) {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
-  const float drawn = Random::Range(0.0f, 1.0f) * MultiplayerController::instance()->GetMultiplayerNerfAmount();
-  if (WeaponModel::instance()->GetWeaponPartDropChance() > drawn) DropGotchaBall(Vec2(boss->head->object->Position()));
+  const float drawn =
+      Random::Range(0.0f, 1.0f) * MultiplayerController::instance()->GetMultiplayerNerfAmount();
+  if (WeaponModel::instance()->GetWeaponPartDropChance() > drawn)
+    DropGotchaBall(Vec2(boss->head->object->Position()));
 }
 
 SaveDict StageController::GetSaveDict() {

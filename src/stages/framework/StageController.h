@@ -1,11 +1,11 @@
-// Loads and shows the stages, brings touches to whatever lies under the finger, turns gravity with the device, and drops
-// what the player may collect.
+// Loads and shows the stages, brings touches to whatever lies under the finger, turns gravity with the
+// device, and drops what the player may collect.
 #pragma once
 #include "boss/BossEnums.h"
 #include "core/CoreEnums.h"
 #include "core/SaveDict.h"
-#include "core/SoundEnum.h"
 #include "core/Singleton.h"
+#include "core/SoundEnum.h"
 #include "stages/framework/StageEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
@@ -18,7 +18,8 @@ class StageController : public Singleton<StageController>, public ISavable {
   static constexpr int MAX_ITEMS_TO_DROP = 20;  // at once; the rest of a payment is credited directly
 
   Ref<SceneObject> coinPrefab, diamondPrefab, heartPrefab, trophyPrefab, gotchaBallPrefab;
-  TEMPLATE_FIELDS(Singleton<StageController>, coinPrefab, diamondPrefab, heartPrefab, trophyPrefab, gotchaBallPrefab)
+  TEMPLATE_FIELDS(Singleton<StageController>, coinPrefab, diamondPrefab, heartPrefab, trophyPrefab,
+                  gotchaBallPrefab)
 
   StageID lastStage = StageID::Stage1;
   Ref<StageScript> currentStage;  // none: no stage is loaded
@@ -26,7 +27,8 @@ class StageController : public Singleton<StageController>, public ISavable {
   // The callback hears whether the stage stands. Some stages are downloaded first, if the player agrees.
   void LoadStage(StageID iStage, std::function<void(bool)> callback);
   void LoadLastStage(std::function<void(bool)> callback) { LoadStage(lastStage, std::move(callback)); }
-  void DownloadStage(StageID stageID, std::function<void(bool)> callback);  // only makes sure that it is there
+  void DownloadStage(StageID stageID,
+                     std::function<void(bool)> callback);  // only makes sure that it is there
   void UnloadCurrentStage();
   int DefeatBattleBoss(BossID bossID);  // counts the win and tells which feature it brings
 
@@ -53,7 +55,8 @@ class StageController : public Singleton<StageController>, public ISavable {
   void DropBossTrophy(const Vec2& pos);
   void DropGotchaBall(const Vec2& pos);
   void DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart);
-  void DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position, bool addServerAmountUponCollection);
+  void DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position,
+                bool addServerAmountUponCollection);
   // Before the game stops: what lies about, flies or is still to be dropped belongs to the player.
   void PayAllDroppedItems();
 

@@ -3,17 +3,15 @@
 #include "platform/objects/Enum.h"
 
 // 31 to 60 are the mirror stages.
-ENUM(StageID,
-     Test = -1, None = 0, Stage1, Stage2, Stage3, Stage4, Stage5, Stage6, Stage7, Stage8, Stage9, Stage10,
-     Stage11, Stage12, Stage13, Stage14, Stage15, Stage16, Stage17, Stage18, Stage19, Stage20, Stage21,
-     Stage22, Stage23, Stage24, Stage25, Stage26, Stage27, Stage28, Stage29, Stage30, Stage31, Stage32,
-     Stage33, Stage34, Stage35, Stage36, Stage37, Stage38, Stage39, Stage40, Stage41, Stage42, Stage43,
-     Stage44, Stage45, Stage46, Stage47, Stage48, Stage49, Stage50, Stage51, Stage52, Stage53, Stage54,
-     Stage55, Stage56, Stage57, Stage58, Stage59, Stage60)
+ENUM(StageID, Test = -1, None = 0, Stage1, Stage2, Stage3, Stage4, Stage5, Stage6, Stage7, Stage8, Stage9,
+     Stage10, Stage11, Stage12, Stage13, Stage14, Stage15, Stage16, Stage17, Stage18, Stage19, Stage20,
+     Stage21, Stage22, Stage23, Stage24, Stage25, Stage26, Stage27, Stage28, Stage29, Stage30, Stage31,
+     Stage32, Stage33, Stage34, Stage35, Stage36, Stage37, Stage38, Stage39, Stage40, Stage41, Stage42,
+     Stage43, Stage44, Stage45, Stage46, Stage47, Stage48, Stage49, Stage50, Stage51, Stage52, Stage53,
+     Stage54, Stage55, Stage56, Stage57, Stage58, Stage59, Stage60)
 
 // Map m holds stages 3m - 2 to 3m.
-ENUM(MapID,
-     Test = -1, None = 0, Map1, Map2, Map3, Map4, Map5, Map6, Map7, Map8, Map9, Map10, MapMirror1,
+ENUM(MapID, Test = -1, None = 0, Map1, Map2, Map3, Map4, Map5, Map6, Map7, Map8, Map9, Map10, MapMirror1,
      MapMirror2, MapMirror3, MapMirror4, MapMirror5, MapMirror6, MapMirror7, MapMirror8, MapMirror9,
      MapMirror10)
 
@@ -24,12 +22,11 @@ ENUM(WallID, None = -1, Left, Right, Top, Bottom)
 ENUM(SplatterAreaOrientation, Floor, Ceiling, LeftWall, RightWall, BackWall)
 
 // Stage features.
-ENUM(FeatureID,
-     None = 0, Stage1F1, Stage1F2, Stage1F3, Stage1F4, Stage1F5, Stage2F1, Stage2F2, Stage2F3, Stage2F4,
-     Stage2F5, Stage3F1, Stage3F2, Stage3F3, Stage3F4, Stage3F5, Stage4F1, Stage4F2, Stage4F3, Stage4F4,
-     Stage4F5, Stage5F1, Stage5F2, Stage5F3, Stage5F4, Stage5F5, Stage6F1, Stage6F2, Stage6F3, Stage6F4,
-     Stage6F5, Stage7F1, Stage7F2, Stage7F3, Stage7F4, Stage7F5, Stage8F1, Stage8F2, Stage8F3, Stage8F4,
-     Stage8F5, Stage9F1, Stage9F2, Stage9F3, Stage9F4, Stage9F5, Stage10F1, Stage10F2, Stage10F3,
+ENUM(FeatureID, None = 0, Stage1F1, Stage1F2, Stage1F3, Stage1F4, Stage1F5, Stage2F1, Stage2F2, Stage2F3,
+     Stage2F4, Stage2F5, Stage3F1, Stage3F2, Stage3F3, Stage3F4, Stage3F5, Stage4F1, Stage4F2, Stage4F3,
+     Stage4F4, Stage4F5, Stage5F1, Stage5F2, Stage5F3, Stage5F4, Stage5F5, Stage6F1, Stage6F2, Stage6F3,
+     Stage6F4, Stage6F5, Stage7F1, Stage7F2, Stage7F3, Stage7F4, Stage7F5, Stage8F1, Stage8F2, Stage8F3,
+     Stage8F4, Stage8F5, Stage9F1, Stage9F2, Stage9F3, Stage9F4, Stage9F5, Stage10F1, Stage10F2, Stage10F3,
      Stage10F4, Stage10F5, Stage11F1, Stage11F2, Stage11F3, Stage11F4, Stage11F5, Stage12F1, Stage12F2,
      Stage12F3, Stage12F4, Stage12F5, Stage13F1, Stage13F2, Stage13F3, Stage13F4, Stage13F5, Stage14F1,
      Stage14F2, Stage14F3, Stage14F4, Stage14F5, Stage15F1, Stage15F2, Stage15F3, Stage15F4, Stage15F5,

@@ -1,5 +1,5 @@
-// The root of a stage: its walls, its background, the surfaces that paint sticks to, and the features that won battles
-// bring to life.
+// The root of a stage: its walls, its background, the surfaces that paint sticks to, and the features that
+// won battles bring to life.
 #pragma once
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"
@@ -21,8 +21,8 @@ class StageScript : public Component {
   std::vector<Ref<StageFeatureScript>> stageFeatures;  // in the order in which they are won
   bool moveTopOnIpad = true;
   std::vector<SplatterAreasPair> splatterAreas;
-  TEMPLATE_FIELDS(Component, stageID, topWallGO, bottomWallGO, leftWallGO, rightWallGO, background, stageFeatures,
-                  moveTopOnIpad, splatterAreas)
+  TEMPLATE_FIELDS(Component, stageID, topWallGO, bottomWallGO, leftWallGO, rightWallGO, background,
+                  stageFeatures, moveTopOnIpad, splatterAreas)
 
   void ShowFeature(int featureID, bool show, bool justUnlocked);
   float FloorHeight() const;  // where things lie
@@ -33,7 +33,8 @@ class StageScript : public Component {
   Ref<SceneObject> CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
                                      SplatterAreaOrientation whereToSplat, bool adjustGameObject);
   bool AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject);
-  bool AttachSplatObject(Ref<SceneObject> goToAttach, SplatterAreaOrientation whereToSplat, bool adjustGameObject);
+  bool AttachSplatObject(Ref<SceneObject> goToAttach, SplatterAreaOrientation whereToSplat,
+                         bool adjustGameObject);
 
   void OnCreate() override;
   void OnFirstFrame() override;

@@ -7,18 +7,19 @@ class StageSplatterArea : public Component {
  public:
   SplatterAreaOrientation orientation = SplatterAreaOrientation::Floor;
   std::vector<std::vector<Vec2>> splatterAreaDefinitions;  // corners of polygons in the stage's plane
-  // The far and the near edge: y of floors and ceilings, x of side walls. Measured, unless the template sets them.
+  // The far and the near edge: y of floors and ceilings, x of side walls. Measured, unless the template sets
+  // them.
   float farthestPoint = 0;
   float closestPoint = 0;
   float squishiness = 0.5f;
   float curviness = 0;  // how much less the squash is at the far edge
   float minPerspectiveScale = 0.5f;
-  TEMPLATE_FIELDS(Component, orientation, splatterAreaDefinitions, farthestPoint, closestPoint, squishiness, curviness,
-                  minPerspectiveScale)
+  TEMPLATE_FIELDS(Component, orientation, splatterAreaDefinitions, farthestPoint, closestPoint, squishiness,
+                  curviness, minPerspectiveScale)
 
   bool IsPointInArea(const Vec3& point) const;
-  Ref<SceneObject> CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition, const Quat& splatRotation,
-                                        bool adjustGameObject);
+  Ref<SceneObject> CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition,
+                                        const Quat& splatRotation, bool adjustGameObject);
   bool AttachSplatterObject(Ref<SceneObject> goToAttach, bool adjustGameObject);
   void Attach(Ref<SceneObject> goToAttach, bool adjustGameObject);
   void ClearAttachedObjects();

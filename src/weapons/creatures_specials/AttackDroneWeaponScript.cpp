@@ -7,7 +7,7 @@ class AttackDroneWeaponScript : public WeaponScript {
  public:
   // Where it comes from.
   std::array<float, 2> randomPositionRangeX{-7.5f, 7.5f}, randomPositionRangeY{6.5f, 7.5f};
-  float moveSpeed = 1;                   // flights a second
+  float moveSpeed = 1;  // flights a second
   float hoveringMovementFrequency = 0.5f;
   float hoveringVelocity = 0.15f;
   float initialCooldown = 1;

@@ -16,7 +16,9 @@ REGISTER_COMPONENT(AssemblyPanelParts);
 REGISTER_COMPONENT(AssemblyPanel);
 
 namespace {
-void Play(SoundEnum sound) { AudioController::instance()->PlayUISound(sound, 1); }
+void Play(SoundEnum sound) {
+  AudioController::instance()->PlayUISound(sound, 1);
+}
 
 void ShowBadge(bool isEnough, const Ref<SceneObject>& okBadge, const Ref<SceneObject>& noBadge) {
   okBadge->SetActive(isEnough);
@@ -83,7 +85,8 @@ void AssemblyPanel::ShowRequirements() {
   currentCoin = PlayerModel::instance()->gold;
   coinRequiredCountText->SetText(std::to_string(coinRequired));
   ShowBadge(currentCoin >= coinRequired, coinOKBadge, coinNoBadge);
-  for (size_t i = 0; i < assemblyParts.size(); ++i) assemblyParts[i]->Initialize(weaponInfo.weaponParts.at(i));
+  for (size_t i = 0; i < assemblyParts.size(); ++i)
+    assemblyParts[i]->Initialize(weaponInfo.weaponParts.at(i));
 
   const bool isReady = WeaponModel::instance()->CanAssemble(weaponInfo.weaponID);
   assembleButton->object->SetActive(isReady);
@@ -93,7 +96,8 @@ void AssemblyPanel::ShowRequirements() {
 
 int AssemblyPanel::GetDiamondCostForMissingItems() const {
   int total = 0;
-  if (currentCoin < coinRequired) total = PlayerModel::instance()->GetDiamondCostForCoin(coinRequired - currentCoin);
+  if (currentCoin < coinRequired)
+    total = PlayerModel::instance()->GetDiamondCostForCoin(coinRequired - currentCoin);
   for (const auto& part : assemblyParts) {
     total += WeaponModel::instance()->GetWeaponPartBuyPrice(part->weaponPartID) * part->MissingCount();
   }

@@ -35,14 +35,15 @@ class AssemblyPanel : public Component {
   Ref<SceneObject> duringAssemblyGO;
   Ref<TextMesh> assemblyTimeLeftText, speedUpCostText;
   Ref<Button> speedupButton;
-  TEMPLATE_FIELDS(Component, weaponNameText, requirementText, assembleText, getItNowText, weaponIcon, closeButton,
-                  inventoryButton, beforeAssemblyGO, coinOKBadge, coinNoBadge, coinRequiredCountText,
-                  getItNowDiamondText, assemblyParts, assembleButton, getItNowButton, duringAssemblyGO,
-                  assemblyTimeLeftText, speedUpCostText, speedupButton)
+  TEMPLATE_FIELDS(Component, weaponNameText, requirementText, assembleText, getItNowText, weaponIcon,
+                  closeButton, inventoryButton, beforeAssemblyGO, coinOKBadge, coinNoBadge,
+                  coinRequiredCountText, getItNowDiamondText, assemblyParts, assembleButton, getItNowButton,
+                  duringAssemblyGO, assemblyTimeLeftText, speedUpCostText, speedupButton)
 
   // The action refreshes the timer in the weapon list.
   void Initialize(WeaponID weapon, std::function<void()> iUpdateAssemblyTimerAction);
-  void InitializeSpeedUp(WeaponID weapon, int64_t iAssemblyEndTime, std::function<void()> iUpdateAssemblyTimerAction);
+  void InitializeSpeedUp(WeaponID weapon, int64_t iAssemblyEndTime,
+                         std::function<void()> iUpdateAssemblyTimerAction);
   int GetDiamondCostForMissingItems() const;
 
   void AssembleButtonClicked(Ref<Button>);

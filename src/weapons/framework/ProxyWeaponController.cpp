@@ -57,8 +57,8 @@ void ProxyWeaponController::SetCustomization(WeaponID weaponID, WeaponCustomizat
   if (const auto manager = ActiveManager(weaponID)) manager->ApplyCustomization(customizationID);
 }
 
-void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                                        const Vec3& position) {
+void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
+                                        TouchType touchType, const Vec3& position) {
   if (touchType == TouchType::Began) activeTouches[touchIndex] = currentWeaponManager;
   const Ref<WeaponManager> manager = activeTouches[touchIndex];
   if (manager && (manager->forceTouchAction || !touchedObject))

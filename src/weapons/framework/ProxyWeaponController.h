@@ -15,7 +15,8 @@ class ProxyWeaponController : public Component {
   void DeselectCurrentWeapon();
   void UpgradeWeapon(WeaponID weaponID);
   void SetCustomization(WeaponID weaponID, WeaponCustomizationID customizationID);
-  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
+  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                   const Vec3& position);
 
   void OnDestroy() override;
 

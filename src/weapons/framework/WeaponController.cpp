@@ -13,7 +13,9 @@ REGISTER_COMPONENT(UnregisterWeaponHelper);
 REGISTER_SAVABLE(WeaponController);
 
 namespace {
-std::string ManagerPath(WeaponID weaponID) { return "Prefabs/Weapons/" + ToName(weaponID) + "WeaponManagerPrefab"; }
+std::string ManagerPath(WeaponID weaponID) {
+  return "Prefabs/Weapons/" + ToName(weaponID) + "WeaponManagerPrefab";
+}
 
 void EndObject(Ref<SceneObject> object) {
   if (Ref<WeaponScript> weapon = object->Get<WeaponScript>()) {
@@ -88,7 +90,9 @@ Ref<SceneObject> WeaponController::GetWeaponManagerPrefab(WeaponID weaponID) {
   return Templates::Load(ManagerPath(weaponID));
 }
 
-bool WeaponController::HasWeaponManagerPrefab(WeaponID weaponID) { return Templates::Exists(ManagerPath(weaponID)); }
+bool WeaponController::HasWeaponManagerPrefab(WeaponID weaponID) {
+  return Templates::Exists(ManagerPath(weaponID));
+}
 
 void WeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                                    const Vec3& position) {

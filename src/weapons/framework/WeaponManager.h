@@ -76,7 +76,8 @@ class WeaponManager : public Component {
   Ref<SceneObject> ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
                                  const Quat& rotation, std::function<void(Ref<RecycleObject>)> takeBack);
   Ref<WeaponScript> PutToWork(Ref<SceneObject> weaponGO);
-  void Park(RecycleQueue& pool, const Ref<RecycleObject>& spent);  // to be used again, while the manager lives
+  void Park(RecycleQueue& pool,
+            const Ref<RecycleObject>& spent);  // to be used again, while the manager lives
   static void DestroyPool(RecycleQueue& pool);
 
   RecycleQueue recycleQueue;

@@ -224,8 +224,8 @@ void WeaponModel::BuyWeaponPart(WeaponPartID part) {
     return;
   UpdateWeaponPartCountByOffset(part, 1);
   PlayerModel::instance()->AddDiamond(-price);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponPart) + "." + ToName(part), ResourceType::Diamond, price,
-                                  1);
+  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponPart) + "." + ToName(part),
+                                  ResourceType::Diamond, price, 1);
 }
 
 void WeaponModel::SellWeaponPart(WeaponPartID part) {
@@ -371,7 +371,8 @@ void WeaponModel::AssembleWeaponFinished(WeaponID weapon) {
   const Ref<HUD> hud = HUD::instance();
   if (hud) hud->UpdateWeaponPanelNewIcons(newAssembledWeapons);
   UpdateWeaponCount();
-  if (hud && !hud->IsMainMenuOpen()) hud->narrator->PlayMessage(NarratorMessageID::NotificationWeaponAssembled);
+  if (hud && !hud->IsMainMenuOpen())
+    hud->narrator->PlayMessage(NarratorMessageID::NotificationWeaponAssembled);
   Log::Debug("weapon {} doen assemble", ToName(weapon));
   gotNewWeaponDelegate(weapon);
 }

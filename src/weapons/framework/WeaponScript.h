@@ -67,7 +67,8 @@ class WeaponScript : public Component {
   Event<Ref<WeaponScript>> destroyWeaponDelegate;
 
   // Makes ready what a manager or another weapon lets loose; none, with an error, when it is no weapon.
-  static Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made, int weaponLevel, WeaponCustomizationID skin);
+  static Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made, int weaponLevel,
+                                     WeaponCustomizationID skin);
   // For every new or reused object, before it flies.
   virtual void InitWeapon(int weaponLevel);
   // Whether the hit counted.

@@ -110,8 +110,7 @@ void AirStrikeWeaponManager::OnFrame() {
   if (!planeFlying) return;
   const float progress = 1 - coolDownTimer / coolDownClick[weaponLevel];
   fighterPlane->SetPosition(Lerp(fromPosition, toPosition, progress));
-  const float nextDropPercent =
-      startDropPercent + dropAdditionalPercent * static_cast<float>(bombsDroppped);
+  const float nextDropPercent = startDropPercent + dropAdditionalPercent * static_cast<float>(bombsDroppped);
   if (bombsDroppped < numBombs[weaponLevel] && progress >= nextDropPercent) DropBomb();
   planeFlying = coolDownTimer > 0;
 }

@@ -70,7 +70,8 @@ class BananaWeaponScript : public ProjectileWeaponScript {
 
   void ShowEffect(const Ref<SceneObject>& effect) {
     const Vec3 place = object->Position();
-    StageController::instance()->CreateManagedPS(effect, {place.x, place.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
+    StageController::instance()->CreateManagedPS(effect, {place.x, place.y, VNConst::WEAPON_FRONT_PS_Z},
+                                                 Roll(0));
   }
   void StickTo(BodyPart& bodyPart, const Vec3& position) {
     object->SetPosition({position.x, position.y, VNConst::WEAPON_FRONT_PS_Z});

@@ -186,9 +186,13 @@ void BoxingGloveWeaponManagerScript::PerformCurrentFinisher() {
   }
 }
 
-void BoxingGloveWeaponManagerScript::PerformHammerCombo(const Vec3& head) { LaunchBigGlove(head, 90, 12); }
+void BoxingGloveWeaponManagerScript::PerformHammerCombo(const Vec3& head) {
+  LaunchBigGlove(head, 90, 12);
+}
 
-void BoxingGloveWeaponManagerScript::PerformHookCombo(const Vec3& head) { LaunchBigGlove(head, 0, 12, 5); }
+void BoxingGloveWeaponManagerScript::PerformHookCombo(const Vec3& head) {
+  LaunchBigGlove(head, 0, 12, 5);
+}
 
 void BoxingGloveWeaponManagerScript::PerformFlurryCombo(const Vec3& head) {
   for (int i = 0; i < 3; ++i) LaunchBigGlove(head, Random::Range(0.0f, 180.0f), Random::Range(6.0f, 14.0f));
@@ -212,8 +216,7 @@ void BoxingGloveWeaponManagerScript::PerformContainmentCombo(const Vec3& body) {
 void BoxingGloveWeaponManagerScript::LaunchBigGlove(const Vec3& target, float angle, float distance,
                                                     float scale) {
   const Vec3 away = Roll(angle) * Vec3(1, 0, 0);
-  const auto glove =
-      CreateWeapon(target + away * distance, PlaneTurn(-away)).As<BoxingGloveWeaponScript>();
+  const auto glove = CreateWeapon(target + away * distance, PlaneTurn(-away)).As<BoxingGloveWeaponScript>();
   if (!glove) return;
   glove->isFinisher = true;
   glove->object->SetLocalScale(glove->object->LocalScale() * Vec3(scale, scale, 1));

@@ -24,8 +24,8 @@ class ButcherKnifeWeaponScript : public BloodyBlade {
     const Ref<StageScript> stage = StageController::instance()->currentStage;
     if (!stage) return;
     const Bounds floor = stage->bottomWallGO->Get<Collider>()->WorldBounds();
-    const auto puddle = StageController::instance()->CreateManagedPS(butcherBloodPuddlePs,
-                                                                     {x, floor.max.y, -1}, Roll(0));
+    const auto puddle =
+        StageController::instance()->CreateManagedPS(butcherBloodPuddlePs, {x, floor.max.y, -1}, Roll(0));
     if (puddle) ChangeBloodPuddleColor(*puddle->Get<ParticleSystem>());
   }
   static void ChangeBloodPuddleColor(ParticleSystem& ps) {

@@ -76,7 +76,8 @@ class C4WeaponManagerScript : public WeaponManager {
     if (touchedObject) StickTo(*touchedObject->object, charge);
   }
   void C4ControllerButtonPressed() {
-    if (!c4WeaponList.empty() && !isExploding) StartRoutine("StartExplosionSequence", StartExplosionSequence());
+    if (!c4WeaponList.empty() && !isExploding)
+      StartRoutine("StartExplosionSequence", StartExplosionSequence());
   }
   Routine StartExplosionSequence() {
     if (!isSelected) HideController();

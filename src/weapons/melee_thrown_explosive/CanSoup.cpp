@@ -32,8 +32,8 @@ class CanSoupRemainScript : public Component {
   int fartsMin = 3, fartsMax = 4;
   float fartWaitTimeMin = 0.5f, fartWaitTimeMax = 1.5f;
   float fartForce = 20;
-  TEMPLATE_FIELDS(Component, sprite, eatSoupChance, destroyTime, gotEatenTime, fartPSPrefab, fartsMin, fartsMax,
-                  fartWaitTimeMin, fartWaitTimeMax, fartForce)
+  TEMPLATE_FIELDS(Component, sprite, eatSoupChance, destroyTime, gotEatenTime, fartPSPrefab, fartsMin,
+                  fartsMax, fartWaitTimeMin, fartWaitTimeMax, fartForce)
 
   void OnCreate() override {
     if (Random::Chance(0.5)) sprite->SetSprite("CanSoupRemain2");

@@ -20,7 +20,8 @@ class DroppedWeaponCoin : public DroppedCoin {
     rigidBody->useGravity = true;
   }
 
-  void Initialize(const Vec3& startingPosition, int containedCount, bool addServerAmountUponCollection) override;
+  void Initialize(const Vec3& startingPosition, int containedCount,
+                  bool addServerAmountUponCollection) override;
   void ItemTouched(const Vec3& touchPosition) override;
 
  protected:

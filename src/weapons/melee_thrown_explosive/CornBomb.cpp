@@ -40,7 +40,9 @@ class CornBombWeaponScript : public MeleeWeaponScript {
     PlaySounds(collideWallSounds);
     return true;
   }
-  bool CollideOther(Ref<Collider> other, const Vec3& position) override { return CollideWall(other, position); }
+  bool CollideOther(Ref<Collider> other, const Vec3& position) override {
+    return CollideWall(other, position);
+  }
   using MeleeWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override {
     CancelCalls("DoExplosion");

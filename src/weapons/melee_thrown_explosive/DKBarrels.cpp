@@ -115,7 +115,9 @@ void DKBarrelsWeaponManager::OnCreate() {
   WeaponManager::OnCreate();
 }
 
-void DKBarrelsWeaponManager::OnFirstFrame() { barrels[currentBarrel]->SetSpinning(true); }
+void DKBarrelsWeaponManager::OnFirstFrame() {
+  barrels[currentBarrel]->SetSpinning(true);
+}
 
 // They stay on the stage when the manager itself is put aside.
 void DKBarrelsWeaponManager::ShowBarrels(bool isShown) {
@@ -150,7 +152,8 @@ void DKBarrelsWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType to
   CallLater(CALL(ResetShot), 1);  // a ball can get lost
   const Ref<WeaponScript> ball = CreateWeapon(from, Roll(0));
   if (!ball) return;
-  const float speed = std::max(launchForceMultiplier + 10 * static_cast<float>(weaponLevel), minimumLaunchForce);
+  const float speed =
+      std::max(launchForceMultiplier + 10 * static_cast<float>(weaponLevel), minimumLaunchForce);
   ball->object->Get<Rigidbody>()->AddForce(Normalized(way) * speed, ForceMode::VelocityChange);
   Spin(ball);
   currentBarrel = target;

@@ -52,7 +52,8 @@ class FireworksWeaponScript : public WeaponScript {
     if (passedThreshold || place.y <= edge.y) return;
     passedThreshold = true;
     const bool isClimbing = object->Get<Rigidbody>()->velocity.y > 0;
-    if (std::abs(place.x) < edge.x && isClimbing && fireworksManager) fireworksManager->SetPassedCeiling(true);
+    if (std::abs(place.x) < edge.x && isClimbing && fireworksManager)
+      fireworksManager->SetPassedCeiling(true);
   }
   void DestroyWeapon() override {
     if (!isDestroyed && !passedThreshold && fireworksManager) fireworksManager->SetPassedCeiling(false);
@@ -63,8 +64,8 @@ class FireworksWeaponScript : public WeaponScript {
                                float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
                                ForceMode iForceMode) override {
     LetGo(ps->object);
-    const Ref<SceneObject> burst = WeaponScript::DoExplosion(
-        iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition, damagesBoss, iForceMode);
+    const Ref<SceneObject> burst = WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius,
+                                                             iUpwardMult, iPosition, damagesBoss, iForceMode);
     if (!burst) return nullptr;
     const Color inner = AnyColor(), outer = AnyColor();
     const auto sparks = burst->GetAllBelow<ParticleSystem>();

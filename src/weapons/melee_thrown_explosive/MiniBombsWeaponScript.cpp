@@ -31,7 +31,8 @@ class MiniBombsWeaponScript : public GrenadeWeaponScript {
  private:
   // It jumps up, whichever way the device is held.
   void Split() {
-    const Ref<SceneObject> copy = World::Copy(Ref<SceneObject>(object), object->Position(), object->Rotation());
+    const Ref<SceneObject> copy =
+        World::Copy(Ref<SceneObject>(object), object->Position(), object->Rotation());
     copy->SetLocalScale(object->LocalScale() * 0.75f);
     const Vec3 side(Random::Range(-5.0f, 5.0f), 0, 0);
     copy->Get<Rigidbody>()->velocity = JUMP * -Normalized(Physics::Gravity()) + side;

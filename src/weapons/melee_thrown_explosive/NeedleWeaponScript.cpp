@@ -23,9 +23,8 @@ class NeedleWeaponScript : public ProjectileWeaponScript {
   Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
                                float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
                                ForceMode) override {
-    lastExplosionGO =
-        ProjectileWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult,
-                                            iPosition, damagesBoss, ForceMode::Force);
+    lastExplosionGO = ProjectileWeaponScript::DoExplosion(
+        iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition, damagesBoss, ForceMode::Force);
     return lastExplosionGO;
   }
 

@@ -34,8 +34,8 @@ class NukeWeaponManager : public WeaponManager {
  private:
   static void MakeNormal(const BossScript& boss, const Vec3& place) {
     const std::string owner = boss.ownerPlayerID;  // he goes while the new one comes
-    BossController::instance()->SpawnBoss(boss.currentBossInfo, owner, place, boss.currentHP, boss.lastKillTime,
-                                          true);
+    BossController::instance()->SpawnBoss(boss.currentBossInfo, owner, place, boss.currentHP,
+                                          boss.lastKillTime, true);
   }
   // Whoever it has knocked out comes back in one piece, to recover as usual.
   Routine ChangeBoss() {

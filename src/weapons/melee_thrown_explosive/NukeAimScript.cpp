@@ -28,7 +28,8 @@ void NukeAimScript::OnFrame() {
   timer = std::clamp(timer + (isAiming ? step : -step), 0.0f, launchDuration);
   float turn = (isAiming ? -1 : 1) * circleRotateSpeed * step;
   for (const auto& circle : circles) circle->Turn({0, 0, std::exchange(turn, -turn)});
-  for (const Mark& aim : aims) aim.mark->SetLocalPosition(Lerp(aim.beginPos, aim.endPos, timer / launchDuration));
+  for (const Mark& aim : aims)
+    aim.mark->SetLocalPosition(Lerp(aim.beginPos, aim.endPos, timer / launchDuration));
   SetOpacity(step);
 }
 
@@ -37,5 +38,6 @@ void NukeAimScript::SetOpacity(float iDeltaTime) {
     sprite->color.a = MoveTowards(sprite->color.a, isAiming ? STRONGEST : 0, iDeltaTime * FADE_SPEED);
   }
   const float lit = timer / launchDuration * static_cast<float>(allCounters.size());
-  for (size_t i = 0; i < allCounters.size(); ++i) allCounters[i]->color.a = lit > static_cast<float>(i) ? 1 : 0;
+  for (size_t i = 0; i < allCounters.size(); ++i)
+    allCounters[i]->color.a = lit > static_cast<float>(i) ? 1 : 0;
 }

@@ -23,7 +23,8 @@ class PropaneTankWeaponScript : public GrenadeWeaponScript {
   }
   void CreateBullteHole() {
     bulletHole->SetActive(true);
-    bulletHole->SetLocalPosition({Random::Range(-xSpread, xSpread), Random::Range(-ySpread, ySpread), -0.01f});
+    bulletHole->SetLocalPosition(
+        {Random::Range(-xSpread, xSpread), Random::Range(-ySpread, ySpread), -0.01f});
     const auto angle = static_cast<float>(Random::Range(-180, 180));
     bulletHole->SetLocalRotation(Roll(angle));
     if (gas) World::Destroy(gas);

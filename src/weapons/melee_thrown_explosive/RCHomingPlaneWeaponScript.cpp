@@ -26,7 +26,8 @@ class RCHomingPlaneWeaponScript : public HomingWeaponScript {
       targetDirection = -object->Position();
     } else if (targetDirection == Vec3(0) || AngleBetween(velocity, targetDirection) < 10) {
       const Vec3 toBoss = currentBoss->GetBodyPart(bodyPartToHomeTo)->object->Position() - object->Position();
-      targetDirection = homingEnabled ? Roll(Random::Range(-45.0f, 45.0f)) * Normalized(toBoss) : AnyDirection(180);
+      targetDirection =
+          homingEnabled ? Roll(Random::Range(-45.0f, 45.0f)) * Normalized(toBoss) : AnyDirection(180);
     }
     targetDirection.z = 0;
   }
@@ -57,7 +58,8 @@ class RCHomingPlaneWeaponScript : public HomingWeaponScript {
     const Ref<StageScript> stage = StageController::instance()->currentStage;
     const Vec3 place = object->Position();
     return stage && place.x > stage->leftWallGO->LocalPosition().x &&
-           place.x < stage->rightWallGO->LocalPosition().x && place.y < stage->topWallGO->LocalPosition().y - 5 &&
+           place.x < stage->rightWallGO->LocalPosition().x &&
+           place.y < stage->topWallGO->LocalPosition().y - 5 &&
            place.y > stage->bottomWallGO->LocalPosition().y + 5;
   }
 };

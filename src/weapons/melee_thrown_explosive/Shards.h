@@ -44,7 +44,7 @@ class ShardWeaponScript : public WeaponScript {
  public:
   float destroyTimeOnBoss = 15;
   float initialAttachChance = 0.2f;  // the others have to bounce off a wall first
-  float chanceToShowBlood = 0.2f;  // where it goes in
+  float chanceToShowBlood = 0.2f;    // where it goes in
   std::vector<Ref<Sprite>> shardSprites;
   Ref<Sprite> bloodSprite;
   std::vector<BloodColorPair> allBloodColors;

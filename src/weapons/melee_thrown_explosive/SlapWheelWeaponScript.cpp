@@ -38,7 +38,8 @@ class SlapWheelWeaponScript : public HeldWeaponScript {
     if (currentSpinSpeed < SLOWEST_SHARE * maxSpinSpeed) return false;
     if (!HeldWeaponScript::AttackBoss(bodyPart, position)) return false;
     if (currentSpinSpeed >= maxSpinSpeed && Random::Chance(LUCKY_HIT_CHANCE)) {
-      if (const auto& acts = bodyPart->bossScript->bossActionMachine) acts->PlayState(BossActionStateID::Dizzy);
+      if (const auto& acts = bodyPart->bossScript->bossActionMachine)
+        acts->PlayState(BossActionStateID::Dizzy);
       if (isSharp) MaybeCutHead(bodyPart);
     }
     KnockAway(bodyPart, Random::Range(5.0f, 15.0f));

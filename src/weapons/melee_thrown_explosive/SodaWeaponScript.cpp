@@ -12,7 +12,8 @@ class SodaWeaponScript : public WeaponScript {
   std::vector<std::string> spriteNames;
   int upgradedSpriteStartIndex = 3;  // labels from here on are for the upgraded can
   TEMPLATE_FIELDS(WeaponScript, rotateInterval, launchInterval, rotateForce, launchForce, chaoticnessStep,
-                  cokeLeakPS, collisionVelocityBeforeLeak, sprite, grad, spriteNames, upgradedSpriteStartIndex)
+                  cokeLeakPS, collisionVelocityBeforeLeak, sprite, grad, spriteNames,
+                  upgradedSpriteStartIndex)
 
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);

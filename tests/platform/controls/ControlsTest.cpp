@@ -20,7 +20,8 @@ class ControlsTest : public testing::Test {
 
   static Vec2 Pixel(const Vec2& world) { return world * 100.0f + 500.0f; }
   template <class T>
-  static Ref<T> Make(const char* name, const Vec3& position, const Vec2& size, Ref<SceneObject> parent = nullptr) {
+  static Ref<T> Make(const char* name, const Vec3& position, const Vec2& size,
+                     Ref<SceneObject> parent = nullptr) {
     auto object = World::Create(name, parent);
     object->SetLayer(HUD);
     object->SetLocalPosition(position);
@@ -73,7 +74,8 @@ TEST_F(ControlsTest, FrontmostTakesTheTap) {
 TEST_F(ControlsTest, ButtonTellsWhatTheFingerDoes) {
   auto button = Make<Button>("Button", {0, 0, 0}, {2, 2});
   std::string story;
-  button->Touched.Subscribe(button, [&](Ref<Control>, const ControlTouch& touch) { story += ToName(touch.action) + " "; });
+  button->Touched.Subscribe(
+      button, [&](Ref<Control>, const ControlTouch& touch) { story += ToName(touch.action) + " "; });
   Press({0, 0});
   Move({0.1f, 0});
   Lift({0.1f, 0});
@@ -93,7 +95,8 @@ TEST_F(ControlsTest, GroupRaisesTheSameEventsForCodeAndTaps) {
   auto group = holder->Add<ToggleGroup>();
   std::string story;
   for (auto toggle : {first, second}) {
-    toggle->Changed.Subscribe(holder, [&](Ref<Toggle> t) { story += t->object->Name() + (t->IsOn() ? "+ " : "- "); });
+    toggle->Changed.Subscribe(holder,
+                              [&](Ref<Toggle> t) { story += t->object->Name() + (t->IsOn() ? "+ " : "- "); });
   }
   Tap({2, 0});
   EXPECT_EQ(group->SelectedIndex(), 1);
@@ -180,11 +183,16 @@ struct MarkCase {
 TEST_F(ControlsTest, TextsReadTheirMarks) {
   auto plain = World::Create("Plain")->Add<TextMesh>();
   auto rich = World::Create("Rich")->Add<RichText>();
-  for (const MarkCase& c : {MarkCase{"^Cff0000ffred", "red"}, {"a^C", "a^C"}, {"^Cxx0000ff!", "^Cxx0000ff!"}, {"^^C00ff00ffx", "^x"}}) {
+  for (const MarkCase& c : {MarkCase{"^Cff0000ffred", "red"},
+                            {"a^C", "a^C"},
+                            {"^Cxx0000ff!", "^Cxx0000ff!"},
+                            {"^^C00ff00ffx", "^x"}}) {
     plain->text = c.marked;
     EXPECT_EQ(plain->WrappedText(), c.shown);
   }
-  for (const MarkCase& c : {MarkCase{"<color=#ff0000>red</color>!", "red!"}, {"1 < 2 > 0", "1 < 2 > 0"}, {"<color=#zz>x", "<color=#zz>x"}}) {
+  for (const MarkCase& c : {MarkCase{"<color=#ff0000>red</color>!", "red!"},
+                            {"1 < 2 > 0", "1 < 2 > 0"},
+                            {"<color=#zz>x", "<color=#zz>x"}}) {
     rich->text = c.marked;
     EXPECT_EQ(rich->WrappedText(), c.shown);
   }

@@ -1,8 +1,7 @@
-#include "platform/controls/TextFit.h"
-
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
+#include "platform/controls/TextFit.h"
 #include "platform/controls/TypedText.h"
 
 TEST(TextFit, ShrinksWhatIsTooLongAndCutsNoWord) {
@@ -10,13 +9,12 @@ TEST(TextFit, ShrinksWhatIsTooLongAndCutsNoWord) {
   const auto fit = text->object->Add<TextFit>();
   fit->box = {3, 1};
   fit->wraps = true;
-  for (const auto& [words, isOneLine] :
-       {std::pair{"OK", true},
-        {"Einverständniserklärung", true},
-        {"a much longer text that needs several lines to be read", false},
-        {"개인정보처리방침동의서확인", true},  // Korean has words
-        {"ボスをたたいてコインをあつめよう、もっともっと", false},
-        {"OK", true}}) {
+  for (const auto& [words, isOneLine] : {std::pair{"OK", true},
+                                         {"Einverständniserklärung", true},
+                                         {"a much longer text that needs several lines to be read", false},
+                                         {"개인정보처리방침동의서확인", true},  // Korean has words
+                                         {"ボスをたたいてコインをあつめよう、もっともっと", false},
+                                         {"OK", true}}) {
     text->SetText(words);
     World::RunFrame();
     const Vec3 size = text->WorldBounds().Size();

@@ -11,7 +11,8 @@
 namespace {
 const Color RED(1, 0, 0), GREEN(0, 1, 0), BLUE(0, 0, 1), BLACK(0, 0, 0);
 
-// A camera of half height 5 in a window of 200 x 200 pixels: a unit is 20 pixels, and (0, 0) lies in the middle.
+// A camera of half height 5 in a window of 200 x 200 pixels: a unit is 20 pixels, and (0, 0) lies in the
+// middle.
 class DrawingTest : public testing::Test {
  protected:
   void SetUp() override {
@@ -88,7 +89,8 @@ TEST_F(DrawingTest, PaintingOnATextureShowsOnAllWhoUseIt) {
   right->OwnMaterial()->SetMainTexture(texture);
   EXPECT_EQ(ColorAt(*Window::Capture(), -2, 0), GREEN);
   texture->Fill(RED);
-  texture->SetPixels(0, 1, 2, 1, std::vector<ColorBytes>{{0, 0, 255, 255}, {0, 0, 255, 255}});  // the upper row
+  texture->SetPixels(0, 1, 2, 1,
+                     std::vector<ColorBytes>{{0, 0, 255, 255}, {0, 0, 255, 255}});  // the upper row
   texture->Apply();
   auto picture = Window::Capture();
   EXPECT_EQ(ColorAt(*picture, -2, -0.8f), RED);

@@ -6,7 +6,8 @@ namespace {
 Ref<SceneObject> Copy(const char* text, Ref<SceneObject> parent = nullptr) {
   return World::Copy(Templates::Read("Effect", text), parent);
 }
-const char* const BURST = R"({ "components": { "ParticleSystem": { "burst": 5, "rate": 0, "duration": 0.1, "lifetime": 0.5 } } })";
+const char* const BURST =
+    R"({ "components": { "ParticleSystem": { "burst": 5, "rate": 0, "duration": 0.1, "lifetime": 0.5 } } })";
 }  // namespace
 
 TEST(ParticleSystem, AnEffectThatStandsAloneGoesWhenItIsDone) {

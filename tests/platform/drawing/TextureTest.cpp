@@ -1,6 +1,6 @@
-#include "platform/drawing/Texture.h"
-
 #include <gtest/gtest.h>
+
+#include "platform/drawing/Texture.h"
 
 TEST(Texture, ReadsAndWritesBlocksFromTheBottom) {
   auto texture = Texture::Make(4, 3);

@@ -23,7 +23,9 @@ LocalRelay::LocalRelay(int port) : socketNumber(socket(AF_INET, SOCK_DGRAM, 0)) 
     throw std::runtime_error("can't listen at " + host);
 }
 
-LocalRelay::~LocalRelay() { close(socketNumber); }
+LocalRelay::~LocalRelay() {
+  close(socketNumber);
+}
 
 std::vector<std::string> LocalRelay::Receive() {
   std::vector<std::string> datagrams;

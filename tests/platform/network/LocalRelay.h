@@ -9,8 +9,8 @@ class LocalRelay {
   ~LocalRelay();
 
   const std::string& Host() const { return host; }
-  std::vector<std::string> Receive();         // what has come since the last call; never waits
-  void Send(const std::string& datagram);     // to whoever sent last
+  std::vector<std::string> Receive();      // what has come since the last call; never waits
+  void Send(const std::string& datagram);  // to whoever sent last
 
  private:
   std::string host;

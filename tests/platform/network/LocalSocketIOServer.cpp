@@ -29,7 +29,9 @@ struct LocalSocketIOServer::Inside {
     if (id == std::string::npos) {
       packets.clear();
       session = ++connections;
-      return {200, fmt::format(R"(0{{"sid":"client{}","upgrades":[],"pingInterval":25000,"pingTimeout":20000}})", session)};
+      return {200,
+              fmt::format(R"(0{{"sid":"client{}","upgrades":[],"pingInterval":25000,"pingTimeout":20000}})",
+                          session)};
     }
     const int caller = session;
     if (request.query.substr(id + 5) != fmt::format("client{}", caller)) return UNKNOWN_CLIENT;
@@ -69,7 +71,8 @@ struct LocalSocketIOServer::Inside {
 };
 
 LocalSocketIOServer::LocalSocketIOServer() : inside_(std::make_unique<Inside>()) {
-  inside_->http->Answer("/socket.io/", [this](const SeenRequest& request) { return inside_->Handle(request); });
+  inside_->http->Answer("/socket.io/",
+                        [this](const SeenRequest& request) { return inside_->Handle(request); });
 }
 
 LocalSocketIOServer::~LocalSocketIOServer() {
@@ -77,7 +80,9 @@ LocalSocketIOServer::~LocalSocketIOServer() {
   inside_->http = nullptr;
 }
 
-std::string LocalSocketIOServer::Address() const { return inside_->http->Address() + "/socket.io/"; }
+std::string LocalSocketIOServer::Address() const {
+  return inside_->http->Address() + "/socket.io/";
+}
 
 void LocalSocketIOServer::Acknowledge(std::function<Json(const std::string&, const Json&)> code) {
   std::lock_guard guard(inside_->lock);

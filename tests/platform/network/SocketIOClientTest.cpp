@@ -1,18 +1,20 @@
-#include "platform/network/SocketIOClient.h"
-
 #include "platform/Platform.h"
 #include "platform/network/LocalSocketIOServer.h"
+#include "platform/network/SocketIOClient.h"
 
 namespace {
 class SocketIO : public testing::Test {
  protected:
   void SetUp() override {
-    for (const char* event : {"connect", "connect_error", "disconnect", "reconnect_failed", "error", "news"}) {
-      client->On(event, {client, [this, event](const Json& arguments) { told.push_back(event + arguments.dump()); }});
+    for (const char* event :
+         {"connect", "connect_error", "disconnect", "reconnect_failed", "error", "news"}) {
+      client->On(event, {client,
+                         [this, event](const Json& arguments) { told.push_back(event + arguments.dump()); }});
     }
   }
   int Count(const std::string& event) const {
-    return static_cast<int>(std::ranges::count_if(told, [&](const auto& t) { return t.starts_with(event + "["); }));
+    return static_cast<int>(
+        std::ranges::count_if(told, [&](const auto& t) { return t.starts_with(event + "["); }));
   }
   bool Open() {
     client->Open(server.Address());
@@ -26,7 +28,9 @@ class SocketIO : public testing::Test {
 }  // namespace
 
 TEST_F(SocketIO, CarriesEventsAndAnswersInOrder) {
-  server.Acknowledge([](const std::string& event, const Json& argument) { return Json::array({event, argument}); });
+  server.Acknowledge([](const std::string& event, const Json& argument) {
+    return Json::array({event, argument});
+  });
   client->Emit("lost", 1);  // before there is a connection
   ASSERT_TRUE(Open());
 
@@ -36,7 +40,8 @@ TEST_F(SocketIO, CarriesEventsAndAnswersInOrder) {
   }
   client->Emit("tell", {{"text", "Grüße \"hier\""}});
   server.Push("news", {{"page", 3}});
-  ASSERT_TRUE(RunUntil([&] { return answers.size() == 5 && Count("news") == 1 && server.Seen().size() == 6; }));
+  ASSERT_TRUE(
+      RunUntil([&] { return answers.size() == 5 && Count("news") == 1 && server.Seen().size() == 6; }));
   EXPECT_EQ(answers, (std::vector<int>{0, 1, 2, 3, 4}));
   EXPECT_EQ(server.Seen().back().argument["text"], "Grüße \"hier\"");
   EXPECT_FALSE(server.Seen().back().wantsAnswer);
@@ -45,7 +50,8 @@ TEST_F(SocketIO, CarriesEventsAndAnswersInOrder) {
 
 TEST_F(SocketIO, DropsWhatMakesNoSense) {
   ASSERT_TRUE(Open());
-  for (const char* packet : {"", "4", "42", "42{}", "42[]", "42[7]", "4399[1]", "43x", "9", "42[\"news\"", "bnonsense"})
+  for (const char* packet :
+       {"", "4", "42", "42{}", "42[]", "42[7]", "4399[1]", "43x", "9", "42[\"news\"", "bnonsense"})
     server.PushRaw(packet);
   server.PushRaw("42[\"news\"" + std::string(100000, '[') + "]");
   server.Push("news", "still here");

@@ -1,8 +1,7 @@
-#include "platform/objects/World.h"
-
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
+#include "platform/objects/World.h"
 
 namespace {
 std::vector<std::string> story;
@@ -30,7 +29,9 @@ class EarlyTeller : public Teller {
 };
 REGISTER_COMPONENT_FIRST(EarlyTeller, -1);
 
-std::vector<std::string> Story() { return std::exchange(story, {}); }
+std::vector<std::string> Story() {
+  return std::exchange(story, {});
+}
 using Words = std::vector<std::string>;
 
 Ref<SceneObject> Pair() {
@@ -50,9 +51,11 @@ TEST_F(StepOrder, ComeInOrderFromCreationToDestruction) {
   EXPECT_EQ(pair->Name(), "Pair(Clone)");
   EXPECT_EQ(Story(), (Words{"parent create", "parent on", "child create", "child on"}));
   World::RunFrame();  // the first physics step is due in the second frame
-  EXPECT_EQ(Story(), (Words{"parent first", "child first", "parent frame", "child frame", "parent after", "child after"}));
+  EXPECT_EQ(Story(), (Words{"parent first", "child first", "parent frame", "child frame", "parent after",
+                            "child after"}));
   World::RunFrame();
-  EXPECT_EQ(Story(), (Words{"parent physics", "child physics", "parent frame", "child frame", "parent after", "child after"}));
+  EXPECT_EQ(Story(), (Words{"parent physics", "child physics", "parent frame", "child frame", "parent after",
+                            "child after"}));
   World::Destroy(pair);
   World::RunFrame();
   EXPECT_EQ(Story(), (Words{"parent off", "parent end", "child off", "child end"}));

@@ -1,8 +1,7 @@
-#include "platform/objects/Templates.h"
-
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
+#include "platform/objects/Templates.h"
 
 namespace {
 ENUM(Mood, Glum = -1, Calm, Merry = 5)
@@ -69,8 +68,10 @@ TEST(Templates, NameTheFileAndTheFieldOfAFault) {
       {R"({"components": {"Guest": {"weight": 3}}})", "Guest > weight: there is no such field"},
       {R"({"components": {"Guest": {"mood": "Cross"}}})", "Guest > mood: no such name: Cross"},
       {R"({"components": {"Guest": {"age": "old"}}})", "Guest > age: "},
-      {R"({"components": {"Guest": {"tastes": [{"colour": 1}]}}})", "Guest > tastes > colour: there is no such field"},
-      {R"({"children": {"A": {"components": {"Guest": {"bags": ["/B"]}}}}})", "A > Guest > bags: there is no /B"},
+      {R"({"components": {"Guest": {"tastes": [{"colour": 1}]}}})",
+       "Guest > tastes > colour: there is no such field"},
+      {R"({"children": {"A": {"components": {"Guest": {"bags": ["/B"]}}}}})",
+       "A > Guest > bags: there is no /B"},
       {R"({"layer": "Cellar"})", "layer: there is no layer Cellar"},
       {R"({"components": )", "parse error"},
   };

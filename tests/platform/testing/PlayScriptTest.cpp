@@ -1,11 +1,10 @@
-#include "platform/testing/PlayScript.h"
-
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
 #include <fstream>
 
 #include "platform/Platform.h"
+#include "platform/testing/PlayScript.h"
 
 namespace {
 // A button that counts its clicks in its label, and a curtain that can be drawn before it.
@@ -43,7 +42,8 @@ class PlayScriptTest : public testing::Test {
 }  // namespace
 
 TEST_F(PlayScriptTest, PlaysAndTellsWhatFailed) {
-  EXPECT_EQ(Play("# a remark\n\nwait until Counter(Clone) is there\ntap Counter(Clone)\nexpect text 1 in Counter(Clone)\n"),
+  EXPECT_EQ(Play("# a remark\n\nwait until Counter(Clone) is there\ntap Counter(Clone)\nexpect text 1 in "
+                 "Counter(Clone)\n"),
             "good");
   EXPECT_EQ(Play("tap at 0.5 0.5\nexpect text 9 in Label\n"),
             "steps.play:2: expect text 9 in Label: Label says \"2\"\n");

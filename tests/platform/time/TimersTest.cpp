@@ -26,7 +26,9 @@ class Ticker : public Component {
 };
 REGISTER_COMPONENT(Ticker);
 
-Ref<Ticker> MakeTicker() { return World::Create("Clock")->Add<Ticker>(); }
+Ref<Ticker> MakeTicker() {
+  return World::Create("Clock")->Add<Ticker>();
+}
 using Notes = std::vector<std::string>;
 }  // namespace
 
@@ -48,7 +50,8 @@ TEST(Calls, ComeInOrderOfTheirDueTime) {
 TEST(Calls, WithAShortPeriodCatchUpAndCanStopThemselves) {
   auto ticker = MakeTicker();
   int calls = 0;
-  ticker->CallRepeatedly({"Swing", [&] {
+  ticker->CallRepeatedly({"Swing",
+                          [&] {
                             if (++calls == 50) ticker->CancelCalls("Swing");
                           }},
                          0.01f, 0.01f);
@@ -81,7 +84,9 @@ TEST(Routines, EndWhenTheyAreStoppedOrTheirObjectIsSwitchedOff) {
     const Notes before = ticker->log;
     EXPECT_FALSE(way < 3 && handle.IsRunning());
     World::RunFrame();
-    if (way < 3) { EXPECT_EQ(ticker->log, before) << way; }
+    if (way < 3) {
+      EXPECT_EQ(ticker->log, before) << way;
+    }
     World::RunFrame();
     EXPECT_FALSE(handle.IsRunning());
   }

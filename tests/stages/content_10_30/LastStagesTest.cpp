@@ -12,7 +12,8 @@
 
 namespace {
 
-// The sky, the underworld, the toy factory, the programmer's desk and the giant's fortress, with all that can be won.
+// The sky, the underworld, the toy factory, the programmer's desk and the giant's fortress, with all that can
+// be won.
 class LastStages : public testing::Test {
  protected:
   void Enter(StageID stage) {

@@ -1,5 +1,3 @@
-#include "stages/framework/BossBattleController.h"
-
 #include <gtest/gtest.h>
 
 #include "boss/BossController.h"
@@ -12,6 +10,7 @@
 #include "platform/network/LocalServer.h"
 #include "progression/KORewardsPanel.h"
 #include "stages/framework/BossBattleBannerScript.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/MapController.h"
 #include "stages/framework/MapScript.h"
 #include "stages/framework/StageController.h"

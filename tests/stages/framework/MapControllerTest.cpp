@@ -1,5 +1,3 @@
-#include "stages/framework/MapController.h"
-
 #include <gtest/gtest.h>
 
 #include "boss/BossController.h"
@@ -11,6 +9,7 @@
 #include "platform/network/LocalServer.h"
 #include "stages/framework/MapBossScript.h"
 #include "stages/framework/MapBuildingInfoPanelScript.h"
+#include "stages/framework/MapController.h"
 #include "stages/framework/MapCustomSelectorScript.h"
 #include "stages/framework/MapPanels.h"
 #include "stages/framework/MapScript.h"
@@ -60,7 +59,8 @@ TEST_F(MapTest, LeadsToEveryStageAndBack) {
   }
   Building(3)->mapButton->Click();
   World::RunFor(0.5f);
-  World::FindFirst<MapBuildingInfoPanelScript>()->playButton->Click();  // what is locked takes no touch, but is still there
+  World::FindFirst<MapBuildingInfoPanelScript>()
+      ->playButton->Click();  // what is locked takes no touch, but is still there
   World::RunFor(3);
   EXPECT_EQ(StageController::instance()->currentStage->stageID, StageID::Stage60);
   EXPECT_TRUE(BossController::instance()->GetLocalBoss());
@@ -81,7 +81,8 @@ TEST_F(MapTest, OpensByTrophies) {
   World::RunFor(0.5f);
   EXPECT_EQ(maps()->currentMap->mapID, MapID::Map3);
   EXPECT_EQ(World::FindFirst<MapLockedPanelScript>()->trophyText->text, "19");
-  EXPECT_NE(World::FindFirst<MapLockedPanelScript>()->mapDescription->text.find("(12/19)"), std::string::npos);
+  EXPECT_NE(World::FindFirst<MapLockedPanelScript>()->mapDescription->text.find("(12/19)"),
+            std::string::npos);
 }
 
 TEST_F(MapTest, ABossAppearsAsSoonAsHeCanBeMet) {
@@ -89,7 +90,8 @@ TEST_F(MapTest, ABossAppearsAsSoonAsHeCanBeMet) {
   const BossID boss = StageModel::instance()->GetStageInfo(StageID::Stage2)->bosses[1];
   ASSERT_EQ(BossModel::instance()->GetBossInfo(boss)->unlockRequirement, BossUnlockRequirement::Weapon);
   EXPECT_FALSE(Building(2)->mapBossScripts[1]);
-  WeaponModel::instance()->RewardWeapon(*TryFromName<WeaponID>(BossModel::instance()->GetBossInfo(boss)->unlockID));
+  WeaponModel::instance()->RewardWeapon(
+      *TryFromName<WeaponID>(BossModel::instance()->GetBossInfo(boss)->unlockID));
   const Ref<MapBossScript> figure = Building(2)->mapBossScripts[1];
   ASSERT_TRUE(figure);
   EXPECT_TRUE(figure->mapBossAppearPS->IsActive());
@@ -99,8 +101,9 @@ TEST_F(MapTest, ABossAppearsAsSoonAsHeCanBeMet) {
 }
 
 TEST_F(MapTest, ABossWalksFromPlaceToPlaceUntilHeIsTouched) {
-  BossModel::instance()->GetBossInfo(StageModel::instance()->GetStageInfo(StageID::Stage1)->bosses[1])->bossState =
-      BossState::Defeated;
+  BossModel::instance()
+      ->GetBossInfo(StageModel::instance()->GetStageInfo(StageID::Stage1)->bosses[1])
+      ->bossState = BossState::Defeated;
   ShowMap(MapID::Map1);
   const Ref<MapBossScript> boss = Building(1)->mapBossScripts[1];
   const Ref<MapBossPositionScript> first = boss->bossPosition, second = first->walkTo;
@@ -134,7 +137,8 @@ TEST_F(MapTest, TheBuildingPanelProposesWhomToFight) {
     for (size_t i = 0; i < 3; ++i) BossModel::instance()->GetBossInfo(bosses[i])->bossState = states[i];
     const auto panel =
         PanelModel::instance()->CreateMapBuildingInfoPanel(Vec3(0), StageID::Stage1, BossID::None);
-    EXPECT_FLOAT_EQ(panel->selectedBossBG->LocalPosition().x, panel->bossButtons[chosen]->object->LocalPosition().x);
+    EXPECT_FLOAT_EQ(panel->selectedBossBG->LocalPosition().x,
+                    panel->bossButtons[chosen]->object->LocalPosition().x);
     EXPECT_EQ(panel->playButton->object->IsActive(), button != nullptr);
     EXPECT_EQ(panel->lockedPlayButton->IsActive(), button == nullptr);
     if (button) {
@@ -159,7 +163,8 @@ TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
   World::RunFor(0.5f);
   selector->stageButtons[0]->Click();
   EXPECT_EQ(StageController::instance()->currentStage->stageID, StageID::Stage1);
-  EXPECT_EQ(BossController::instance()->GetLocalBoss()->currentBossInfo, BossModel::instance()->GetCustomBoss(0));
+  EXPECT_EQ(BossController::instance()->GetLocalBoss()->currentBossInfo,
+            BossModel::instance()->GetCustomBoss(0));
 }
 
 TEST(MapAtTheStart, IsTheLastOne) {

@@ -1,11 +1,10 @@
-#include "weapons/framework/AssemblyPanel.h"
-
 #include <gtest/gtest.h>
 
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "ui/HUD.h"
+#include "weapons/framework/AssemblyPanel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 

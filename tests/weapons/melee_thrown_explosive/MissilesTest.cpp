@@ -16,7 +16,8 @@ TEST_F(Missiles, ASlowOneComesThroughTheTouchedPlace) {
     float nearest = 99;
     for (float t = 0; missile && !missile->isDestroyed && t < 4; t += Clock::FRAME) {
       World::RunFrame();
-      if (missile) nearest = std::min(nearest, glm::distance(Vec2(missile->object->Position()), Vec2(touched)));
+      if (missile)
+        nearest = std::min(nearest, glm::distance(Vec2(missile->object->Position()), Vec2(touched)));
     }
     EXPECT_LT(nearest, 0.1f);
     if (missile) missile->DestroyWeapon();

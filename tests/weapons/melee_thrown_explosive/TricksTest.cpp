@@ -53,13 +53,15 @@ TEST_F(Tricks, ABananaThatHitsAWallBecomesAPeel) {
   float farthest = 0;
   for (float t = 0; t < 2; t += Clock::FRAME) {
     World::RunFrame();
-    farthest = std::max(farthest, std::abs(boss->head->object->Position().x - boss->leftFoot->object->Position().x));
+    farthest =
+        std::max(farthest, std::abs(boss->head->object->Position().x - boss->leftFoot->object->Position().x));
   }
   EXPECT_GT(farthest, 1.5f);  // he has lost his feet
 }
 
 TEST_F(Tricks, ADropFromASprinklerWashesCoinsOutOfHim) {
-  World::Copy(Templates::Load("Prefabs/Stages/Stage24/Droplets"), boss->head->object->Position() + Vec3(0.1f, 3, 0));
+  World::Copy(Templates::Load("Prefabs/Stages/Stage24/Droplets"),
+              boss->head->object->Position() + Vec3(0.1f, 3, 0));
   World::RunFor(2);
   EXPECT_GT(Lost(), 0);
   EXPECT_TRUE(InPlay().empty());
@@ -198,7 +200,8 @@ TEST_F(Tricks, SoupThatWasEatenHasConsequences) {
 }
 
 TEST_F(Tricks, AParcelIsAPresentWhenItIsHandedOver) {
-  const auto parcel = World::Copy(Templates::Load("Prefabs/Weapons/Bases/Parcel"), leftOfBoss)->Get<WeaponScript>();
+  const auto parcel =
+      World::Copy(Templates::Load("Prefabs/Weapons/Bases/Parcel"), leftOfBoss)->Get<WeaponScript>();
   parcel->InitWeapon(0);
   parcel->object->Get<DraggableObject>()->TouchAction(0, TouchType::Began, leftOfBoss);
   World::RunFrame();
