@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "boss/BossSpecialScripts.h"
 #include "core/CameraController.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
@@ -75,6 +76,7 @@ class NukeWeaponScript : public WeaponScript {
       const float health = boss->currentHP, killTime = boss->lastKillTime;
       bosses->RemoveBoss(owner);
       bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, info, owner, place, health, killTime);
+      if (const auto battles = BossBattleController::instance()) battles->SetLastRecordedHP(health);
     }
     CameraController::instance()->ScreenBlind();
     return true;
