@@ -7,6 +7,7 @@
 #include "core/RecycleObject.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"
+#include "weapons/framework/BulletShell.h"
 #include "weapons/framework/OutAndBack.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
@@ -172,15 +173,9 @@ Ref<SceneObject> GunWeaponManager::PopBulletShell() {
       ReuseOrCreate(bulletShellRecycleQueue, bulletShellPrefab, place, Roll(object->Angles().z),
                     [this](Ref<RecycleObject> parked) { BulletShellRecycleHandler(parked); });
   if (!shell) return nullptr;
-  if (Ref<RecycleObject> recycle = shell->Get<RecycleObject>()) recycle->Recycle(bulletShellLifetime);
-  WeaponController::instance()->RegisterWeapon(shell);
-  if (Ref<Rigidbody> body = shell->Get<Rigidbody>()) {
-    const float sideways = bulletShellPopForce * flipScale * Random::Range(0.9f, 1.1f);
-    const float down = bulletShellPopForce * Random::Range(0.4f, 0.6f);
-    body->AddLocalForce({-sideways, -down, 0}, ForceMode::VelocityChange);
-    body->maxAngularVelocity = bulletShellPopTorque;
-    body->angularVelocity = {0, 0, Random::Range(-bulletShellPopTorque, bulletShellPopTorque)};
-  }
+  const float sideways = bulletShellPopForce * flipScale * Random::Range(0.9f, 1.1f);
+  const float down = bulletShellPopForce * Random::Range(0.4f, 0.6f);
+  ThrowShell(shell, {-sideways, -down, 0}, bulletShellPopTorque, bulletShellLifetime);
   return shell;
 }
 

@@ -7,6 +7,7 @@
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
 #include "weapons/creatures_specials/DroneWeaponScript.h"
+#include "weapons/framework/BulletShell.h"
 #include "weapons/framework/HomingWeapon.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/guns/FPSInteractionScript.h"
@@ -94,16 +95,9 @@ Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
       ReuseOrCreate(bulletShellRecycleQueue, bulletShellPrefab, place, Roll(object->Angles().z),
                     [this](Ref<RecycleObject> parked) { BulletShellRecycleHandler(parked); });
   if (!shell) return nullptr;
-  if (Ref<RecycleObject> recycle = shell->Get<RecycleObject>()) recycle->Recycle(bulletShellLifetime);
-  WeaponController::instance()->RegisterWeapon(shell);
-  if (Ref<Rigidbody> body = shell->Get<Rigidbody>()) {
-    const float side = bulletShellPopTransform->LocalPosition().x < 0 ? -1.0f : 1.0f;
-    body->AddLocalForce(
-        Vec3(side * Random::Range(0.4f, 0.6f), Random::Range(0.9f, 1.1f), 0) * bulletShellPopForce,
-        ForceMode::VelocityChange);
-    body->maxAngularVelocity = bulletShellPopTorque;
-    body->angularVelocity = {0, 0, Random::Range(-bulletShellPopTorque, bulletShellPopTorque)};
-  }
+  const float side = bulletShellPopTransform->LocalPosition().x < 0 ? -1.0f : 1.0f;
+  const Vec3 direction(side * Random::Range(0.4f, 0.6f), Random::Range(0.9f, 1.1f), 0);
+  ThrowShell(shell, direction * bulletShellPopForce, bulletShellPopTorque, bulletShellLifetime);
   return shell;
 }
 
