@@ -5,7 +5,7 @@
 #include "core/GameController.h"
 #include "server/AccountModel.h"
 #include "stages/framework/BossBattleController.h"
-#include "ui/BossesPanel.h"
+#include "ui/panels/BossesPanel.h"
 
 REGISTER_COMPONENT(BossController);
 

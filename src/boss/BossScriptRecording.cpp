@@ -1,7 +1,7 @@
 // Weapon-balance mode: measures each run from the first hit to the knock-out, and tells what the weapon's
 // values should be for a run to last 15 seconds.
 #include "boss/BossController.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 

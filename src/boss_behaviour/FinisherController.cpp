@@ -5,7 +5,7 @@
 #include "boss/BossSpecialScripts.h"
 #include "boss_behaviour/FinisherActionInput.h"
 #include "boss_behaviour/FinisherLWFSprite.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"

@@ -4,8 +4,8 @@
 #include "platform/Platform.h"
 #include "platform/files/Settings.h"
 #include "ui/HUD.h"
-#include "ui/LoadingPanelScript.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/LoadingPanelScript.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(AssetBundleController);
 

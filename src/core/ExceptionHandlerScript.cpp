@@ -9,7 +9,7 @@
 #include "platform/Platform.h"
 #include "platform/device/Device.h"
 #include "server/ServerAPI.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(ExceptionHandlerScript);
 

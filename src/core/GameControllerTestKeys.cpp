@@ -12,8 +12,8 @@
 #include "progression/CrownBossModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 

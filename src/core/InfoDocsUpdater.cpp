@@ -7,7 +7,7 @@
 #include "core/VNEncryption.h"
 #include "platform/files/Files.h"
 #include "server/ServerAPI.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/NotificationModel.h"
 
 void InfoDocsUpdater::Run() {
   ServerAPI::InfoFilesVersion(

@@ -9,7 +9,7 @@
 #include "server/SecurityModel.h"
 #include "social/MultiplayerController.h"
 #include "ui/HUD.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerModel);

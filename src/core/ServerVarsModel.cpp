@@ -7,7 +7,7 @@
 #include "core/LocalizationModel.h"
 #include "platform/Platform.h"
 #include "progression/AdsModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 // Before the game controller, whose first boss is dressed by them.
 REGISTER_COMPONENT_FIRST(ServerVarsModel, -3);

@@ -10,7 +10,7 @@
 #include "progression/AnalyticsModel.h"
 #include "progression/ObjectiveController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(BirdGame);
 DEFINE_TEMPLATE_FIELDS(BirdGame, PanelScript, closeButton, centerButton, newSpinButton, dropChanceInfoButton,

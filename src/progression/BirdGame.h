@@ -2,7 +2,7 @@
 // choose one; for a rising price he may spin the wheel and choose again.
 #pragma once
 #include "progression/BirdGameSlot.h"
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 ENUM(BirdGameState, Start, Spinning, BirdPicking, ContinuePending)
 

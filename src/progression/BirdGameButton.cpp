@@ -1,6 +1,6 @@
 #include "progression/BirdGameButton.h"
 
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -11,9 +11,9 @@
 #include "progression/AnalyticsModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(BirdGameButton);
 

@@ -2,7 +2,7 @@
 
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponModel.h"
 
 namespace {

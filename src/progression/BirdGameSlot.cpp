@@ -26,7 +26,7 @@ const char* CurrencyIcon(BirdPrizeType type) {
 }  // namespace
 
 void BirdGameSlot::OnCreate() {
-  coverLwf->animationCompleteDelegate.Subscribe(this, [this](const std::string& animation) {
+  coverLwf->animationCompleteDelegate.Subscribe(this, [](const std::string& animation) {
     if (animation == ToName(BirdGameSlotAnimation::Explode))
       AudioController::instance()->PlayUISound(SoundEnum::soundHeartPop, 1);
   });

@@ -1,8 +1,8 @@
 #include "progression/CrownBossButton.h"
 
 #include "progression/CrownBossRewardLook.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(CrownBossButton);
 

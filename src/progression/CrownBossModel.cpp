@@ -7,7 +7,7 @@
 #include "progression/CrownBossController.h"
 #include "progression/LocalNotificationController.h"
 #include "server/SecurityModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(CrownBossModel);

@@ -1,6 +1,6 @@
 #include "progression/CrownBossRewardLook.h"
 
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 namespace {
 struct RewardLook {

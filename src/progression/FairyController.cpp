@@ -8,13 +8,13 @@
 #include "progression/AnalyticsModel.h"
 #include "progression/FairyModel.h"
 #include "progression/FairyScript.h"
-#include "progression/FairyVideoPanel.h"
 #include "progression/RewardedAdViewer.h"
+#include "progression/panels/FairyVideoPanel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(FairyController);

@@ -3,8 +3,8 @@
 #include "core/VNTool.h"
 #include "progression/FairyController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
 
 REGISTER_COMPONENT(FairyNotificationScript);
 REGISTER_COMPONENT(FairyTimerNotificationScript);

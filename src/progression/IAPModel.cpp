@@ -7,14 +7,14 @@
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
 #include "progression/AnalyticsModel.h"
-#include "progression/StorePanel.h"
 #include "progression/VipPassModel.h"
+#include "progression/panels/StorePanel.h"
 #include "server/AccountModel.h"
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(IAPModel);

@@ -5,8 +5,8 @@
 #include "progression/IAPModel.h"
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(GeneralIapButton);
 REGISTER_COMPONENT(IAPPurchaseButton);

@@ -2,14 +2,14 @@
 
 #include "boss/BossController.h"
 #include "boss/BossInfo.h"
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
 #include "core/ServerVarsModel.h"
 #include "platform/controls/TypedText.h"
 #include "progression/KORewardsModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(KORewardsBar);
 

@@ -5,11 +5,11 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "progression/AdsModel.h"
-#include "progression/KORewardsPanel.h"
+#include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(KORewardsModel);

@@ -1,7 +1,7 @@
 #include "progression/ObjectiveLook.h"
 
 #include "core/VNTool.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 std::string ObjectiveTitle(const ObjectiveInfo& info) {
   return Localized(ToName(info.objectiveCategory));

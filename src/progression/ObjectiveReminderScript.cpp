@@ -3,7 +3,7 @@
 #include "core/VNTool.h"
 #include "progression/ObjectiveLook.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(ObjectiveReminderScript);
 

@@ -11,7 +11,7 @@ constexpr float LONGEST_WAIT = 30;
 
 void RewardedAdViewer::OnCreate() {
   const Ref<AdsModel> ads = AdsModel::instance();
-  const auto pass = [this](Event<VideoTrigger>& event, Action RewardedAdViewer::*action) {
+  const auto pass = [this](Event<VideoTrigger>& event, Action RewardedAdViewer::* action) {
     event.Subscribe(this, [this, action](VideoTrigger shown) {
       if (shown == trigger && this->*action) (this->*action)();
     });

@@ -5,7 +5,7 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "progression/IAPModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(StarterPackButton);
 

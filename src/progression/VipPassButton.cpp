@@ -4,8 +4,8 @@
 #include "progression/VipPassLook.h"
 #include "progression/VipPassModel.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(VipPassButton);
 

@@ -1,7 +1,7 @@
 #include "progression/VipPassLook.h"
 
 #include "progression/VipPassModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 std::string VipTimeLeft() {
   const TimeSpan left = VipPassModel::instance()->TimeRemaining();

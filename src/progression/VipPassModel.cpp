@@ -8,8 +8,8 @@
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(VipPassModel);
 REGISTER_SAVABLE(VipPassModel);

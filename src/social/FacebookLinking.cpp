@@ -5,8 +5,8 @@
 #include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
 #include "social/FacebookController.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 void Alert(const std::string& text) {

@@ -5,9 +5,9 @@
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
 #include "social/FriendsController.h"
-#include "social/FriendsPanelScript.h"
+#include "social/panels/FriendsPanelScript.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(FriendNotificationContainer);
 

@@ -1,7 +1,7 @@
 // The banner that announces a friend's request, message or invitation, with a button that leads there.
 #pragma once
 #include "platform/time/DateTime.h"
-#include "ui/CenterNotificationContainer.h"
+#include "ui/framework/CenterNotificationContainer.h"
 
 ENUM(FriendNotificationType, GameInvite, FriendInvite, FriendMessage)
 

@@ -9,11 +9,11 @@
 #include "server/ServerAPI.h"
 #include "social/BackgroundMessageController.h"
 #include "social/FacebookController.h"
-#include "social/FriendsChatPanelScript.h"
-#include "social/FriendsPanelScript.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "social/panels/FriendsChatPanelScript.h"
+#include "social/panels/FriendsPanelScript.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(FriendsController);
 REGISTER_SAVABLE(FriendsController);

@@ -2,12 +2,12 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
-#include "social/FriendsChatPanelScript.h"
 #include "social/FriendsController.h"
-#include "social/FriendsPanelScript.h"
+#include "social/panels/FriendsChatPanelScript.h"
+#include "social/panels/FriendsPanelScript.h"
 #include "ui/HUD.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 constexpr const char* PARTY = "party";  // marks the banner of a party line

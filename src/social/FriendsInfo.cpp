@@ -6,12 +6,12 @@
 #include "server/AccountModel.h"
 #include "server/ServerAPI.h"
 #include "social/ChatController.h"
-#include "social/FriendsChatPanelScript.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
+#include "social/panels/FriendsChatPanelScript.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 
 namespace {

@@ -8,11 +8,11 @@
 #include "server/AccountModel.h"
 #include "social/FriendsController.h"
 #include "social/NetworkPlayer.h"
-#include "stages/framework/MapController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "stages/map/MapController.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(MultiplayerController);

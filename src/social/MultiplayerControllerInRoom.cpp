@@ -10,7 +10,7 @@
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "social/NetworkPlayer.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponModel.h"

@@ -5,7 +5,7 @@
 #include "platform/device/Device.h"
 #include "platform/files/Settings.h"
 #include "social/SocialMediaModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 class SocialMediaButton : public Component {
  public:

@@ -1,7 +1,7 @@
 #include "ui/HUD.h"
 
 #include "boss/BossController.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -10,11 +10,11 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNTool.h"
 #include "progression/ObjectiveReminderScript.h"
-#include "progression/StorePanel.h"
 #include "progression/VipPassModel.h"
-#include "ui/LoadingAnimationScript.h"
+#include "progression/panels/StorePanel.h"
 #include "ui/MainMenu.h"
-#include "ui/ScreenBlocker.h"
+#include "ui/framework/LoadingAnimationScript.h"
+#include "ui/framework/ScreenBlocker.h"
 #include "weapons/framework/WeaponModel.h"
 
 // Right after the game controller, which raises the first game state.

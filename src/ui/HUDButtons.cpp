@@ -1,6 +1,6 @@
 // What the buttons of the display do.
 #include "boss/BossController.h"
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
@@ -10,12 +10,12 @@
 #include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/DroppedItem.h"
-#include "stages/framework/MapController.h"
 #include "stages/framework/StageController.h"
+#include "stages/map/MapController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 
 void HUD::ResetButtonClicked() {

@@ -1,7 +1,7 @@
 // The counters of the display, as coins, diamonds, hearts and trophies fly to them.
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
-#include "progression/StorePanel.h"
+#include "progression/panels/StorePanel.h"
 #include "ui/HUD.h"
 
 namespace {

@@ -1,5 +1,5 @@
 // Where the pieces of the display stand on each screen and in each state of the game, and what is hidden.
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
@@ -38,8 +38,8 @@ void HideOrShow(bool hidden, Ref<SceneObject> piece, const Vec3& away, const Vec
 // How a side button leaves the view during play, and its place on tablets, where it never leaves.
 struct HUD::SideButtonKind {
   enum Exit { Up, Left, None };
-  Ref<Button> HUD::*button;
-  bool HUD::*isHidden;  // none: it always shows
+  Ref<Button> HUD::* button;
+  bool HUD::* isHidden;  // none: it always shows
   Exit exit;
   Vec2 tabletPlace;
 };

@@ -6,16 +6,16 @@
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "progression/CrownBossModel.h"
-#include "progression/StorePanel.h"
+#include "progression/panels/StorePanel.h"
 #include "server/SecurityModel.h"
 #include "social/FriendsController.h"
-#include "social/FriendsPanelScript.h"
-#include "stages/framework/MapController.h"
-#include "ui/BossesPanel.h"
-#include "ui/CustomizationPanel.h"
+#include "social/panels/FriendsPanelScript.h"
+#include "stages/map/MapController.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
-#include "weapons/framework/WeaponPanel.h"
+#include "ui/panels/BossesPanel.h"
+#include "ui/panels/CustomizationPanel.h"
+#include "weapons/panels/WeaponPanel.h"
 
 namespace {
 constexpr float OPEN_ON_MAP_Z = -33;  // in front of everything on the map

@@ -4,9 +4,9 @@
 #include "core/GameModel.h"
 #include "core/VNTool.h"
 #include "ui/HUD.h"
-#include "ui/PanelModel.h"
-#include "weapons/framework/AssemblyPanel.h"
-#include "weapons/framework/WeaponCustomizationPanel.h"
+#include "ui/framework/PanelModel.h"
+#include "weapons/panels/AssemblyPanel.h"
+#include "weapons/panels/WeaponCustomizationPanel.h"
 
 namespace {
 const Vec3 PARKED{0, 100, 0};

@@ -1,4 +1,4 @@
-#include "core/PlayerInfoButton.h"
+#include "ui/PlayerInfoButton.h"
 
 #include "boss/BossController.h"
 #include "boss_behaviour/FinisherController.h"
@@ -10,7 +10,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(PlayerInfoButton);
 

@@ -6,7 +6,7 @@
 #include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
 #include "ui/HUD.h"
-#include "ui/LoadingPanelScript.h"
+#include "ui/framework/LoadingPanelScript.h"
 
 namespace {
 class Packs : public testing::Test {

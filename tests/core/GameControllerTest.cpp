@@ -13,8 +13,8 @@
 #include "progression/CrownBossModel.h"
 #include "progression/VipPassModel.h"
 #include "server/AccountModel.h"
-#include "ui/LevelUpPanel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/panels/LevelUpPanel.h"
 #include "weapons/framework/WeaponModel.h"
 
 namespace {

@@ -131,7 +131,7 @@ TEST_F(Saves, AFullDiskKeepsTheOldSave) {
 }
 
 TEST_F(Saves, BackupsAgeOneAfterTheOther) {
-  const auto coinsIn = [this](int backup) {
+  const auto coinsIn = [](int backup) {
     const auto record =
         SaveFile::FromText(CryptoController::instance()->DecryptFromBytes(*Files::Read(BackupPath(backup))));
     return FromJson<int>(ParseJson(record->saveString)->at("Purse").at("coins"));

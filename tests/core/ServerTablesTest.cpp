@@ -9,7 +9,7 @@
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 class ServerVars : public testing::Test {

@@ -1,9 +1,9 @@
 // The whole game, a second after the start, for a player who knows the first steps: he is on his last stage
 // with the boss. A bare World::LoadScene("PlayScene") begins with the opening film.
 #pragma once
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
-#include "progression/VipPassPanel.h"
+#include "progression/panels/VipPassPanel.h"
 #include "stages/content_1_9/Stage1Coworkers.h"
 
 inline void StartGame() {

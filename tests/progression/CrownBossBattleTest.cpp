@@ -10,10 +10,10 @@
 #include "platform/network/LocalServer.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
-#include "progression/CrownBossPanel.h"
-#include "progression/CrownBossRewardPanel.h"
+#include "progression/panels/CrownBossPanel.h"
+#include "progression/panels/CrownBossRewardPanel.h"
 #include "server/SecurityModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 

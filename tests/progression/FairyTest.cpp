@@ -9,9 +9,9 @@
 #include "progression/FairyModel.h"
 #include "progression/FairyNotificationScript.h"
 #include "progression/FairyScript.h"
-#include "progression/FairyVideoPanel.h"
+#include "progression/panels/FairyVideoPanel.h"
 #include "stages/framework/DroppedItem.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/NotificationModel.h"
 
 namespace {
 

@@ -8,7 +8,7 @@
 #include "core/VNConst.h"
 #include "platform/network/LocalServer.h"
 #include "progression/ObjectiveController.h"
-#include "progression/ObjectivePanel.h"
+#include "progression/panels/ObjectivePanel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
 

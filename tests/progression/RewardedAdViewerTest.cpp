@@ -6,7 +6,7 @@
 #include "platform/network/LocalServer.h"
 #include "progression/RewardedAdViewer.h"
 #include "ui/HUD.h"
-#include "ui/ScreenBlocker.h"
+#include "ui/framework/ScreenBlocker.h"
 
 namespace {
 

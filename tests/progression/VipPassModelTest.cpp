@@ -6,9 +6,9 @@
 #include "platform/network/LocalServer.h"
 #include "progression/VipPassButton.h"
 #include "progression/VipPassModel.h"
-#include "ui/AlertPanelScript.h"
 #include "ui/HUD.h"
-#include "ui/ScreenBlocker.h"
+#include "ui/framework/AlertPanelScript.h"
+#include "ui/framework/ScreenBlocker.h"
 
 namespace {
 class VipPassModelTest : public testing::Test {

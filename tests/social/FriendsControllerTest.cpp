@@ -2,13 +2,13 @@
 
 #include "core/GameController.h"
 #include "core/PlayScene.h"
-#include "social/FriendsChatPanelScript.h"
 #include "social/FriendsController.h"
-#include "social/FriendsPanelScript.h"
 #include "social/OnlineGame.h"
-#include "ui/AlertPanelScript.h"
+#include "social/panels/FriendsChatPanelScript.h"
+#include "social/panels/FriendsPanelScript.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/AlertPanelScript.h"
+#include "ui/framework/Labels.h"
 
 namespace {
 class Friends : public OnlineGame {

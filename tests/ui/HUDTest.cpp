@@ -4,11 +4,11 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
-#include "ui/CenterNotificationContainer.h"
 #include "ui/HUD.h"
-#include "ui/NotificationModel.h"
-#include "weapons/framework/AssemblyPanel.h"
-#include "weapons/framework/WeaponCustomizationPanel.h"
+#include "ui/framework/CenterNotificationContainer.h"
+#include "ui/framework/NotificationModel.h"
+#include "weapons/panels/AssemblyPanel.h"
+#include "weapons/panels/WeaponCustomizationPanel.h"
 
 namespace {
 // The whole game, just started.

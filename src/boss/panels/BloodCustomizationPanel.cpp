@@ -1,4 +1,4 @@
-#include "boss/BloodCustomizationPanel.h"
+#include "boss/panels/BloodCustomizationPanel.h"
 
 #include "core/AudioController.h"
 #include "core/GameModel.h"
@@ -6,7 +6,7 @@
 #include "core/PlayerModel.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(BloodCustomizationPanel);
 REGISTER_COMPONENT(BloodCustomizationPanelListItem);

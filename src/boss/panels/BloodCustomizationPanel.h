@@ -1,7 +1,7 @@
 // Lets the player choose what bosses bleed, and buy the kinds that are still locked.
 #pragma once
 #include "boss/BloodCustomizationModel.h"
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class BloodCustomizationPanel;
 

@@ -1,8 +1,8 @@
-#include "boss_behaviour/IntroLWFHelper.h"
+#include "boss_behaviour/narrator/IntroLWFHelper.h"
 
 #include "boss/BossModel.h"
 #include "boss/BossSheets.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameModel.h"
 #include "ui/HUD.h"

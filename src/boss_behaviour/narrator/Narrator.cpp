@@ -1,4 +1,4 @@
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 
 #include <regex>
 

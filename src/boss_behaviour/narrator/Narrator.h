@@ -3,7 +3,7 @@
 #pragma once
 #include <deque>
 
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
 
@@ -96,7 +96,8 @@ class Narrator : public Component {
 
   static Routine WaitForLevelUpPanel();
   // Until the player has pressed it, or it is gone. The handler is the one that notes the press.
-  Routine WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>), bool Narrator::*isPressed);
+  Routine WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>),
+                       bool Narrator::* isPressed);
   void MapButtonClicked(Ref<Button>) { introMapButtonPressed = true; }
   void ObjectiveButtonPressedDelegate(Ref<Button>) { objectiveButtonPressed = true; }
   void AccountButtonClicked(Ref<Button>) { introAccountButtonPressed = true; }

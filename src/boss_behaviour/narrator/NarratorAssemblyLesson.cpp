@@ -2,17 +2,17 @@
 // together.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "progression/AnalyticsModel.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
-#include "weapons/framework/AssemblyPanel.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/AssemblyPanel.h"
+#include "weapons/panels/WeaponPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 namespace {
 constexpr float QUICK_ASSEMBLY = 0.05f;  // minutes

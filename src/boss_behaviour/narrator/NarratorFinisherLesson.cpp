@@ -1,6 +1,6 @@
 // The player's first finisher cannot go wrong, and the narrator tells him what to do.
 #include "boss_behaviour/FinisherController.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "progression/AnalyticsModel.h"
 
 void Narrator::DoFinisherTutorial() {

@@ -1,8 +1,8 @@
 // How the narrator points at a control: before a dark cover, and with an arrow that keeps up with it.
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/VNConst.h"
-#include "stages/framework/MapController.h"
-#include "stages/framework/MapSelectorScript.h"
+#include "stages/map/MapController.h"
+#include "stages/map/MapSelectorScript.h"
 #include "ui/HUD.h"
 
 namespace {

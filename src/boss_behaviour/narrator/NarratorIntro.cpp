@@ -1,8 +1,8 @@
 // The first play: the opening film, and the first steps from the menu to the first weapon.
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
-#include "boss_behaviour/IntroLWFHelper.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/IntroLWFHelper.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
@@ -14,8 +14,8 @@
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 namespace {
 constexpr float PATIENCE = 5;       // until the menu button is pointed out

@@ -1,5 +1,5 @@
 // The lessons of single levels: each shows one more piece of the display and points at it.
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
@@ -8,11 +8,11 @@
 #include "progression/AnalyticsModel.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
-#include "social/FriendsPanelScript.h"
+#include "social/panels/FriendsPanelScript.h"
 #include "stages/framework/DroppedItem.h"
-#include "stages/framework/MapScript.h"
+#include "stages/map/MapScript.h"
 #include "ui/HUD.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 constexpr int FIRST_LEVEL_UP = 2;
@@ -68,7 +68,7 @@ Routine Narrator::WaitForLevelUpPanel() {
 }
 
 Routine Narrator::WaitForPress(Ref<Button> button, void (Narrator::*handler)(Ref<Button>),
-                               bool Narrator::*isPressed) {
+                               bool Narrator::* isPressed) {
   this->*isPressed = false;
   button->Clicked.Subscribe(this, handler);
   co_await Until([=, this] { return this->*isPressed || !button; });

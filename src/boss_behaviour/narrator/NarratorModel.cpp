@@ -1,4 +1,4 @@
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 
 #include "core/LocalizationModel.h"
 

@@ -1,11 +1,11 @@
 // Lessons that wait until the player opens the main menu, and then point at what he has never used there. One
 // waits at a time.
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/BirdGameButton.h"
-#include "progression/StorePanel.h"
+#include "progression/panels/StorePanel.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 

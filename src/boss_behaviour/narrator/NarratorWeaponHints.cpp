@@ -1,5 +1,5 @@
 // What the narrator says to the weapon in hand, and how he leads the player to the quick bar.
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/VNConst.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"

@@ -141,7 +141,7 @@ std::vector<ColorBytes> HalfSize(const std::vector<ColorBytes>& pixels, int widt
     for (int x = 0; x < width / 2; ++x) {
       const ColorBytes* low = &pixels[static_cast<size_t>(2 * y) * width + 2 * x];
       const ColorBytes* high = low + width;
-      const auto mean = [&](uint8_t ColorBytes::*channel) {
+      const auto mean = [&](uint8_t ColorBytes::* channel) {
         return static_cast<uint8_t>(
             (low[0].*channel + low[1].*channel + high[0].*channel + high[1].*channel + 2) / 4);
       };
@@ -163,7 +163,7 @@ unsigned MakeSampler(int wrapping) {
 }
 
 template <class T>
-void Attribute(unsigned place, int count, unsigned type, bool isFraction, T Corner::*member) {
+void Attribute(unsigned place, int count, unsigned type, bool isFraction, T Corner::* member) {
   const Corner corner;
   const auto offset =
       reinterpret_cast<const char*>(&(corner.*member)) - reinterpret_cast<const char*>(&corner);

@@ -143,7 +143,7 @@ void Files::Delete(const std::string& path) {
 }
 
 DateTime Files::WrittenAt(const std::string& path) {
-  struct stat facts {};
+  struct stat facts{};
   if (stat(path.c_str(), &facts) != 0) return DateTime::Smallest();
   return DateTime::Of(1970, 1, 1) +
          TimeSpan(facts.st_mtim.tv_sec * TimeSpan::TICKS_PER_SECOND + facts.st_mtim.tv_nsec / 100);

@@ -37,19 +37,13 @@ std::string TypeText(const std::type_info& type);
 void LogLeftOut(const std::string& entry, const std::exception& fault);
 
 template <class T>
-concept JsonMap = requires {
-  typename T::mapped_type;
-};
+concept JsonMap = requires { typename T::mapped_type; };
 template <class T>
 concept JsonList = !JsonMap<T> && !std::is_same_v<T, std::string> && !std::is_same_v<T, Json> &&
-                   requires(T list, typename T::value_type item) {
-  list.insert(list.end(), item);
-};
+                   requires(T list, typename T::value_type item) { list.insert(list.end(), item); };
 template <class T>
-concept JsonPointer = requires {
-  typename T::element_type;
-}
-&&std::is_same_v<T, std::shared_ptr<typename T::element_type>>;
+concept JsonPointer =
+    requires { typename T::element_type; } && std::is_same_v<T, std::shared_ptr<typename T::element_type>>;
 
 template <class T>
 Json ToJson(const T& value) {

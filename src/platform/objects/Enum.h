@@ -39,7 +39,7 @@ concept NamedEnum = std::is_enum_v<E> && requires(E value) {
 };
 
 template <class E>
-requires std::is_enum_v<E>
+  requires std::is_enum_v<E>
 constexpr int ToInt(E value) {
   return static_cast<int>(value);
 }

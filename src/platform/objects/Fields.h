@@ -152,9 +152,7 @@ struct PerLevel {
 // The kinds of values. Reading throws std::exception when the form is wrong; the reader adds the place.
 
 template <class T>
-concept Record = requires(T value, FieldList list) {
-  value.ListFields(list);
-};
+concept Record = requires(T value, FieldList list) { value.ListFields(list); };
 
 struct PlainCopy {
   template <class T>
@@ -164,7 +162,7 @@ struct PlainCopy {
 };
 
 template <class T>
-requires std::is_arithmetic_v<T> || std::is_same_v<T, std::string>
+  requires std::is_arithmetic_v<T> || std::is_same_v<T, std::string>
 struct FieldIO<T> : PlainCopy {
   static void Read(T& value, const Json& json, TemplateReader&) { value = json.get<T>(); }
 };

@@ -49,12 +49,13 @@ class Ref {
     if (object) key_ = object->Key();
   }
   template <class U>
-  requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(U* object) {
+    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
+  Ref(U* object) {
     if (object) key_ = object->Key();
   }
   template <class U>
-  requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
-      : key_(other.Key()) {}
+    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
+  Ref(const Ref<U>& other) : key_(other.Key()) {}
 
   T* Get() const { return static_cast<T*>(Referable::Find(key_)); }
   T* operator->() const { return &**this; }

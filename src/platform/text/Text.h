@@ -12,7 +12,8 @@ class FormatValue {
   FormatValue(std::string_view text) : text_(text) {}
   FormatValue(const char* text) : text_(text) {}
   template <class Number>
-  requires std::is_arithmetic_v<Number> FormatValue(Number value)
+    requires std::is_arithmetic_v<Number>
+  FormatValue(Number value)
       : number_(static_cast<double>(value)), isNumber_(true), isSingle_(std::is_same_v<Number, float>) {}
 
   std::string Text(std::string_view form) const;

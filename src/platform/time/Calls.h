@@ -13,7 +13,7 @@ struct NamedCall {
 };
 #define CALL(Operation)                       \
   NamedCall {                                 \
-#Operation, [this] { this->Operation(); } \
+    #Operation, [this] { this->Operation(); } \
   }
 
 class Calls {

@@ -1,16 +1,16 @@
-#include "progression/CoinFundingPanel.h"
+#include "progression/panels/CoinFundingPanel.h"
 
 #include "boss/BossCustomizationModel.h"
 #include "core/AudioController.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
 #include "progression/AnalyticsModel.h"
-#include "ui/BossesPanel.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "weapons/framework/WeaponCustomizationPanel.h"
+#include "ui/framework/Labels.h"
+#include "ui/panels/BossesPanel.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponCustomizationPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(CoinFundingPanel);
 DEFINE_TEMPLATE_FIELDS(CoinFundingPanel, AlertPanelScript, buyButton, coinTitle, coinDec, diamondsText,

@@ -2,7 +2,7 @@
 #pragma once
 #include "boss/BossEnums.h"
 #include "progression/ProgressionEnums.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 #include "weapons/framework/WeaponEnums.h"
 
 class WeaponPanelItem;

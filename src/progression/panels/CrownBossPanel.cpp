@@ -1,10 +1,10 @@
-#include "progression/CrownBossPanel.h"
+#include "progression/panels/CrownBossPanel.h"
 
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossRewardLook.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(CrownBossPanel);
 REGISTER_COMPONENT(CrownBossPanelCalendarItem);

@@ -1,6 +1,6 @@
 // The calendar of the daily crown boss: what each of the thirty days pays, and the way into today's fight.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class CrownBossPanel;
 

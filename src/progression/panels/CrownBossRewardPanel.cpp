@@ -1,9 +1,9 @@
-#include "progression/CrownBossRewardPanel.h"
+#include "progression/panels/CrownBossRewardPanel.h"
 
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossRewardLook.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(CrownBossRewardPanel);
 

@@ -1,6 +1,6 @@
 // Shows what the crown boss has paid for his defeat. When it is confirmed the player's own boss comes back.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class CrownBossRewardPanel : public PanelScript {
  public:

@@ -1,9 +1,9 @@
-#include "progression/DiamondFundingPanel.h"
+#include "progression/panels/DiamondFundingPanel.h"
 
 #include "core/AudioController.h"
 #include "progression/IAPModel.h"
 #include "progression/StarterPackButton.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(DiamondFundingPanel);
 DEFINE_TEMPLATE_FIELDS(DiamondFundingPanel, AlertPanelScript, bestValueButton, justEnoughButton, fundingTitle,

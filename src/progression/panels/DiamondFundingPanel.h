@@ -2,7 +2,7 @@
 // the largest pack.
 #pragma once
 #include "progression/ProgressionEnums.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class DiamondFundingPanel : public AlertPanelScript {
  public:

@@ -1,10 +1,10 @@
-#include "progression/FairyVideoPanel.h"
+#include "progression/panels/FairyVideoPanel.h"
 
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
 #include "progression/FairyController.h"
 #include "progression/VipPassModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(FairyVideoPanel);
 

@@ -1,7 +1,7 @@
 // Offers one of the fairy's best gifts for watching a video. The same button collects it afterwards.
 #pragma once
 #include "progression/FairyBonusInfo.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class FairyVideoPanel : public AlertPanelScript {
  public:

@@ -1,4 +1,4 @@
-#include "progression/KORewardsPanel.h"
+#include "progression/panels/KORewardsPanel.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
@@ -6,8 +6,8 @@
 #include "core/VNTool.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/VipPassModel.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(KORewardsPanel);
 DEFINE_TEMPLATE_FIELDS(KORewardsPanel, PanelScript, rewardedAdViewer, titleText, weaponRewardContainer,

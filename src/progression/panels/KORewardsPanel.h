@@ -3,7 +3,7 @@
 #pragma once
 #include "progression/AnalyticsModel.h"
 #include "progression/KORewardsModel.h"
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class RewardedAdViewer;
 

@@ -1,7 +1,7 @@
 // Tells about the messages for finished weapons. Once the player has read it, the phone asks whether it may
 // show them.
 #include "progression/LocalNotificationController.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class NewWeaponsNotificationPanelScript : public AlertPanelScript {
  public:

@@ -1,10 +1,10 @@
-#include "progression/NoAdAvailablePanel.h"
+#include "progression/panels/NoAdAvailablePanel.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "progression/VipPassModel.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(NoAdAvailablePanel);
 

@@ -1,6 +1,6 @@
 // There is no video to watch. The VIP pass does without.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class NoAdAvailablePanel : public PanelScript {
  public:

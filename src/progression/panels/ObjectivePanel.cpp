@@ -1,4 +1,4 @@
-#include "progression/ObjectivePanel.h"
+#include "progression/panels/ObjectivePanel.h"
 
 #include "core/AudioController.h"
 #include "core/GameController.h"
@@ -8,7 +8,7 @@
 #include "progression/ObjectiveController.h"
 #include "progression/ObjectiveLook.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(ObjectivePanel);
 REGISTER_COMPONENT(ObjectiveContainer);

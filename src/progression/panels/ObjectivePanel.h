@@ -2,7 +2,7 @@
 // skips the objective for diamonds; the other cards then move up and the next one comes in below.
 #pragma once
 #include "progression/ObjectiveModel.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class ObjectivePanel;
 

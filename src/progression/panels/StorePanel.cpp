@@ -1,4 +1,4 @@
-#include "progression/StorePanel.h"
+#include "progression/panels/StorePanel.h"
 
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
@@ -6,9 +6,9 @@
 #include "progression/IAPModel.h"
 #include "progression/StarterPackButton.h"
 #include "social/SocialMediaModel.h"
-#include "ui/Labels.h"
 #include "ui/MainMenu.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(StorePanel);
 

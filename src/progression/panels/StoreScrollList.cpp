@@ -1,4 +1,4 @@
-#include "progression/StoreScrollList.h"
+#include "progression/panels/StoreScrollList.h"
 
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
@@ -9,8 +9,8 @@
 #include "progression/VipPassModel.h"
 #include "server/SecurityModel.h"
 #include "stages/framework/StageController.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(StoreScrollList);
 DEFINE_TEMPLATE_FIELDS(StoreScrollList, Component, freeDiamondsButton, freeDiamondsSprite, freeDiamondsLabel,

@@ -1,4 +1,4 @@
-#include "progression/VipPassPanel.h"
+#include "progression/panels/VipPassPanel.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
@@ -6,7 +6,7 @@
 #include "progression/IAPPurchaseButton.h"
 #include "progression/VipPassLook.h"
 #include "progression/VipPassModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(VipPassPanel);
 DEFINE_TEMPLATE_FIELDS(VipPassPanel, PanelScript, iapButton, titleText, statusText, descriptionText,

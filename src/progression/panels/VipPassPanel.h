@@ -1,6 +1,6 @@
 // Sells the VIP pass, or more days of it: what it brings at once, each day and in all.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class GeneralIapButton;
 

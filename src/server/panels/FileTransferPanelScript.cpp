@@ -1,13 +1,13 @@
-#include "server/FileTransferPanelScript.h"
+#include "server/panels/FileTransferPanelScript.h"
 
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(FileTransferPanelScript);
 DEFINE_TEMPLATE_FIELDS(FileTransferPanelScript, AlertPanelScript, uploadButton, downloadButton,

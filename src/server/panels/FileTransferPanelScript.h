@@ -1,6 +1,6 @@
 // Copies the save to the game server, or replaces it with the one that is there.
 #pragma once
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class ServerResponse;
 

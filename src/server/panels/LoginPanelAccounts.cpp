@@ -4,13 +4,13 @@
 #include "core/SaveModel.h"
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
-#include "server/LoginPanelScript.h"
 #include "server/ServerAPI.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/FacebookController.h"
 #include "social/SocialMediaModel.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
-#include "ui/TextInputPanelScript.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/framework/TextInputPanelScript.h"
 
 namespace {
 // Whoever first links his account with Facebook gets some diamonds.

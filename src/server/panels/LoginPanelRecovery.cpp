@@ -5,13 +5,13 @@
 #include "core/SaveModel.h"
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
-#include "server/LoginPanelScript.h"
 #include "server/ServerAPI.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/FacebookController.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
-#include "ui/TextInputPanelScript.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/framework/TextInputPanelScript.h"
 
 // First the player sees what he would get.
 
@@ -95,7 +95,7 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
 
 void LoginPanelScript::PasswordRecoveryButtonHandler() {
   PlayClick();
-  const auto submit = [this](Ref<TextInputPanelScript> input) {
+  const auto submit = [](Ref<TextInputPanelScript> input) {
     const std::string email = input->GetTextInput();
     if (!ValidateEmail(email)) return;
     const auto answer = [input](ServerResponse& response) {

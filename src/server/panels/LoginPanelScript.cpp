@@ -1,10 +1,10 @@
-#include "server/LoginPanelScript.h"
+#include "server/panels/LoginPanelScript.h"
 
 #include "core/ServerVarsModel.h"
 #include "platform/text/Email.h"
 #include "server/AccountModel.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(LoginPanelScript);
 DEFINE_TEMPLATE_FIELDS(LoginPanelScript, AlertPanelScript, LoginNameGO, PasswordGO, PasswordConfirmGO,

@@ -2,7 +2,7 @@
 // cutting its link with Facebook. Each is this panel with other rows.
 #pragma once
 #include "server/ServerResponse.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class LoginPanelScript : public AlertPanelScript {
  public:

@@ -1,7 +1,7 @@
-#include "social/AddFriendPanelScript.h"
+#include "social/panels/AddFriendPanelScript.h"
 
 #include "social/FriendsController.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(AddFriendPanelScript);
 

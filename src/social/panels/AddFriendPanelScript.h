@@ -1,6 +1,6 @@
 // Asks for the login name of somebody who shall become a friend.
 #pragma once
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class AddFriendPanelScript : public AlertPanelScript {
  public:

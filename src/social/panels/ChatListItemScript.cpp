@@ -1,4 +1,4 @@
-#include "social/ChatListItemScript.h"
+#include "social/panels/ChatListItemScript.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
@@ -6,7 +6,7 @@
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(ChatListItemScript);
 

@@ -1,11 +1,11 @@
-#include "social/DeleteFriendPanelScript.h"
+#include "social/panels/DeleteFriendPanelScript.h"
 
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
 #include "server/ServerAPI.h"
 #include "social/FriendsController.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(DeleteFriendPanelScript);
 

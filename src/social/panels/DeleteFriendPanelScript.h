@@ -1,7 +1,7 @@
 // Asks whether a friend shall be a friend no more.
 #pragma once
 #include "social/FriendsInfo.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class DeleteFriendPanelScript : public AlertPanelScript {
  public:

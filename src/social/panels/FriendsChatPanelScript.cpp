@@ -1,4 +1,4 @@
-#include "social/FriendsChatPanelScript.h"
+#include "social/panels/FriendsChatPanelScript.h"
 
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -7,13 +7,13 @@
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
 #include "social/ChatController.h"
-#include "social/ChatListItemScript.h"
 #include "social/FacebookController.h"
 #include "social/FriendsController.h"
-#include "social/FriendsPanelScript.h"
 #include "social/MultiplayerController.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "social/panels/ChatListItemScript.h"
+#include "social/panels/FriendsPanelScript.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(FriendsChatPanelScript);
 DEFINE_TEMPLATE_FIELDS(FriendsChatPanelScript, Component, chatScrollList, chatItemPrefab, chatTextInput,

@@ -1,11 +1,11 @@
-#include "social/FriendsListItemScript.h"
+#include "social/panels/FriendsListItemScript.h"
 
 #include "core/GameController.h"
 #include "platform/controls/TypedText.h"
 #include "server/ServerAPI.h"
 #include "social/FacebookController.h"
 #include "social/FriendsController.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(FriendsListItemScript);
 DEFINE_TEMPLATE_FIELDS(FriendsListItemScript, Component, text1, text2, bossTrophyCount, bossTrophyIcon,

@@ -1,4 +1,4 @@
-#include "social/FriendsPanelScript.h"
+#include "social/panels/FriendsPanelScript.h"
 
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -10,12 +10,12 @@
 #include "social/FacebookController.h"
 #include "social/FacebookLinking.h"
 #include "social/FriendsController.h"
-#include "social/FriendsListItemScript.h"
-#include "social/FriendsPartyListItemScript.h"
 #include "social/MultiplayerController.h"
+#include "social/panels/FriendsListItemScript.h"
+#include "social/panels/FriendsPartyListItemScript.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(FriendsPanelScript);
 REGISTER_COMPONENT(FriendPanelScrollList);

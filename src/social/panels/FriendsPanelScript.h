@@ -3,7 +3,7 @@
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
-#include "social/FriendsChatPanelScript.h"
+#include "social/panels/FriendsChatPanelScript.h"
 
 class FriendsCategoryListItemScript;
 class FriendsListItemScript;

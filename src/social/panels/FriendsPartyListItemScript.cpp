@@ -1,9 +1,9 @@
-#include "social/FriendsPartyListItemScript.h"
+#include "social/panels/FriendsPartyListItemScript.h"
 
 #include "social/FriendsController.h"
-#include "social/FriendsPanelScript.h"
 #include "social/MultiplayerController.h"
-#include "ui/Labels.h"
+#include "social/panels/FriendsPanelScript.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(FriendsPartyListItemScript);
 

@@ -1,7 +1,7 @@
 #include "stages/framework/BossBattleBannerScript.h"
 
 #include "core/LocalizationModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(BossBattleBannerScript);
 REGISTER_COMPONENT(BossBattleRedBorder);

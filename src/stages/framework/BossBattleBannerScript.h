@@ -2,7 +2,7 @@
 // the panel after a defeat.
 #pragma once
 #include "core/TypedLWFSprite.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 ENUM(BannerAnimations, None, BannerStart, BannerEnd, BannerLoop)
 

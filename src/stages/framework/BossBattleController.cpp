@@ -14,15 +14,15 @@
 #include "progression/KORewardsModel.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleBannerScript.h"
-#include "stages/framework/MapController.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
 #include "stages/framework/StageScript.h"
+#include "stages/map/MapController.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(BossBattleController);
 

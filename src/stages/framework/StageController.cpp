@@ -17,7 +17,7 @@
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
 #include "ui/HUD.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponModel.h"

@@ -25,10 +25,9 @@ void StageSplatterArea::BakeClosestFarthestPoints() {
 }
 
 bool StageSplatterArea::IsPointInArea(const Vec3& point) const {
-  return std::any_of(splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(),
-                     [&](const auto& corners) {
-                       return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point));
-                     });
+  return std::any_of(
+      splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(),
+      [&](const auto& corners) { return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point)); });
 }
 
 Ref<SceneObject> StageSplatterArea::CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition,

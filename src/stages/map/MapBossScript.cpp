@@ -1,11 +1,11 @@
-#include "stages/framework/MapBossScript.h"
+#include "stages/map/MapBossScript.h"
 
 #include "boss/BossModel.h"
 #include "core/AutoSine.h"
-#include "stages/framework/MapController.h"
-#include "stages/framework/MapScript.h"
 #include "stages/framework/StageNumbers.h"
-#include "ui/PanelModel.h"
+#include "stages/map/MapController.h"
+#include "stages/map/MapScript.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(MapBossScript);
 

@@ -2,7 +2,7 @@
 // is touched; then he stops, stares at the player, and the panel of his building opens.
 #pragma once
 #include "boss/BossLWFSprite.h"
-#include "stages/framework/MapBuildingScript.h"
+#include "stages/map/MapBuildingScript.h"
 
 class MapBossScript : public Component {
  public:

@@ -1,7 +1,7 @@
-#include "stages/framework/MapBubbleScript.h"
+#include "stages/map/MapBubbleScript.h"
 
 #include "core/VNTool.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(MapBubbleScript);
 

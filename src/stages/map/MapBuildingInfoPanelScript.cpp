@@ -1,4 +1,4 @@
-#include "stages/framework/MapBuildingInfoPanelScript.h"
+#include "stages/map/MapBuildingInfoPanelScript.h"
 
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
@@ -12,10 +12,10 @@
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(MapBuildingInfoPanelScript);
 DEFINE_TEMPLATE_FIELDS(MapBuildingInfoPanelScript, AlertPanelScript, bossText, bossDescriptionText, stageIcon,

@@ -3,7 +3,7 @@
 #pragma once
 #include "boss/BossInfo.h"
 #include "stages/framework/StageEnums.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class MapBuildingInfoPanelScript : public AlertPanelScript {
  public:

@@ -1,11 +1,11 @@
-#include "stages/framework/MapBuildingScript.h"
+#include "stages/map/MapBuildingScript.h"
 
 #include "core/GameController.h"
-#include "stages/framework/MapBossScript.h"
-#include "stages/framework/MapController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
-#include "ui/PanelModel.h"
+#include "stages/map/MapBossScript.h"
+#include "stages/map/MapController.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(MapBossPositionScript);

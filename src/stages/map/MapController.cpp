@@ -1,16 +1,16 @@
-#include "stages/framework/MapController.h"
+#include "stages/map/MapController.h"
 
 #include "boss/BossModel.h"
 #include "core/AssetBundleController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
-#include "stages/framework/MapBossScript.h"
-#include "stages/framework/MapBubbleScript.h"
-#include "stages/framework/MapScript.h"
-#include "stages/framework/MapSelectorScript.h"
+#include "stages/map/MapBossScript.h"
+#include "stages/map/MapBubbleScript.h"
+#include "stages/map/MapScript.h"
+#include "stages/map/MapSelectorScript.h"
 #include "ui/HUD.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(MapController);
 REGISTER_SAVABLE(MapController);
@@ -41,8 +41,7 @@ void MapController::LoadMap(MapID iMap, bool showLoadingScreen) {
   if (isCached) {
     load();
   } else {
-    PanelModel::instance()->CreateMapDownloadPanel(
-        iMap, [load](Ref<AlertPanelScript>) { load(); }, nullptr);
+    PanelModel::instance()->CreateMapDownloadPanel(iMap, [load](Ref<AlertPanelScript>) { load(); }, nullptr);
   }
 }
 

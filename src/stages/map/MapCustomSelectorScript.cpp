@@ -1,4 +1,4 @@
-#include "stages/framework/MapCustomSelectorScript.h"
+#include "stages/map/MapCustomSelectorScript.h"
 
 #include "boss/BossController.h"
 #include "core/VNTool.h"
@@ -6,8 +6,8 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
-#include "ui/BossesPanel.h"
 #include "ui/HUD.h"
+#include "ui/panels/BossesPanel.h"
 
 REGISTER_COMPONENT(MapCustomSelectorScript);
 

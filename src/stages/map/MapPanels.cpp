@@ -1,9 +1,9 @@
-#include "stages/framework/MapPanels.h"
+#include "stages/map/MapPanels.h"
 
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "stages/framework/StageNumbers.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(MapDownloadPanelScript);
 REGISTER_COMPONENT(MapLockedPanelScript);

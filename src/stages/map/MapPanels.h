@@ -2,7 +2,7 @@
 // what it still asks for.
 #pragma once
 #include "stages/framework/MapModel.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class MapPanelScript : public AlertPanelScript {
  public:

@@ -1,10 +1,10 @@
-#include "stages/framework/MapScript.h"
+#include "stages/map/MapScript.h"
 
 #include "core/GameModel.h"
 #include "platform/objects/Placing.h"
-#include "stages/framework/MapBossScript.h"
-#include "stages/framework/MapController.h"
-#include "stages/framework/MapCustomSelectorScript.h"
+#include "stages/map/MapBossScript.h"
+#include "stages/map/MapController.h"
+#include "stages/map/MapCustomSelectorScript.h"
 #include "ui/HUD.h"
 
 REGISTER_COMPONENT(MapScript);

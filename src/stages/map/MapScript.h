@@ -1,7 +1,7 @@
 // One of the map screens: a piece of land with three buildings, one for each stage, and the bosses who live
 // there.
 #pragma once
-#include "stages/framework/MapBuildingScript.h"
+#include "stages/map/MapBuildingScript.h"
 
 class MapCustomSelectorScript;
 

@@ -1,15 +1,15 @@
-#include "stages/framework/MapSelectorScript.h"
+#include "stages/map/MapSelectorScript.h"
 
 #include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "platform/objects/Placing.h"
-#include "stages/framework/MapController.h"
-#include "stages/framework/MapScript.h"
 #include "stages/framework/StageNumbers.h"
+#include "stages/map/MapController.h"
+#include "stages/map/MapScript.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(MapSelectorScript);
 REGISTER_COMPONENT(MapSelectorButtonScript);

@@ -1,9 +1,9 @@
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(AlertPanelScript);
 REGISTER_OPERATION(AlertPanelScript, BigCloseButtonHandler);

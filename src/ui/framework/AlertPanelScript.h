@@ -2,8 +2,8 @@
 // ask or offer something derive from it.
 #pragma once
 #include "core/CoreEnums.h"
-#include "ui/PanelScript.h"
 #include "ui/UiEnums.h"
+#include "ui/framework/PanelScript.h"
 
 class AlertPanelScript : public PanelScript {
  public:

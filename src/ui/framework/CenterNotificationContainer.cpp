@@ -1,4 +1,4 @@
-#include "ui/CenterNotificationContainer.h"
+#include "ui/framework/CenterNotificationContainer.h"
 
 #include "core/AudioController.h"
 #include "core/LocalizationModel.h"

@@ -1,4 +1,4 @@
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 #include "core/AudioController.h"
 #include "core/LocalizationModel.h"

@@ -1,4 +1,4 @@
-#include "ui/LoadingAnimationScript.h"
+#include "ui/framework/LoadingAnimationScript.h"
 
 #include "core/LocalizationModel.h"
 

@@ -1,4 +1,4 @@
-#include "ui/LoadingPanelScript.h"
+#include "ui/framework/LoadingPanelScript.h"
 
 #include "core/AudioController.h"
 

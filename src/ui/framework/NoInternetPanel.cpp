@@ -1,4 +1,4 @@
-#include "ui/NoInternetPanel.h"
+#include "ui/framework/NoInternetPanel.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"

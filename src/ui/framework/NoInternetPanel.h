@@ -1,7 +1,7 @@
 // Tells that something only works online.
 #pragma once
 #include "core/CoreEnums.h"
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class NoInternetPanel : public PanelScript {
  public:

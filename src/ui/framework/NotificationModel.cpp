@@ -1,11 +1,11 @@
-#include "ui/NotificationModel.h"
+#include "ui/framework/NotificationModel.h"
 
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "progression/FairyNotificationScript.h"
 #include "social/FriendNotificationContainer.h"
-#include "ui/CenterNotificationContainer.h"
 #include "ui/HUD.h"
+#include "ui/framework/CenterNotificationContainer.h"
 
 REGISTER_COMPONENT(NotificationModel);
 

@@ -7,7 +7,7 @@
 #include "core/Singleton.h"
 #include "progression/ProgressionEnums.h"
 #include "stages/framework/StageEnums.h"
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class AddFriendPanelScript;
 class BloodCustomizationPanel;

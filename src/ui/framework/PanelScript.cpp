@@ -1,8 +1,8 @@
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 #include "core/AudioController.h"
 #include "core/VNTool.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(PanelScript);
 

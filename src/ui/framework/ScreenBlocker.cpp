@@ -1,4 +1,4 @@
-#include "ui/ScreenBlocker.h"
+#include "ui/framework/ScreenBlocker.h"
 
 REGISTER_COMPONENT(ScreenBlocker);
 

@@ -1,6 +1,6 @@
-#include "ui/TextInputPanelScript.h"
+#include "ui/framework/TextInputPanelScript.h"
 
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(TextInputPanelScript);
 

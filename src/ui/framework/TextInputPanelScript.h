@@ -1,6 +1,6 @@
 // Asks the player for one line of text.
 #pragma once
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class TextInputPanelScript : public AlertPanelScript {
  public:

@@ -1,11 +1,11 @@
-#include "ui/BossesItem.h"
+#include "ui/panels/BossesItem.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
-#include "ui/BossesPanel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
+#include "ui/panels/BossesPanel.h"
 
 REGISTER_COMPONENT(BossesItem);
 REGISTER_COMPONENT(BossesContainer);

@@ -1,4 +1,4 @@
-#include "ui/BossesPanel.h"
+#include "ui/panels/BossesPanel.h"
 
 #include "boss/BossController.h"
 #include "boss/BossCustomizationModel.h"
@@ -8,12 +8,12 @@
 #include "core/SaveModel.h"
 #include "core/VNTool.h"
 #include "platform/objects/Placing.h"
-#include "ui/BossesItem.h"
-#include "ui/CustomBossesItem.h"
-#include "ui/CustomizationPanel.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
 #include "ui/MainMenu.h"
+#include "ui/framework/Labels.h"
+#include "ui/panels/BossesItem.h"
+#include "ui/panels/CustomBossesItem.h"
+#include "ui/panels/CustomizationPanel.h"
 
 REGISTER_COMPONENT(BossesPanel);
 DEFINE_TEMPLATE_FIELDS(BossesPanel, Singleton<BossesPanel>, customizationPanel, closeButton,

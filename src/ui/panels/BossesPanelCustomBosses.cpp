@@ -3,10 +3,10 @@
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "core/LocalizationModel.h"
-#include "ui/BossesPanel.h"
-#include "ui/CustomBossesItem.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/panels/BossesPanel.h"
+#include "ui/panels/CustomBossesItem.h"
 
 void BossesPanel::InitializeCustomBossList() {
   const size_t count = static_cast<size_t>(BossModel::instance()->GetCustomBossCount());

@@ -7,12 +7,12 @@
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
-#include "ui/BossesItem.h"
-#include "ui/BossesPanel.h"
-#include "ui/CustomizationPanel.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/panels/BossesItem.h"
+#include "ui/panels/BossesPanel.h"
+#include "ui/panels/CustomizationPanel.h"
 
 void BossesPanel::ClickOn(Category iCategory, int iCustomization, bool iFirstClick) {
   const auto look = BossCustomizationModel::instance()->GetCustomizationInfo(iCategory, iCustomization);

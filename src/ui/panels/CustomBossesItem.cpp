@@ -1,11 +1,11 @@
-#include "ui/CustomBossesItem.h"
+#include "ui/panels/CustomBossesItem.h"
 
 #include "boss/BossModel.h"
 #include "platform/controls/TypedText.h"
 #include "stages/framework/BossBattleController.h"
-#include "ui/BossesPanel.h"
-#include "ui/Labels.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/panels/BossesPanel.h"
 
 REGISTER_COMPONENT(CustomBossesItem);
 REGISTER_COMPONENT(CustomBossesContainer);

@@ -1,7 +1,7 @@
-#include "ui/CustomizationConfirmScript.h"
+#include "ui/panels/CustomizationConfirmScript.h"
 
 #include "ui/HUD.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(CustomizationConfirmScript);
 

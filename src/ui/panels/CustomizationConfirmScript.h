@@ -1,6 +1,6 @@
 // Asks before a weapon's new skin is dropped: yes goes on painting, no gives it up.
 #pragma once
-#include "ui/AlertPanelScript.h"
+#include "ui/framework/AlertPanelScript.h"
 
 class CustomizationConfirmScript : public AlertPanelScript {
  public:

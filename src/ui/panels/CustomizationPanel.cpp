@@ -1,4 +1,4 @@
-#include "ui/CustomizationPanel.h"
+#include "ui/panels/CustomizationPanel.h"
 
 #include "boss/BossController.h"
 

@@ -1,4 +1,4 @@
-#include "ui/LevelUpPanel.h"
+#include "ui/panels/LevelUpPanel.h"
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
@@ -7,7 +7,7 @@
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/StageController.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(LevelUpPanel);
 

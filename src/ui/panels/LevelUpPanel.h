@@ -1,6 +1,6 @@
 // Congratulates the player on a new level. What he has earned drops onto the stage when he has read it.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class LevelUpPanel : public PanelScript {
  public:

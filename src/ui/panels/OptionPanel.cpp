@@ -1,4 +1,4 @@
-#include "ui/OptionPanel.h"
+#include "ui/panels/OptionPanel.h"
 
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -8,8 +8,8 @@
 #include "platform/files/Settings.h"
 #include "progression/LocalNotificationController.h"
 #include "server/AccountModel.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(OptionPanel);
 DEFINE_TEMPLATE_FIELDS(OptionPanel, PanelScript, mainPanel, languagePanel, titleText, notificationText,

@@ -1,7 +1,7 @@
 // The player's settings, and the ways to his account, to help and to us.
 #pragma once
 #include "core/CoreEnums.h"
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class OptionPanel : public PanelScript {
  public:

@@ -1,4 +1,4 @@
-#include "ui/PlayerInfoPanel.h"
+#include "ui/panels/PlayerInfoPanel.h"
 
 #include "boss/BossLWFSprite.h"
 #include "boss/BossModel.h"
@@ -9,7 +9,7 @@
 #include "server/AccountModel.h"
 #include "social/FacebookLinking.h"
 #include "stages/framework/MapModel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerInfoPanel);

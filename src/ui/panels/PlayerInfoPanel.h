@@ -1,7 +1,7 @@
 // Tells the player who he is and how far he has come, and leads to his account.
 #pragma once
-#include "ui/PanelScript.h"
 #include "ui/UiEnums.h"
+#include "ui/framework/PanelScript.h"
 
 class BossLWFSprite;
 

@@ -1,10 +1,10 @@
-#include "ui/RateGamePanel.h"
+#include "ui/panels/RateGamePanel.h"
 
 #include "core/ServerVarsModel.h"
 #include "platform/text/Text.h"
 #include "progression/AdsModel.h"
 #include "server/ServerAPI.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(RateGamePanel);
 DEFINE_TEMPLATE_FIELDS(RateGamePanel, PanelScript, titleText, closeButton, RateGameGO, FeedbackGO,

@@ -1,6 +1,6 @@
 // Asks how the player likes the game. Five stars lead to the store, fewer to a form that is sent to us.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 
 class RateGamePanel : public PanelScript {
  public:

@@ -110,7 +110,7 @@ class UFOWeaponScript : public WeaponScript {
     }
   }
   Routine OpenBeam(std::vector<Ref<ParticleSystem>> beam, float windUp, float length,
-                   bool UFOWeaponScript::*isOpen) {
+                   bool UFOWeaponScript::* isOpen) {
     for (const auto& glow : beam) glow->Play();
     co_await Seconds(windUp);
     collider->SetEnabled(true);
@@ -118,7 +118,7 @@ class UFOWeaponScript : public WeaponScript {
     co_await Seconds(length);
     CloseBeam(beam, isOpen);
   }
-  void CloseBeam(const std::vector<Ref<ParticleSystem>>& beam, bool UFOWeaponScript::*isOpen) {
+  void CloseBeam(const std::vector<Ref<ParticleSystem>>& beam, bool UFOWeaponScript::* isOpen) {
     collider->SetEnabled(false);
     this->*isOpen = false;
     for (const auto& glow : beam) glow->Stop();

@@ -1,6 +1,6 @@
 #include "weapons/framework/WeaponModel.h"
 
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
@@ -11,8 +11,8 @@
 #include "server/SecurityModel.h"
 #include "stages/framework/MapModel.h"
 #include "ui/HUD.h"
-#include "ui/PanelModel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "ui/framework/PanelModel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(WeaponModel);
 REGISTER_SAVABLE(WeaponModel);

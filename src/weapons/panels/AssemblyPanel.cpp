@@ -1,4 +1,4 @@
-#include "weapons/framework/AssemblyPanel.h"
+#include "weapons/panels/AssemblyPanel.h"
 
 #include "core/AudioController.h"
 #include "core/GameController.h"
@@ -7,8 +7,8 @@
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 

@@ -1,4 +1,4 @@
-#include "weapons/framework/FavouriteListItemScript.h"
+#include "weapons/panels/FavouriteListItemScript.h"
 
 #include "core/GameController.h"
 #include "core/VNTool.h"

@@ -1,11 +1,11 @@
-#include "weapons/framework/FavouritesPanelScript.h"
+#include "weapons/panels/FavouritesPanelScript.h"
 
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
 #include "core/VNTool.h"
-#include "weapons/framework/FavouriteListItemScript.h"
 #include "weapons/framework/FavouritesModel.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/panels/FavouriteListItemScript.h"
 
 REGISTER_COMPONENT(FavouritesPanelScript);
 REGISTER_OPERATION(FavouritesPanelScript, ToggleFavouritesPanel);

@@ -1,9 +1,9 @@
-#include "weapons/framework/InventoryPanel.h"
+#include "weapons/panels/InventoryPanel.h"
 
 #include "core/AudioController.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(InventoryPanel);

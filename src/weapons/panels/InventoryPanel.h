@@ -1,6 +1,6 @@
 // The player's weapon parts. He can buy and sell the one that he has chosen.
 #pragma once
-#include "ui/PanelScript.h"
+#include "ui/framework/PanelScript.h"
 #include "weapons/framework/WeaponEnums.h"
 
 class InventoryPanel;

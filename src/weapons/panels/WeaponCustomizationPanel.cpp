@@ -1,4 +1,4 @@
-#include "weapons/framework/WeaponCustomizationPanel.h"
+#include "weapons/panels/WeaponCustomizationPanel.h"
 
 #include "core/AudioController.h"
 #include "core/GameController.h"
@@ -7,12 +7,12 @@
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
-#include "ui/Labels.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponCustomizationModel.h"
-#include "weapons/framework/WeaponCustomizationPanelListItem.h"
-#include "weapons/framework/WeaponCustomizationPreview.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/panels/WeaponCustomizationPanelListItem.h"
+#include "weapons/panels/WeaponCustomizationPreview.h"
 
 REGISTER_COMPONENT(WeaponCustomizationPanel);
 

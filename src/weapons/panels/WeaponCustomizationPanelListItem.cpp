@@ -1,11 +1,11 @@
-#include "weapons/framework/WeaponCustomizationPanelListItem.h"
+#include "weapons/panels/WeaponCustomizationPanelListItem.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
-#include "ui/Labels.h"
+#include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponCustomizationModel.h"
-#include "weapons/framework/WeaponCustomizationPanel.h"
+#include "weapons/panels/WeaponCustomizationPanel.h"
 
 REGISTER_COMPONENT(WeaponCustomizationPanelListItem);
 

@@ -1,4 +1,4 @@
-#include "weapons/framework/WeaponCustomizationPreview.h"
+#include "weapons/panels/WeaponCustomizationPreview.h"
 
 #include "core/LocalizationModel.h"
 

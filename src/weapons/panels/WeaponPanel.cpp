@@ -1,4 +1,4 @@
-#include "weapons/framework/WeaponPanel.h"
+#include "weapons/panels/WeaponPanel.h"
 
 #include "core/AudioController.h"
 #include "core/GameController.h"
@@ -9,7 +9,7 @@
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanelRow.h"
+#include "weapons/panels/WeaponPanelRow.h"
 
 REGISTER_COMPONENT(WeaponPanel);
 

@@ -1,13 +1,13 @@
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
 #include "progression/KORewardsModel.h"
 #include "ui/HUD.h"
-#include "weapons/framework/AssemblyPanel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/panels/AssemblyPanel.h"
 
 REGISTER_COMPONENT(WeaponPanelItem);
 

@@ -1,7 +1,7 @@
-#include "weapons/framework/WeaponPanelRow.h"
+#include "weapons/panels/WeaponPanelRow.h"
 
 #include "core/ServerVarsModel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(WeaponPanelRow);
 

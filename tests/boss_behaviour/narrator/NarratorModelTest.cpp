@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/PlayScene.h"
 
 namespace {

@@ -2,19 +2,19 @@
 
 #include "boss/BossController.h"
 #include "boss_behaviour/FinisherController.h"
-#include "boss_behaviour/Narrator.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
 #include "progression/BirdGameButton.h"
-#include "stages/framework/MapController.h"
-#include "stages/framework/MapScript.h"
+#include "stages/map/MapController.h"
+#include "stages/map/MapScript.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 namespace {
 using enum NarratorMessageID;

@@ -28,9 +28,8 @@ class SocketIO : public testing::Test {
 }  // namespace
 
 TEST_F(SocketIO, CarriesEventsAndAnswersInOrder) {
-  server.Acknowledge([](const std::string& event, const Json& argument) {
-    return Json::array({event, argument});
-  });
+  server.Acknowledge(
+      [](const std::string& event, const Json& argument) { return Json::array({event, argument}); });
   client->Emit("lost", 1);  // before there is a connection
   ASSERT_TRUE(Open());
 

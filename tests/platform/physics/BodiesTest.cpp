@@ -164,18 +164,9 @@ TEST(Bodies, ValuesThatAreNotNumbersAreReportedAndDoNotSpread) {
     void (*spoil)(Rigidbody&);
   };
   for (const Case& c : {
-           Case{"place",
-                [](Rigidbody& b) {
-                  b.object->SetPosition({NOTHING, 0, 0});
-                }},
-           Case{"velocity",
-                [](Rigidbody& b) {
-                  b.velocity = {0, NOTHING, 0};
-                }},
-           Case{"push",
-                [](Rigidbody& b) {
-                  b.AddForce({std::numeric_limits<float>::infinity(), 0, 0});
-                }},
+           Case{"place", [](Rigidbody& b) { b.object->SetPosition({NOTHING, 0, 0}); }},
+           Case{"velocity", [](Rigidbody& b) { b.velocity = {0, NOTHING, 0}; }},
+           Case{"push", [](Rigidbody& b) { b.AddForce({std::numeric_limits<float>::infinity(), 0, 0}); }},
            Case{"size", [](Rigidbody& b) { b.object->Get<SphereCollider>()->radius = NOTHING; }},
        }) {
     Log::ClearEntries();
@@ -198,19 +189,15 @@ TEST(Bodies, RestingOnesWakeWhenTheirWorldChanges) {
   };
   for (const Case& c : {
            Case{"floor taken away",
-                [](const Ref<SceneObject>&floor, const Ref<SceneObject>&) { floor->SetActive(false); }},
+                [](const Ref<SceneObject>& floor, const Ref<SceneObject>&) { floor->SetActive(false); }},
            Case{"floor moved",
-                [](const Ref<SceneObject>&floor, const Ref<SceneObject>&) {
-                  floor->Move({0, -9, 0});
-                }},
-           Case{"floor a trigger", [](const Ref<SceneObject>&floor,
+                [](const Ref<SceneObject>& floor, const Ref<SceneObject>&) { floor->Move({0, -9, 0}); }},
+           Case{"floor a trigger", [](const Ref<SceneObject>& floor,
                                       const Ref<SceneObject>&) { floor->Get<Collider>()->isTrigger = true; }},
            Case{"gravity turned",
-                [](const Ref<SceneObject>&, const Ref<SceneObject>&) {
-                  Physics::SetGravity({49, 49, 0});
-                }},
+                [](const Ref<SceneObject>&, const Ref<SceneObject>&) { Physics::SetGravity({49, 49, 0}); }},
            Case{"pushed",
-                [](const Ref<SceneObject>&, const Ref<SceneObject>&box) {
+                [](const Ref<SceneObject>&, const Ref<SceneObject>& box) {
                   BodyOf(box)->AddForce({0, 500, 0}, ForceMode::Impulse);
                 }},
        }) {

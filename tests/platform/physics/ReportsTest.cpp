@@ -68,10 +68,7 @@ TEST(Reports, TriggersNoticeWhatIsSwitchedOnGrownOrMovedOverSomething) {
   };
   for (const Case& c : {
            Case{"switched on", [](const Ref<SceneObject>& t) { t->SetActive(true); }},
-           Case{"moved",
-                [](const Ref<SceneObject>& t) {
-                  t->SetActive(true), t->SetPosition({0.5f, 0, 0});
-                }},
+           Case{"moved", [](const Ref<SceneObject>& t) { t->SetActive(true), t->SetPosition({0.5f, 0, 0}); }},
            Case{
                "grown",
                [](const Ref<SceneObject>& t) { t->SetActive(true), t->Get<BoxCollider>()->size = Vec3(15); }},
@@ -96,19 +93,13 @@ TEST(Reports, WhoeverEntersATriggerAlsoLeavesIt) {
     void (*leave)(const Ref<SceneObject>& fish);
   };
   for (const Case& c : {
-           Case{"parked",
-                [](const Ref<SceneObject>& f) {
-                  f->SetPosition({1000, 1000, 1000});
-                }},
+           Case{"parked", [](const Ref<SceneObject>& f) { f->SetPosition({1000, 1000, 1000}); }},
            Case{"switched off", [](const Ref<SceneObject>& f) { f->SetActive(false); }},
            Case{"collider off", [](const Ref<SceneObject>& f) { f->Get<Collider>()->SetEnabled(false); }},
            Case{"collider removed", [](const Ref<SceneObject>& f) { World::Remove(f->Get<BoxCollider>()); }},
            Case{"destroyed", [](const Ref<SceneObject>& f) { World::Destroy(f); }},
            Case{"not detected", [](const Ref<SceneObject>& f) { BodyOf(f)->detectCollisions = false; }},
-           Case{"shrunk",
-                [](const Ref<SceneObject>& f) {
-                  f->SetLocalScale(Vec3(0)), f->Move({0, 3, 0});
-                }},
+           Case{"shrunk", [](const Ref<SceneObject>& f) { f->SetLocalScale(Vec3(0)), f->Move({0, 3, 0}); }},
        }) {
     auto water = Thing(R"("BoxCollider": {"isTrigger": true, "size": [4, 4, 4]})");
     auto fish = Thing(PARTS[0][1]);

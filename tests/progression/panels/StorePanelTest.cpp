@@ -6,17 +6,17 @@
 #include "platform/device/PurchaseService.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
-#include "progression/CoinFundingPanel.h"
-#include "progression/DiamondFundingPanel.h"
 #include "progression/IAPModel.h"
 #include "progression/IAPPurchaseButton.h"
 #include "progression/StarterPackButton.h"
-#include "progression/StorePanel.h"
-#include "progression/StoreScrollList.h"
+#include "progression/panels/CoinFundingPanel.h"
+#include "progression/panels/DiamondFundingPanel.h"
+#include "progression/panels/StorePanel.h"
+#include "progression/panels/StoreScrollList.h"
 #include "server/AccountModel.h"
 #include "social/SocialMediaModel.h"
 #include "ui/HUD.h"
-#include "ui/ScreenBlocker.h"
+#include "ui/framework/ScreenBlocker.h"
 
 namespace {
 class StorePanelTest : public testing::Test {

@@ -7,10 +7,10 @@
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
-#include "server/FileTransferPanelScript.h"
-#include "server/LoginPanelScript.h"
-#include "ui/PanelModel.h"
-#include "ui/TextInputPanelScript.h"
+#include "server/panels/FileTransferPanelScript.h"
+#include "server/panels/LoginPanelScript.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/framework/TextInputPanelScript.h"
 
 namespace {
 class LoginPanelTest : public testing::Test {

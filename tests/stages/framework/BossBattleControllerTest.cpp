@@ -8,14 +8,14 @@
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "platform/network/LocalServer.h"
-#include "progression/KORewardsPanel.h"
+#include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/BossBattleController.h"
-#include "stages/framework/MapController.h"
-#include "stages/framework/MapScript.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
+#include "stages/map/MapController.h"
+#include "stages/map/MapScript.h"
 
 namespace {
 

@@ -4,7 +4,7 @@
 
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
-#include "boss_behaviour/NarratorModel.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"

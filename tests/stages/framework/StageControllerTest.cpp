@@ -14,8 +14,8 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
-#include "ui/AlertPanelScript.h"
 #include "ui/HUD.h"
+#include "ui/framework/AlertPanelScript.h"
 #include "weapons/framework/WeaponController.h"
 
 namespace {
@@ -74,7 +74,7 @@ TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {
 
   std::string answers;
   const auto answer = [&](bool isThere) { answers += isThere ? 'y' : 'n'; };
-  const auto press = [](Ref<Button> AlertPanelScript::*button) {
+  const auto press = [](Ref<Button> AlertPanelScript::* button) {
     ((*World::FindFirst<AlertPanelScript>()).*button)->Click();
     World::RunFor(0.5f);
   };

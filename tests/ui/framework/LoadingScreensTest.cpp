@@ -2,9 +2,9 @@
 
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
-#include "ui/LoadingAnimationScript.h"
-#include "ui/LoadingPanelScript.h"
-#include "ui/ScreenBlocker.h"
+#include "ui/framework/LoadingAnimationScript.h"
+#include "ui/framework/LoadingPanelScript.h"
+#include "ui/framework/ScreenBlocker.h"
 
 namespace {
 TEST(LoadingAnimation, UncoversOnlyWhatHasBeenCovered) {

@@ -4,8 +4,8 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
-#include "ui/NoInternetPanel.h"
-#include "ui/PanelModel.h"
+#include "ui/framework/NoInternetPanel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 class PanelTest : public testing::Test {
@@ -76,7 +76,7 @@ TEST_F(PanelTest, NewerOnesLieInFront) {
 
 TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
   struct Case {
-    Ref<Button> AlertPanelScript::*button;
+    Ref<Button> AlertPanelScript::* button;
     const char* answer;
   };
   for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"},

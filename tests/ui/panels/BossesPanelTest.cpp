@@ -6,11 +6,11 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
-#include "ui/BossesItem.h"
-#include "ui/BossesPanel.h"
-#include "ui/CustomBossesItem.h"
 #include "ui/HUD.h"
-#include "ui/NotificationModel.h"
+#include "ui/framework/NotificationModel.h"
+#include "ui/panels/BossesItem.h"
+#include "ui/panels/BossesPanel.h"
+#include "ui/panels/CustomBossesItem.h"
 
 namespace {
 using Category = BossCustomizationCategory;

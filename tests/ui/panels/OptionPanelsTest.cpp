@@ -7,10 +7,10 @@
 #include "core/StartGame.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
-#include "ui/OptionPanel.h"
-#include "ui/PanelModel.h"
-#include "ui/RateGamePanel.h"
-#include "ui/TextInputPanelScript.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/framework/TextInputPanelScript.h"
+#include "ui/panels/OptionPanel.h"
+#include "ui/panels/RateGamePanel.h"
 
 namespace {
 class OptionPanelsTest : public testing::Test {

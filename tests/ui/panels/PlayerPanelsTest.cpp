@@ -3,7 +3,6 @@
 
 #include "boss/BossController.h"
 #include "core/GameController.h"
-#include "core/PlayerInfoButton.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/device/SocialService.h"
@@ -11,9 +10,10 @@
 #include "server/AccountModel.h"
 #include "stages/framework/DroppedItem.h"
 #include "ui/HUD.h"
-#include "ui/LevelUpPanel.h"
-#include "ui/PanelModel.h"
-#include "ui/PlayerInfoPanel.h"
+#include "ui/PlayerInfoButton.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/panels/LevelUpPanel.h"
+#include "ui/panels/PlayerInfoPanel.h"
 
 namespace {
 

@@ -15,9 +15,11 @@ class OddGuns : public Armed {
     shot->OnContactStart(contact);
   }
   Ref<SceneObject> Head() const { return boss->head->object; }
-  Ref<SceneObject> Wall(Ref<SceneObject> StageScript::*which) const { return (*stages->currentStage).*which; }
+  Ref<SceneObject> Wall(Ref<SceneObject> StageScript::* which) const {
+    return (*stages->currentStage).*which;
+  }
   // Stands on the middle of a wall.
-  Ref<WeaponScript> Portal(Ref<SceneObject> StageScript::*which) {
+  Ref<WeaponScript> Portal(Ref<SceneObject> StageScript::* which) {
     const auto portal = Make("PortalGun", Wall(which)->Get<Collider>()->NearestPoint({6, 2, 0}));
     Hit(portal, Wall(which));
     return portal;

@@ -4,9 +4,9 @@
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "ui/HUD.h"
-#include "weapons/framework/AssemblyPanel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/panels/AssemblyPanel.h"
 
 namespace {
 constexpr WeaponID WEAPON = WeaponID::BLLaserGun;

@@ -3,10 +3,10 @@
 #include "core/GameController.h"
 #include "core/StartGame.h"
 #include "ui/HUD.h"
-#include "weapons/framework/FavouriteListItemScript.h"
 #include "weapons/framework/FavouritesModel.h"
-#include "weapons/framework/FavouritesPanelScript.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/panels/FavouriteListItemScript.h"
+#include "weapons/panels/FavouritesPanelScript.h"
 
 namespace {
 using testing::ElementsAre;

@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "core/PlayerModel.h"
-#include "ui/PanelModel.h"
-#include "weapons/framework/InventoryPanel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/panels/InventoryPanel.h"
 
 TEST(InventoryPanelTest, BuysAndSellsTheChosenPart) {
   World::LoadScene("PlayScene");

@@ -4,10 +4,10 @@
 #include "core/PlayerModel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponCustomizationModel.h"
-#include "weapons/framework/WeaponCustomizationPanel.h"
-#include "weapons/framework/WeaponCustomizationPanelListItem.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/panels/WeaponCustomizationPanel.h"
+#include "weapons/panels/WeaponCustomizationPanelListItem.h"
 
 namespace {
 // The whole game with a rifle in the skin panel.

@@ -8,8 +8,8 @@
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
-#include "weapons/framework/WeaponPanel.h"
-#include "weapons/framework/WeaponPanelItem.h"
+#include "weapons/panels/WeaponPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 namespace {
 constexpr WeaponID ASSEMBLED = WeaponID::BLLaserGun;
