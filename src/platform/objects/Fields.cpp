@@ -18,6 +18,7 @@ std::string_view FieldList::NextName(std::string_view names, size_t& at) {
 void FieldList::Read(const Json& json, TemplateReader& reader) const {
   if (!json.is_object()) throw std::invalid_argument("fields by name are needed");
   for (const auto& [name, value] : json.items()) {
+    if (value.is_null()) continue;  // taken away
     reader.Enter(name);
     // The most derived class comes last and has the word.
     auto field =

@@ -22,6 +22,15 @@ Json Parse(const std::string& text) {
   return Json::parse(text, nullptr, true, /*ignore_comments=*/true);
 }
 
+// A null stays where it is put: what it takes away may come only with the "from" of the node it stands in.
+void LayOver(Json& whole, const Json& changes) {
+  if (!whole.is_object() || !changes.is_object()) {
+    whole = changes;
+    return;
+  }
+  for (const auto& [name, value] : changes.items()) LayOver(whole[name], value);
+}
+
 // The node with everything it starts from put in.
 Json Complete(const Json& node, int depth = 0) {
   if (depth > 20) throw std::invalid_argument("templates start from each other in a circle");
@@ -33,7 +42,7 @@ Json Complete(const Json& node, int depth = 0) {
   Json whole = Complete(Parse(text), depth + 1);
   Json changes = node;
   changes.erase("from");
-  whole.merge_patch(changes);
+  LayOver(whole, changes);
   return whole;
 }
 
@@ -64,7 +73,9 @@ class TemplateBuilder {
       read("layer", *layer);
       node.erase("layer");
     }
-    for (const auto& [key, value] : node.items()) read(key, value);
+    for (const auto& [key, value] : node.items()) {
+      if (!value.is_null()) read(key, value);
+    }
   }
 
   void Finish(SceneObject& root) {
@@ -103,9 +114,12 @@ class TemplateBuilder {
     } else if (key == "scale") {
       object.SetLocalScale(value.is_number() ? Vec3(value.get<float>()) : VectorOf(value, Vec3(1)));
     } else if (key == "components") {
-      for (const auto& [name, fields] : value.items()) ReadComponent(object, name, fields);
+      for (const auto& [name, fields] : value.items()) {
+        if (!fields.is_null()) ReadComponent(object, name, fields);
+      }
     } else if (key == "children") {
       for (const auto& [name, child] : value.items()) {
+        if (child.is_null()) continue;
         reader_.Enter(name);
         places_.push_back(name);
         try {

@@ -58,6 +58,15 @@ TEST(Templates, SetFieldsAndPointCopiesIntoThemselves) {
   EXPECT_EQ(World::Copy(Party())->Get<Guest>()->age, 41.5f);
 }
 
+TEST(Templates, TakeAwayWhatAnyTemplateBelowThemBrings) {
+  const auto doll = Templates::Read("Tests/Doll", R"({
+    "from": "Prefabs/Boss/Piece",
+    "children": {"Head": {"from": "Prefabs/Boss/Piece", "children": {"Sprites": {"children": {"Clothes": null}}}}}})");
+  EXPECT_TRUE(doll->Child("Sprites/Clothes"));
+  EXPECT_TRUE(doll->Child("Head/Sprites/Skin"));
+  EXPECT_FALSE(doll->Child("Head/Sprites/Clothes"));
+}
+
 TEST(Templates, NameTheFileAndTheFieldOfAFault) {
   struct Case {
     const char* text;
