@@ -1,6 +1,6 @@
 #include "boss/BLHitTextScript.h"
 
-#include "core/VNMotionTool.h"
+#include "core/VNTool.h"
 
 REGISTER_COMPONENT(BLHitTextScript);
 
@@ -19,7 +19,7 @@ void BLHitTextScript::Init() {
     object->SetParent(par);
   }
   object->SetLocalPosition(Vec3(0));
-  if (text) VNMotionTool::FadeTo(text->object, 0, 0);
+  if (text) VNTool::FadeTo(text->object, 0, 0);
   if (rig) rig->isKinematic = true;
   canUse = true;
 }
@@ -28,7 +28,7 @@ void BLHitTextScript::PopOut() {
   canUse = false;
   if (text) {
     text->SetText(std::to_string(Random::Range(101, 999)));
-    VNMotionTool::FadeTo(text->object, 1, 0);
+    VNTool::FadeTo(text->object, 1, 0);
     CallLater(CALL(Fade), 0.5f);
   }
   if (rig) {
@@ -41,5 +41,5 @@ void BLHitTextScript::PopOut() {
 }
 
 void BLHitTextScript::Fade() {
-  VNMotionTool::FadeTo(text->object, 0, 0.25f);
+  VNTool::FadeTo(text->object, 0, 0.25f);
 }

@@ -8,7 +8,7 @@
 #include "core/AutoDestroyObject.h"
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
-#include "core/VNMotionTool.h"
+#include "core/VNTool.h"
 #include "platform/drawing/Sprite.h"
 
 REGISTER_COMPONENT(BodyPart);
@@ -214,7 +214,7 @@ void BodyPart::HealOverTime(float healTime) {
   ToggleRigidBodyKinematic(false);
   for (const auto& attached : attachedGameObjects) {
     if (!attached) continue;
-    VNMotionTool::FadeTo(attached, 0, healTime);
+    VNTool::FadeTo(attached, 0, healTime);
     auto end = attached->Get<AutoDestroyObject>();
     (end ? end : attached->Add<AutoDestroyObject>())->ResetDestroyTimer(healTime);
   }

@@ -4,7 +4,7 @@
 #include "boss/BossSpecialScripts.h"
 #include "boss_behaviour/BubbleScript.h"
 #include "core/DraggableObject.h"
-#include "core/VNMotionTool.h"
+#include "core/VNTool.h"
 #include "platform/animation/Tween.h"
 #include "platform/drawing/Sprite.h"
 #include "platform/maths/Random.h"
@@ -312,7 +312,7 @@ namespace {
 Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float totalHealTime) {
   boss->isDoingFinisher = true;
   if (boss->bossBubble && boss->bossBubble->object->IsActive())
-    VNMotionTool::FadeTo(boss->bossBubble->object, 0, 0.3f);
+    VNTool::FadeTo(boss->bossBubble->object, 0, 0.3f);
   const float headTime = 0.7f * totalHealTime, restTime = 0.3f * totalHealTime;
   for (const auto& part : PartsOf(*boss)) part->HealOverTime(headTime);
   boss->head->ToggleRigidBodyKinematic(true);

@@ -2,7 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossScript.h"
-#include "core/VNMotionTool.h"
+#include "core/VNTool.h"
 #include "platform/objects/Placing.h"
 
 namespace {
@@ -30,10 +30,10 @@ void PosedActionState::EnterState(BossActionStateID previousState, const Json& p
   boss.leftFoot->myRigidBody->freeze = boss.rightFoot->myRigidBody->freeze = FREEZE_ALL_BUT_MOVES;
   boss.leftFoot->object->SetLocalAngles(Vec3(0));
   boss.rightFoot->object->SetLocalAngles(Vec3(0));
-  VNMotionTool::RotateTo(boss.head->object, Vec3(0), TURN_TIME);
-  VNMotionTool::RotateTo(boss.body->object, Vec3(0), TURN_TIME);
-  VNMotionTool::RotateTo(boss.leftHand->object, {0, 0, 270}, TURN_TIME);
-  VNMotionTool::RotateTo(boss.rightHand->object, {0, 0, 90}, TURN_TIME);
+  Tween::TurnTo(boss.head->object, Vec3(0), {TURN_TIME});
+  Tween::TurnTo(boss.body->object, Vec3(0), {TURN_TIME});
+  Tween::TurnTo(boss.leftHand->object, {0, 0, 270}, {TURN_TIME});
+  Tween::TurnTo(boss.rightHand->object, {0, 0, 90}, {TURN_TIME});
   boss.MoveBossCollidersForwardZ();
   boss.SetBossInvincible();
   BossActionState::EnterState(previousState, parameters);
@@ -54,7 +54,7 @@ void PosedActionState::LeaveState(BossActionStateID) {
   BossScript& boss = *ownerBossScript;
   for (const Ref<BodyPart>& hand : {Ref<BodyPart>(boss.leftHand), Ref<BodyPart>(boss.rightHand)}) {
     HoldHand(hand, false);
-    VNMotionTool::RotateTo(hand->object, Vec3(0), TURN_TIME);
+    Tween::TurnTo(hand->object, Vec3(0), {TURN_TIME});
     const Vec3 place = hand->object->LocalPosition();
     hand->object->SetLocalPosition({place.x, place.y, 0.01f});
     hand->ReconnectBodyPart();

@@ -5,7 +5,7 @@
 #include "boss_behaviour/BossActionState.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
-#include "core/VNMotionTool.h"
+#include "core/VNTool.h"
 #include "ui/HUD.h"
 
 namespace {
@@ -74,7 +74,7 @@ class RunAroundScreenState : public BossActionState {
         Rigidbody::FREEZE_X | Rigidbody::FREEZE_Y | Rigidbody::FREEZE_TO_PLANE | Rigidbody::FREEZE_TURN_Z;
     const Vec3 place = Body().Position();
     Body().SetPosition({place.x, bottom, place.z});
-    VNMotionTool::RotateTo(body.object, Vec3(0), 0.05f);
+    Tween::TurnTo(body.object, Vec3(0), {0.05f});
     totalRotation = 0;
     particleSystem = World::Copy(Templates::Load("Prefabs/ParticleSystems/SmokePS"),
                                  Body().Position() - Vec3(0, 1, 0), body.object);

@@ -18,21 +18,6 @@ std::optional<std::vector<InfoDocRow>> ParseTable(const std::string& sheetName, 
 }
 }  // namespace
 
-KeyedInfoDoc::KeyedInfoDoc(std::vector<InfoDocRow> rows, const std::string& keyColumnName)
-    : InfoDoc(std::move(rows)) {
-  for (const InfoDocRow& row : GetAllRows()) {
-    const std::string key = row.GetCell<std::string>(keyColumnName);
-    if (!places.emplace(key, allKeyedRowData.size()).second)
-      throw std::invalid_argument("two rows have the key " + key);
-    allKeyedRowData.emplace_back(key, row);
-  }
-}
-
-const InfoDocRow* KeyedInfoDoc::GetRow(const std::string& rowKey) const {
-  auto found = places.find(rowKey);
-  return found == places.end() ? nullptr : &allKeyedRowData[found->second].second;
-}
-
 std::optional<InfoDoc> InfoDocs::GetInfoDoc(const std::string& sheetName) {
   auto rows = ParseTable(sheetName, LoadAsText(sheetName));
   return rows ? std::optional<InfoDoc>(std::move(*rows)) : std::nullopt;
@@ -41,17 +26,6 @@ std::optional<InfoDoc> InfoDocs::GetInfoDoc(const std::string& sheetName) {
 std::optional<InfoDoc> InfoDocs::GetBuiltInInfoDoc(const std::string& sheetName) {
   auto rows = ParseTable(sheetName, BuiltInText(sheetName));
   return rows ? std::optional<InfoDoc>(std::move(*rows)) : std::nullopt;
-}
-
-std::optional<KeyedInfoDoc> InfoDocs::GetKeyedInfoDoc(const std::string& sheetName,
-                                                      const std::string& keyColumnName) {
-  auto rows = ParseTable(sheetName, LoadAsText(sheetName));
-  if (!rows) return std::nullopt;
-  if (!rows->empty() && !rows->front().ColumnExists(keyColumnName)) {
-    Log::Error("{} column not found in {}!!!", keyColumnName, sheetName);
-    return std::nullopt;
-  }
-  return KeyedInfoDoc(std::move(*rows), keyColumnName);
 }
 
 std::string InfoDocs::LoadAsText(const std::string& sheetName) {

@@ -26,18 +26,6 @@ class InfoDocRow {
   // On failure the cell gets its zero value. Required columns are read with warnings, optional ones without.
   template <class T>
   bool TryGetCell(const std::string& columnName, T& cell, bool needToWarn) const {
-    return Read(columnName, cell, needToWarn, LogKind::Warning);
-  }
-  // Only tells whether the cell can be read as a T.
-  template <class T>
-  bool ValidateCell(const std::string& columnName) const {
-    T cell;
-    return Read(columnName, cell, true, LogKind::Error);
-  }
-
- private:
-  template <class T>
-  bool Read(const std::string& columnName, T& cell, bool needToWarn, LogKind kind) const {
     cell = T();
     if (!ColumnExists(columnName)) {
       if (needToWarn) Log::Error("{} column not found.", columnName);
@@ -49,13 +37,14 @@ class InfoDocRow {
       return true;
     } catch (const std::exception& fault) {
       if (needToWarn) {
-        Log::Write(kind, fmt::format("ChangeType failed: {}: convert {} to {}", fault.what(), TextOf(value),
-                                     TypeText(typeid(T))));
+        Log::Warning("ChangeType failed: {}: convert {} to {}", fault.what(), TextOf(value),
+                     TypeText(typeid(T)));
       }
       return false;
     }
   }
 
+ private:
   std::shared_ptr<const Json> rowData;
 };
 
@@ -64,10 +53,6 @@ class InfoDoc {
   explicit InfoDoc(std::vector<InfoDocRow> rows) : allRowData(std::move(rows)) {}
 
   int GetRowCount() const { return static_cast<int>(allRowData.size()); }
-  const InfoDocRow* GetRow(int index) const {
-    return index >= 0 && index < GetRowCount() ? &allRowData[static_cast<size_t>(index)] : nullptr;
-  }
-  const std::vector<InfoDocRow>& GetAllRows() const { return allRowData; }
   auto begin() const { return allRowData.begin(); }
   auto end() const { return allRowData.end(); }
 
@@ -75,29 +60,11 @@ class InfoDoc {
   std::vector<InfoDocRow> allRowData;
 };
 
-// A table whose rows are also found by the text of one column. Going through it gives pairs of key and row.
-class KeyedInfoDoc : public InfoDoc {
- public:
-  KeyedInfoDoc(std::vector<InfoDocRow> rows, const std::string& keyColumnName);  // throws for a doubled key
-
-  using InfoDoc::GetRow;
-  const InfoDocRow* GetRow(const std::string& rowKey) const;
-  const std::vector<std::pair<std::string, InfoDocRow>>& GetAllKeyedRows() const { return allKeyedRowData; }
-  auto begin() const { return allKeyedRowData.begin(); }
-  auto end() const { return allKeyedRowData.end(); }
-
- private:
-  std::vector<std::pair<std::string, InfoDocRow>> allKeyedRowData;
-  std::unordered_map<std::string, size_t> places;
-};
-
 // Tables are read anew at each call; models keep what they need of them.
 class InfoDocs {
  public:
   // None when there is no such table.
   static std::optional<InfoDoc> GetInfoDoc(const std::string& sheetName);
-  static std::optional<KeyedInfoDoc> GetKeyedInfoDoc(const std::string& sheetName,
-                                                     const std::string& keyColumnName);
   // For readers to whom the server's copy is of no use.
   static std::optional<InfoDoc> GetBuiltInInfoDoc(const std::string& sheetName);
 

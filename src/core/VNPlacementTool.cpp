@@ -62,6 +62,8 @@ void VNPlacementTool::Move(Ref<SceneObject> object, bool isIn) {
   }
   const Ref<SceneObject> parent = object->Parent();
   const Vec2 target = parent ? place - Vec2(parent->Position()) : place;
-  VNTool::MoveTo(object, Vec3(target, object->LocalPosition().z), info->animDuration, info->delay,
-                 isIn ? info->InAnimationType : info->OutAnimationType);
+  // Pieces of the display move evenly, or along the spring's curve.
+  const bool springs = (isIn ? info->InAnimationType : info->OutAnimationType) == Easing::Spring;
+  Tween::MoveTo(object, Vec3(target, object->LocalPosition().z),
+                {info->animDuration, info->delay, springs ? Easing::Spring : Easing::Linear});
 }

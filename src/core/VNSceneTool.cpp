@@ -1,6 +1,6 @@
 #include "core/VNSceneTool.h"
 
-#include "platform/files/Files.h"
+#include "core/FadeScript.h"
 
 void VNSceneTool::ChangeSprite(Ref<SceneObject> object, const std::string& iNewSpriteName) {
   if (object) ChangeSprite(object->Get<Sprite>(), iNewSpriteName);
@@ -43,7 +43,13 @@ std::string VNSceneTool::GetObjectPath(const SceneObject& obj) {
   return (parent ? GetObjectPath(*parent) : "") + "/" + obj.Name();
 }
 
-void VNSceneTool::SaveTextureToFile(const Texture& iTexture, const std::string& iName) {
-  Files::Write(Files::DataFolder() + iName + ".png", iTexture.ToPng());
-  Log::Error(" Save TeXture ");
+void VNSceneTool::FadeTo(Ref<SceneObject> object, float iOpacity, float iDuration) {
+  if (!object) return;
+  for (const auto& old : object->GetAll<FadeScript>()) World::Remove(old);
+  object->Add<FadeScript>()->FadeObject(iOpacity, iDuration);
+}
+
+void VNSceneTool::SetGravity(float gravity) {
+  gravityForce = gravity;
+  Physics::SetGravity({0, -gravity, 0});
 }

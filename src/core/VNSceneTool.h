@@ -1,5 +1,6 @@
-// The part of VNTool that works on sprites, texts and scene objects.
+// The part of VNTool that works on sprites, texts and scene objects, and on how things fall.
 #pragma once
+#include "core/VNConst.h"
 #include "platform/Platform.h"
 
 class VNSceneTool {
@@ -21,6 +22,11 @@ class VNSceneTool {
   static void BoundText(Ref<TextMesh> iTextMesh, float iHeight);
 
   static std::string GetObjectPath(const SceneObject& obj);  // "/HUD/Panel/Label"
-  static void SaveTextureToFile(const Texture& iTexture, const std::string& iName);
-  static Vec3 DivideBy(const Vec3& a, const Vec3& b) { return a / b; }
+
+  // A new fade replaces the one that is running. No object, no fade.
+  static void FadeTo(Ref<SceneObject> object, float iOpacity, float iDuration);
+
+  static inline float gravityForce = VNConst::GRAVITY_FORCE;  // the stage's; tilting the device turns it
+  static void SetGravity(float gravity);
+  static void ResetGavity() { SetGravity(VNConst::GRAVITY_FORCE); }
 };

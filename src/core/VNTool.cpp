@@ -13,25 +13,12 @@ T Parsed(const Json& value) {
   }
 }
 
-template <class T>
-std::map<std::string, T> ParsedDictionary(const Json& dictionary) {
-  std::map<std::string, T> parsed;
-  for (const auto& [key, value] : dictionary.items()) parsed[key] = Parsed<T>(value);
-  return parsed;
-}
-
-template <class T>
-std::vector<T> ParsedList(const Json& list) {
-  std::vector<T> parsed;
-  for (const Json& value : list) parsed.push_back(Parsed<T>(value));
-  return parsed;
-}
 }  // namespace
 
-std::optional<std::string> VNTool::TextInDict(const std::string& key, const Json& dictionary, bool warn) {
+std::optional<std::string> VNTool::TextInDict(const std::string& key, const Json& dictionary) {
   if (dictionary.is_null()) Log::Error("Dictionary data is null for {}", key);
   if (dictionary.is_object() && dictionary.contains(key)) return TextOf(dictionary[key]);
-  if (warn) Log::Warning("Key does not exist in Dictionary data:{}", key);
+  Log::Warning("Key does not exist in Dictionary data:{}", key);
   return std::nullopt;
 }
 
@@ -42,34 +29,6 @@ int VNTool::GetIntFromDict(const std::string& iKey, const Json& iDictionary, int
 
 bool VNTool::GetBoolFromDict(const std::string& iKey, const Json& iDictionary) {
   return Parsed<bool>(TextInDict(iKey, iDictionary).value_or(""));
-}
-
-float VNTool::GetFloatFromDict(const std::string& iKey, const Json& iDictionary) {
-  return Parsed<float>(TextInDict(iKey, iDictionary).value_or(""));
-}
-
-DateTime VNTool::GetDateTimeFromDict(const std::string& iKey, const Json& iDictionary) {
-  return Parsed<DateTime>(TextInDict(iKey, iDictionary).value_or(""));
-}
-
-std::string VNTool::GetStringFromDict(const std::string& iKey, const Json& iDictionary, bool iShowWarning) {
-  return TextInDict(iKey, iDictionary, iShowWarning).value_or("");
-}
-
-std::map<std::string, int> VNTool::ConvertToIntDictionary(const Json& iDictionary) {
-  return ParsedDictionary<int>(iDictionary);
-}
-std::map<std::string, bool> VNTool::ConvertToBoolDictionary(const Json& iDictionary) {
-  return ParsedDictionary<bool>(iDictionary);
-}
-std::map<std::string, DateTime> VNTool::ConvertToTimeDictionary(const Json& iDictionary) {
-  return ParsedDictionary<DateTime>(iDictionary);
-}
-std::vector<int> VNTool::ConvertToIntList(const Json& iList) {
-  return ParsedList<int>(iList);
-}
-std::vector<bool> VNTool::ConvertToBoolList(const Json& iList) {
-  return ParsedList<bool>(iList);
 }
 
 std::vector<std::optional<std::string>> VNTool::ParseRow(const std::string& input) {
@@ -109,22 +68,10 @@ std::string VNTool::ReplaceStringInString(const std::string& iOriginalString,
   return std::string(iOriginalString).replace(found, iBracketString.size(), iReplaceBy);
 }
 
-std::string VNTool::ShowTimeSpan(TimeSpan iTimeSpan) {
-  const std::string clock =
-      Format("{0:00}:{1:00}:{2:00}", iTimeSpan.Hours(), iTimeSpan.Minutes(), iTimeSpan.Seconds());
-  return iTimeSpan.Days() < 1 ? clock : Format("{0}d {1}", iTimeSpan.Days(), clock);
-}
-
 std::string VNTool::ShowTimeSpanHoursMinutesSeconds(TimeSpan iTimeSpan) {
   return Format("{0}:{1:00}", ShowTimeSpanHoursMinutes(iTimeSpan), iTimeSpan.Seconds());
 }
 
 std::string VNTool::ShowTimeSpanHoursMinutes(TimeSpan iTimeSpan) {
   return Format("{0:00}:{1:00}", std::trunc(iTimeSpan.TotalHours()), iTimeSpan.Minutes());
-}
-
-std::string VNTool::ShowTimeSpanHoursMinutesAMPM(TimeSpan iTimeSpan) {
-  const int hour = iTimeSpan.Hours();
-  return Format("{0:00}:{1:00}{2}", hour > 12 ? hour - 12 : hour, iTimeSpan.Minutes(),
-                hour > 11 ? "pm" : "am");
 }

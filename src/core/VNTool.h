@@ -1,7 +1,6 @@
 // Small helpers without state that the whole game shares. None of them throws for bad data: what does not fit
 // reads as a default, and where that may be a fault it is logged.
 #pragma once
-#include "core/VNMotionTool.h"
 #include "core/VNPlacementTool.h"
 #include "core/VNSceneTool.h"
 #include "platform/files/Json.h"
@@ -9,7 +8,7 @@
 #include "platform/maths/Random.h"
 #include "platform/text/Text.h"
 
-class VNTool : public VNMotionTool, public VNPlacementTool, public VNSceneTool {
+class VNTool : public VNPlacementTool, public VNSceneTool {
  public:
   // Typed reads of loose values: parsed replies, messages and saves. A missing dictionary is a null one.
   template <class T>
@@ -25,21 +24,10 @@ class VNTool : public VNMotionTool, public VNPlacementTool, public VNSceneTool {
   static std::optional<E> GetEnum(const std::string& value) {
     return TryFromName<E>(value);
   }
-  template <class K, class V>
-  static std::map<K, V> ConvertJSONDict(const Json& jsonDict);
 
   // Reads by the value's text. A text that does not parse gives 0, false or "never", not the default.
   static int GetIntFromDict(const std::string& iKey, const Json& iDictionary, int defaultVal = 0);
   static bool GetBoolFromDict(const std::string& iKey, const Json& iDictionary);
-  static float GetFloatFromDict(const std::string& iKey, const Json& iDictionary);
-  static DateTime GetDateTimeFromDict(const std::string& iKey, const Json& iDictionary);
-  static std::string GetStringFromDict(const std::string& iKey, const Json& iDictionary,
-                                       bool iShowWarning = true);
-  static std::map<std::string, int> ConvertToIntDictionary(const Json& iDictionary);
-  static std::map<std::string, bool> ConvertToBoolDictionary(const Json& iDictionary);
-  static std::map<std::string, DateTime> ConvertToTimeDictionary(const Json& iDictionary);
-  static std::vector<int> ConvertToIntList(const Json& iList);
-  static std::vector<bool> ConvertToBoolList(const Json& iList);
 
   // One row of comma-separated cells, some in double quotes. There are always 250 places; those after the
   // last cell are empty ones.
@@ -52,10 +40,8 @@ class VNTool : public VNMotionTool, public VNPlacementTool, public VNSceneTool {
     return FormatText(str, args...);
   }
 
-  static std::string ShowTimeSpan(TimeSpan iTimeSpan);                     // 01:02:03, or 2d 03:04:05
   static std::string ShowTimeSpanHoursMinutesSeconds(TimeSpan iTimeSpan);  // 26:05:00
   static std::string ShowTimeSpanHoursMinutes(TimeSpan iTimeSpan);         // 26:05
-  static std::string ShowTimeSpanHoursMinutesAMPM(TimeSpan iTimeSpan);     // 01:30pm, of a time of day
 
   template <class T>
   static std::vector<T> Shuffle(std::vector<T> source) {
@@ -65,8 +51,7 @@ class VNTool : public VNMotionTool, public VNPlacementTool, public VNSceneTool {
 
  private:
   // The text of a member, or none after telling that there is no such member.
-  static std::optional<std::string> TextInDict(const std::string& key, const Json& dictionary,
-                                               bool warn = true);
+  static std::optional<std::string> TextInDict(const std::string& key, const Json& dictionary);
 };
 
 template <class T>
@@ -86,19 +71,4 @@ T VNTool::GetValueOrDefault(const std::string& key, const Json& iDictionary, T v
   const Json& value = Member(iDictionary, key);
   T converted;
   return !value.is_null() && TryConvert(value, converted) ? converted : valueIfNotFound;
-}
-
-template <class K, class V>
-std::map<K, V> VNTool::ConvertJSONDict(const Json& jsonDict) {
-  std::map<K, V> converted;
-  for (const auto& [key, value] : jsonDict.items()) {
-    K convertedKey;
-    V convertedValue;
-    if (TryConvert(Json(key), convertedKey) && TryConvert(value, convertedValue)) {
-      converted.insert_or_assign(convertedKey, convertedValue);
-    } else {
-      Log::Error("ConvertJSONDict failed at entry: [{}: {}]", key, TextOf(value));
-    }
-  }
-  return converted;
 }

@@ -169,7 +169,7 @@ void BirdGame::ArrangeSlots(bool animate) {
     const Ref<SceneObject> slot = slots[i]->object;
     const float angle = glm::radians(360 * static_cast<float>(i) / static_cast<float>(slots.size()));
     const Vec3 place(RADIUS * std::cos(angle), RADIUS * std::sin(angle), slot->LocalPosition().z);
-    VNTool::MoveTo(slot, place, animate ? ARRANGE_TIME : 0);
+    Tween::MoveTo(slot, place, {animate ? ARRANGE_TIME : 0});
     slot->SetActive(true);
   }
   TurnWheel(wheelCenter->LocalAngles().z);

@@ -36,7 +36,7 @@ void FairyNotice::TakePlace(const std::vector<Ref<Notice>>& others, float highes
   if (!isTimed) return;
   for (const auto& other : above) {
     other->place -= yDistance;
-    VNTool::MoveTo(other->object, {0, other->place, DEPTH}, 0.2f);
+    Tween::MoveTo(other->object, {0, other->place, DEPTH}, {0.2f});
   }
 }
 
@@ -83,7 +83,7 @@ void FairyNotificationScript::Initialize(const std::string& text, bool isTimed) 
   TakePlace(NotificationModel::instance()->allFairyNotifications, HIGHEST_NOTICE - hud->hudCamera->halfHeight,
             isTimed);
   object->SetLocalPosition({0, place, DEPTH});
-  VNTool::Scale(object, {1, 0.5f, 1}, Vec3(1), 0.3f);
+  Tween::Scale(object, {1, 0.5f, 1}, Vec3(1), {0.3f});
   StartRoutine("ShowForAWhile", ShowForAWhile());
 }
 
@@ -100,7 +100,7 @@ void FairyTimerNotificationScript::InitializeNotification(std::shared_ptr<FairyB
   object->SetParent(HUD::instance()->object);
   TakePlace(NotificationModel::instance()->allFairyTimeNotifications, HIGHEST_BADGE, true);
   object->SetLocalPosition({0, ABOVE_SCREEN, DEPTH});
-  VNTool::MoveTo(object, {0, place, DEPTH}, 1);
+  Tween::MoveTo(object, {0, place, DEPTH}, {1});
   StartRoutine("CountDown", CountDown(fairyInfo->fairyBonusID));
 }
 

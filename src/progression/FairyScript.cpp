@@ -71,7 +71,7 @@ void FairyScript::SetFairyTouched() {
 void FairyScript::Leave() {
   if (std::exchange(flight, Flight::Out) == Flight::Out) return;
   const float top = GameController::instance()->mainCamera->halfHeight;
-  VNTool::MoveTo(object, {0, top + 2, DEPTH}, enterFairyTime);
+  Tween::MoveTo(object, {0, top + 2, DEPTH}, {enterFairyTime});
   World::Destroy(object, enterFairyTime);
 }
 
@@ -89,7 +89,7 @@ Routine FairyChestScript::Fall() {
   const Ref<StageScript> stage = StageController::instance()->currentStage;
   const float floor = stage ? stage->FloorHeight() : UNKNOWN_FLOOR;
   const Vec3 place = object->Position();
-  VNTool::MoveTo(object, {place.x, floor + presentHeight, place.z}, dropTime);
+  Tween::MoveTo(object, {place.x, floor + presentHeight, place.z}, {dropTime});
   co_await Seconds(dropTime);
   chestSprite->SetSprite("fairyChestOpen");
   World::Destroy(object, destroyTime);
@@ -98,7 +98,7 @@ Routine FairyChestScript::Fall() {
 
 Routine FairyChestScript::Rock() {
   const float swing = dropTime / 3;
-  const auto turn = [this](float angle, float time) { VNTool::RotateTo(object, {0, 0, angle}, time); };
+  const auto turn = [this](float angle, float time) { Tween::TurnTo(object, {0, 0, angle}, {time}); };
   turn(rotateAngle, swing / 2);
   co_await Seconds(swing / 2);
   turn(-rotateAngle, swing);

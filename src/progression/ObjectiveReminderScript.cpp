@@ -19,12 +19,12 @@ void ObjectiveReminderScript::OnCreate() {
 }
 
 void ObjectiveReminderScript::MoveInReminder() {
-  if (!HUD::instance()->hideObjectivesButton && UpdateReminder()) VNTool::MoveTo(object, SHOWN, 1);
+  if (!HUD::instance()->hideObjectivesButton && UpdateReminder()) Tween::MoveTo(object, SHOWN, {1});
 }
 
 void ObjectiveReminderScript::MoveOutReminder() {
   CancelCalls("MoveInReminder");
-  VNTool::MoveTo(object, PARKED, 1);
+  Tween::MoveTo(object, PARKED, {1});
 }
 
 bool ObjectiveReminderScript::UpdateReminder() {

@@ -8,7 +8,7 @@ namespace {
 constexpr float STAY_TIME = 2;  // after the last one has arrived
 
 void Pulse(Ref<SceneObject> counter, const char* icon) {
-  VNTool::Pulsate(counter->Child(icon), Vec3(1.1f), Vec3(1), 0.15f);
+  Tween::Pulse(counter->Child(icon), Vec3(1.1f), Vec3(1), 0.15f);
 }
 }  // namespace
 
@@ -19,7 +19,7 @@ void HUD::PulseCoinIcon() {
 void HUD::CollectingDiamond() {
   CancelCalls("MoveDiamondOut");
   if (collectingDiamondCount++ == 0 && !hideDiamond) {
-    VNTool::MoveTo(currentDiamond, diamondPlaces.in, menuShowHideAnimDur);
+    Tween::MoveTo(currentDiamond, diamondPlaces.in, {menuShowHideAnimDur});
   }
 }
 
@@ -33,13 +33,13 @@ void HUD::CollectedDiamond() {
 }
 
 void HUD::MoveDiamondOut() {
-  if (!hideDiamond) VNTool::MoveTo(currentDiamond, diamondPlaces.out, menuShowHideAnimDur);
+  if (!hideDiamond) Tween::MoveTo(currentDiamond, diamondPlaces.out, {menuShowHideAnimDur});
 }
 
 void HUD::CollectingHeart() {
   CancelCalls("MoveHeartOut");
   if (collectingHeartCount++ == 0 && !hideHeartButton) {
-    VNTool::MoveTo(heartButton->object, sideButtonPlaces[HEART].in, menuShowHideAnimDur);
+    Tween::MoveTo(heartButton->object, sideButtonPlaces[HEART].in, {menuShowHideAnimDur});
   }
 }
 

@@ -15,7 +15,7 @@ const Vec3 UP{0, 5, 0}, RIGHT{10, 0, 0};  // out of view
 constexpr float NARROW_PHONE = 1.55f;
 
 void PlaceAt(Ref<SceneObject> piece, const Vec3& place) {
-  VNTool::MoveTo(piece, place, 0);
+  Tween::MoveTo(piece, place, {0});
 }
 
 void SetLocalZ(Ref<SceneObject> piece, float z) {
@@ -31,7 +31,7 @@ bool SetHidden(bool& flag, bool hidden) {
 void HideOrShow(bool hidden, Ref<SceneObject> piece, const Vec3& away, const Vec3& from, const Vec3& to,
                 float time) {
   PlaceAt(piece, hidden ? away : from);
-  if (!hidden) VNTool::MoveTo(piece, to, time);
+  if (!hidden) Tween::MoveTo(piece, to, {time});
 }
 }  // namespace
 
@@ -64,12 +64,12 @@ bool HUD::IsHidden(SideButton button) const {
 
 void HUD::SlideIn(SideButton button) {
   if (IsHidden(button)) return;
-  VNTool::MoveTo(ObjectOf(button), sideButtonPlaces[button].in, menuShowHideAnimDur, 0, Easing::Spring);
+  Tween::MoveTo(ObjectOf(button), sideButtonPlaces[button].in, {menuShowHideAnimDur, 0, Easing::Spring});
 }
 
 void HUD::SlideOut(SideButton button) {
   if (!IsHidden(button))
-    VNTool::MoveTo(ObjectOf(button), sideButtonPlaces[button].out, menuShowHideAnimDur / 2);
+    Tween::MoveTo(ObjectOf(button), sideButtonPlaces[button].out, {menuShowHideAnimDur / 2});
 }
 
 bool HUD::IsNarrowPhone() {
@@ -235,7 +235,7 @@ void HUD::MovePlayerInfoButtonOut() {
 }
 
 void HUD::MoveVipPassButtonIn() {
-  VNTool::MoveTo(vipPassButton->object, sideButtonPlaces[VIP_PASS].in, menuShowHideAnimDur / 2);
+  Tween::MoveTo(vipPassButton->object, sideButtonPlaces[VIP_PASS].in, {menuShowHideAnimDur / 2});
 }
 
 void HUD::MoveVipPassButtonOut() {
@@ -247,7 +247,8 @@ void HUD::MoveHeartIn() {
 }
 
 void HUD::MoveHeartOut() {
-  if (!hideHeartButton) VNTool::MoveTo(heartButton->object, sideButtonPlaces[HEART].out, menuShowHideAnimDur);
+  if (!hideHeartButton)
+    Tween::MoveTo(heartButton->object, sideButtonPlaces[HEART].out, {menuShowHideAnimDur});
 }
 
 void HUD::DimHeart(bool isDim) {

@@ -33,9 +33,9 @@ void HUD::MenuButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
   mainMenuOpen = true;
   UpdateStorePanelNewIcon();
-  VNTool::MoveTo(menuPosGO, menuPlaces.in, menuShowHideAnimDur, 0, Easing::Spring);
-  if (!hideGold) VNTool::MoveTo(currentGold, goldPlaces.in, menuShowHideAnimDur / 2);
-  if (!hideDiamond) VNTool::MoveTo(currentDiamond, diamondPlaces.out, menuShowHideAnimDur / 2);
+  Tween::MoveTo(menuPosGO, menuPlaces.in, {menuShowHideAnimDur, 0, Easing::Spring});
+  if (!hideGold) Tween::MoveTo(currentGold, goldPlaces.in, {menuShowHideAnimDur / 2});
+  if (!hideDiamond) Tween::MoveTo(currentDiamond, diamondPlaces.out, {menuShowHideAnimDur / 2});
   menuButton->object->SetActive(GameModel::IsIPad());
   menuCloseButton->object->SetActive(true);
   for (int button = 0; button < SIDE_BUTTON_COUNT; ++button) SlideIn(SideButton(button));
@@ -53,8 +53,8 @@ bool HUD::CloseMainMenu(bool leaveStage) {
   if (weaponCustomizationPanelShowing && !HideWeaponCustomizationPanel()) return false;
   if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(false));
   mainMenuOpen = false;
-  VNTool::MoveTo(menuPosGO, menuPlaces.out, menuShowHideAnimDur / 2);
-  if (!hideGold) VNTool::MoveTo(currentGold, goldPlaces.out, menuShowHideAnimDur / 2);
+  Tween::MoveTo(menuPosGO, menuPlaces.out, {menuShowHideAnimDur / 2});
+  if (!hideGold) Tween::MoveTo(currentGold, goldPlaces.out, {menuShowHideAnimDur / 2});
   menuButton->object->SetActive(true);
   menuCloseButton->object->SetActive(false);
   if (assemblyPanelShowing) HideAssemblyPanel();

@@ -48,7 +48,7 @@ void HUD::ShowWeaponCustomizationPanel(WeaponID weapon) {
   }
   if (!weaponCustomizationPanelShowing) {
     CancelCalls("MoveWeaponCustomizationPanelOut");
-    VNTool::MoveTo(weaponCustomizationPanel->object, CustomizationPlace(), menuShowHideAnimDur / 2);
+    Tween::MoveTo(weaponCustomizationPanel->object, CustomizationPlace(), {menuShowHideAnimDur / 2});
   }
   weaponCustomizationPanel->SetWeapon(weapon);
   weaponCustomizationPanelShowing = true;
@@ -66,7 +66,7 @@ bool HUD::HideWeaponCustomizationPanel() {
 void HUD::ForceHideCustomizationPanel() {
   // Tablets have room for it to slide away; on phones it just goes with the menu.
   const Vec3 aside(GameModel::IsIPad() ? 10 : 0, 0, 0);
-  VNTool::MoveTo(weaponCustomizationPanel->object, CustomizationPlace() + aside, menuShowHideAnimDur / 2);
+  Tween::MoveTo(weaponCustomizationPanel->object, CustomizationPlace() + aside, {menuShowHideAnimDur / 2});
   CallLater(CALL(MoveWeaponCustomizationPanelOut), 0.3f);
   weaponCustomizationPanelShowing = false;
 }
@@ -101,15 +101,15 @@ bool HUD::BringAssemblyPanelIn() {
     CancelCalls("MoveAssemblyPanelOut");
     const bool isOnMap = GameController::instance()->currentGameState == GameState::Map;
     assemblyPanel->object->SetLocalPosition(Vec3(0));
-    VNTool::MoveTo(assemblyPanel->object, {ShownX(), 0, isOnMap ? SHOWN_ON_MAP_Z : 0},
-                   menuShowHideAnimDur / 2);
+    Tween::MoveTo(assemblyPanel->object, {ShownX(), 0, isOnMap ? SHOWN_ON_MAP_Z : 0},
+                  {menuShowHideAnimDur / 2});
   }
   assemblyPanelShowing = true;
   return true;
 }
 
 void HUD::HideAssemblyPanel() {
-  VNTool::MoveTo(assemblyPanel->object, Vec3(0), menuShowHideAnimDur / 2);
+  Tween::MoveTo(assemblyPanel->object, Vec3(0), {menuShowHideAnimDur / 2});
   CallLater(CALL(MoveAssemblyPanelOut), 0.3f);
   assemblyPanelShowing = false;
 }

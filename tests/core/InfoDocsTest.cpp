@@ -12,23 +12,20 @@ void StoreCopy(const std::string& table, const std::string& text) {
 TEST(InfoDocs, TheServersCopyIsScrambledAndComesFirst) {
   StoreCopy("TestInfo", R"([{"Name": "Überboss", "Price": 5, "Note": null}, {"Name": "Frog"}])");
   EXPECT_EQ(Files::Read(InfoDocs::CachePath("TestInfo"))->find("Frog"), std::string::npos);
-  const auto table = InfoDocs::GetKeyedInfoDoc("TestInfo", "Name");
+  const auto table = InfoDocs::GetInfoDoc("TestInfo");
   ASSERT_TRUE(table);
-  EXPECT_EQ(table->GetRowCount(), 2);
-  EXPECT_EQ(table->GetRow(2), nullptr);
-  EXPECT_EQ(table->GetRow("frog"), nullptr);
-  const InfoDocRow* row = table->GetRow("Überboss");
-  ASSERT_TRUE(row);
-  EXPECT_EQ(row->GetCell<int>("Price"), 5);
+  ASSERT_EQ(table->GetRowCount(), 2);
+  const InfoDocRow &boss = *table->begin(), &frog = *(table->begin() + 1);
+  EXPECT_EQ(boss.GetCell<int>("Price"), 5);
   std::string text = "old";
-  EXPECT_TRUE(row->TryGetCell("Note", text, true));
+  EXPECT_TRUE(boss.TryGetCell("Note", text, true));
   EXPECT_EQ(text, "");
   int price = 3;
-  EXPECT_FALSE(table->GetRow(1)->TryGetCell("Price", price, false));
+  EXPECT_FALSE(frog.TryGetCell("Price", price, false));
   EXPECT_EQ(price, 0);
   EXPECT_TRUE(Log::Entries().empty());
-  EXPECT_FALSE(row->TryGetCell("Name", price, true));
-  EXPECT_FALSE(row->ValidateCell<int>("Size"));
+  EXPECT_FALSE(boss.TryGetCell("Name", price, true));
+  EXPECT_FALSE(boss.TryGetCell("Size", price, true));
   ASSERT_EQ(Log::Entries().size(), 2u);
   EXPECT_EQ(Log::Entries()[0].text, "ChangeType failed: not a number: convert Überboss to int");
   EXPECT_EQ(Log::Entries()[1].text, "Size column not found.");
@@ -44,13 +41,4 @@ TEST(InfoDocs, ADamagedCopyIsThrownAway) {
   Files::Write(path, "not even scrambled");
   EXPECT_EQ(InfoDocs::LoadAsText("TestInfo"), "");
   EXPECT_FALSE(Files::Exists(path));
-}
-
-TEST(InfoDocs, KeysMustBeThereAndDiffer) {
-  StoreCopy("TestInfo", "[]");
-  EXPECT_EQ(InfoDocs::GetKeyedInfoDoc("TestInfo", "Name")->GetRowCount(), 0);
-  StoreCopy("TestInfo", R"([{"Size": 1}])");
-  EXPECT_FALSE(InfoDocs::GetKeyedInfoDoc("TestInfo", "Name"));
-  StoreCopy("TestInfo", R"([{"Name": "Frog"}, {"Name": "Frog"}])");
-  EXPECT_THROW(InfoDocs::GetKeyedInfoDoc("TestInfo", "Name"), std::exception);
 }

@@ -35,14 +35,9 @@ TEST(VNTool, ReadsByText) {
   EXPECT_EQ(VNTool::GetIntFromDict("text", loose, 7), 0);
   EXPECT_EQ(VNTool::GetIntFromDict("none", loose, 7), 7);
   EXPECT_EQ(VNTool::GetIntFromDict("whole", loose), 12);
-  EXPECT_EQ(VNTool::GetFloatFromDict("half", loose), 2.5f);
-  EXPECT_EQ(VNTool::GetDateTimeFromDict("when", loose), DateTime::Of(2026, 3, 1, 12));
-  EXPECT_EQ(VNTool::GetDateTimeFromDict("text", loose), DateTime::Smallest());
   EXPECT_TRUE(Log::Entries().empty());
   EXPECT_EQ(VNTool::GetIntFromDict("gone", loose, 7), 7);
-  EXPECT_EQ(VNTool::GetStringFromDict("gone", Json(), false), "");
-  EXPECT_EQ(LoggedTexts(),
-            (Texts{"Key does not exist in Dictionary data:gone", "Dictionary data is null for gone"}));
+  EXPECT_EQ(LoggedTexts(), Texts{"Key does not exist in Dictionary data:gone"});
 }
 
 TEST(VNTool, SplitsRows) {
@@ -65,12 +60,6 @@ TEST(VNTool, SplitsRows) {
 }
 
 TEST(VNTool, ShowsSpansOfTime) {
-  const TimeSpan day = TimeSpan::FromDays(1);
-  EXPECT_EQ(VNTool::ShowTimeSpan(day - TimeSpan::FromSeconds(1)), "23:59:59");
-  EXPECT_EQ(VNTool::ShowTimeSpan(day), "1d 00:00:00");
   EXPECT_EQ(VNTool::ShowTimeSpanHoursMinutesSeconds(TimeSpan::FromMinutes(26 * 60 + 5)), "26:05:00");
-  EXPECT_EQ(VNTool::ShowTimeSpanHoursMinutesAMPM(TimeSpan::FromMinutes(30)), "00:30am");
-  EXPECT_EQ(VNTool::ShowTimeSpanHoursMinutesAMPM(TimeSpan::FromMinutes(12 * 60)), "12:00pm");
-  EXPECT_EQ(VNTool::ShowTimeSpanHoursMinutesAMPM(TimeSpan::FromMinutes(13 * 60)), "01:00pm");
   EXPECT_EQ(VNTool::ReplaceStringInString("[NAME] and [NAME]", "[NAME]", "Bob"), "Bob and [NAME]");
 }

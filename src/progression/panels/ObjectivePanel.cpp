@@ -121,7 +121,7 @@ bool ObjectivePanel::ShiftContainer() {
   bool moved = false;
   for (size_t i = 1; i < containers.size(); ++i) {
     if (containers[i - 1] || !containers[i]) continue;
-    VNTool::MoveTo(containers[i]->object, spots[i - 1]->LocalPosition(), newContainerTime);
+    Tween::MoveTo(containers[i]->object, spots[i - 1]->LocalPosition(), {newContainerTime});
     containers[i - 1] = std::exchange(containers[i], nullptr);
     moved = true;
   }

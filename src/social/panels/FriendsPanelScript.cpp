@@ -99,14 +99,14 @@ void FriendsPanelScript::TakeTabletLayout() {
 void FriendsPanelScript::MovePanelIn() {
   isVisible = true;
   if (std::exchange(needToResort, false)) FriendsController::instance()->SortFriendsInfoList();
-  VNTool::MoveTo(object, inPosition, SLIDE_TIME);
+  Tween::MoveTo(object, inPosition, {SLIDE_TIME});
   HUD::instance()->CloseMainMenu(false);
   ResyncData();
 }
 
 void FriendsPanelScript::MovePanelOut() {
   isVisible = false;
-  VNTool::MoveTo(object, outPosition, SLIDE_TIME);
+  Tween::MoveTo(object, outPosition, {SLIDE_TIME});
 }
 
 void FriendsPanelScript::ToggleButtonHandler() {

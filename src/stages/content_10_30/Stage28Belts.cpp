@@ -34,7 +34,7 @@ class Stage28Doll : public Component {
   void Touched(int, TouchType touchType, Vec3) {
     constexpr float SHAKE_TIME = 1.3f;
     if (touchType != TouchType::Ended || Clock::Time() < shakesUntil) return;
-    VNTool::Shake(object, {0, 0, 3}, 15, SHAKE_TIME);
+    Tween::Shake(object, {0, 0, 3}, 15, {SHAKE_TIME});
     shakesUntil = Clock::Time() + SHAKE_TIME;
     if (!hasCoin || Random::Chance(0.5)) return;
     hasCoin = false;
@@ -145,7 +145,7 @@ class Stage28BackBelt : public Component {
   }
 
  private:
-  void SendALine() { VNTool::RotateTo(Send(beltLine, Vec3(0)), {0, 0, endRotation}, fullBeltTime); }
+  void SendALine() { Tween::TurnTo(Send(beltLine, Vec3(0)), {0, 0, endRotation}, {fullBeltTime}); }
   void SendADoll() { Send(beltDoll, {0, 0.4f, 0}); }
   Ref<SceneObject> Send(const Ref<SceneObject>& prefab, const Vec3& above) {
     const auto thing = PutOnBelt(prefab, object, startPos + above);

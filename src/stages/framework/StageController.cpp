@@ -25,7 +25,6 @@
 REGISTER_COMPONENT(StageController);
 REGISTER_SAVABLE(StageController);
 
-float StageController::gravityForce = VNConst::GRAVITY_FORCE;
 bool StageController::deviceRotationGravity = false;
 
 namespace {
@@ -170,7 +169,7 @@ Ref<TouchableObject> StageController::GetTouchableObject(const Vec3& position) c
 
 void StageController::ResetStageGravity() {
   deviceRotationGravity = false;
-  gravityForce = VNConst::GRAVITY_FORCE;
+  VNTool::ResetGavity();
 }
 
 Vec3 StageController::normalizedGravity() const {
@@ -182,10 +181,10 @@ void StageController::OnFrame() {
   const Vec3 tilt = Input::Tilt();
   if (deviceRotationGravity) {
     if (std::abs(tilt.x) < VNConst::TILT_THRESHOLD && std::abs(tilt.y) < VNConst::TILT_THRESHOLD) return;
-    currentGravity = {tilt.x * gravityForce, tilt.y * gravityForce, currentGravity.z};
+    currentGravity = {tilt.x * VNTool::gravityForce, tilt.y * VNTool::gravityForce, currentGravity.z};
     Physics::SetGravity(Normalized(currentGravity) * VNConst::GRAVITY_FORCE);
   } else if (tilt.y < 0) {
-    currentGravity = {tilt.x * gravityForce * TILT_SHARE, -gravityForce, currentGravity.z};
+    currentGravity = {tilt.x * VNTool::gravityForce * TILT_SHARE, -VNTool::gravityForce, currentGravity.z};
     Physics::SetGravity({currentGravity.x, currentGravity.y, 0});
   }
 }

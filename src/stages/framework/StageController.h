@@ -36,7 +36,6 @@ class StageController : public Singleton<StageController>, public ISavable {
   bool TouchedHUD(const Vec3& worldPosition) const;
   Ref<TouchableObject> GetTouchableObject(const Vec3& position) const;
 
-  static float gravityForce;
   static bool deviceRotationGravity;  // the whole direction follows the tilt
   static void UseDeviceRotationForGravity() { deviceRotationGravity = true; }
   static void ResetStageGravity();

@@ -90,7 +90,7 @@ void MapBuildingInfoPanelScript::SelectBoss(size_t slot) {
   const float x = bossButtons[slot]->object->LocalPosition().x;
   SetLocalX(selectedBossBG, x);
   const Vec3 arrow = selectedBossArrow->LocalPosition();
-  VNTool::MoveTo(selectedBossArrow, {x, arrow.y, arrow.z}, arrowMovetime);
+  Tween::MoveTo(selectedBossArrow, {x, arrow.y, arrow.z}, {arrowMovetime});
   const StageInfo* row = StageModel::instance()->GetStageInfo(panelStage);
   panelBoss = row ? BossModel::instance()->GetBossInfo(row->bosses[slot]) : nullptr;
   if (panelBoss) ShowState();

@@ -39,7 +39,7 @@ void MapCustomSelectorScript::PlaceWithinScreen() {
   const float reach = std::max(0.0f, half.x - width);
   place.x = std::clamp(place.x, middle.x - reach, middle.x + reach);
   place.y = std::min(place.y, middle.y + half.y - height);
-  VNTool::MoveTo(object, place - anchor, 0.2f);
+  Tween::MoveTo(object, place - anchor, {0.2f});
 }
 
 void MapCustomSelectorScript::StageButtonPressed(StageID stage) {

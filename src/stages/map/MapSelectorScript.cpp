@@ -101,8 +101,8 @@ void MapSelectorScript::UpdateAllButtons() {
 
 void MapSelectorScript::Slide(float y, float arrowAngle, float time) {
   const Vec3 place = object->LocalPosition();
-  VNTool::MoveTo(object, {place.x, y, place.z}, time);
-  VNTool::RotateTo(toggleArrow, {0, 0, arrowAngle}, time);
+  Tween::MoveTo(object, {place.x, y, place.z}, {time});
+  Tween::TurnTo(toggleArrow, {0, 0, arrowAngle}, {time});
 }
 
 void MapSelectorScript::MoveMapSelectorUp() {

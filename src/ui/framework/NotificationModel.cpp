@@ -57,13 +57,13 @@ void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
 void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO,
                                            const Vec3& notificationPosition) {
   const float height = notificationGO->Child("BG")->Get<Renderer>()->WorldBounds().Size().y;
-  VNTool::SimpleMoveGUI(notificationGO, notificationPosition + Vec3(0, height, 0), notificationPosition,
-                        0.2f);
+  Tween::Stop(notificationGO);
+  Tween::Slide(notificationGO, notificationPosition + Vec3(0, height, 0), notificationPosition, {0.2f});
 }
 
 void NotificationModel::PushAllNotificationsDown(float moveAmount) {
   for (const auto& older : allCenterNotificationContainers) {
-    VNTool::StopAnimation(older->object, true);
+    Tween::Stop(older->object, true);
     older->object->SetLocalPosition(older->object->LocalPosition() - Vec3(0, moveAmount, 0));
   }
 }

@@ -68,23 +68,23 @@ Routine PanelScript::ShowAnimated() {
     VNTool::FadeTo(darkScreen->object, darkness, 0.1f);
   }
   const Vec3 scale = object->LocalScale();
-  VNTool::Scale(object, Scaled(scale, 0.95f), Scaled(scale, 1.05f), 0.1f);
+  Tween::Scale(object, Scaled(scale, 0.95f), Scaled(scale, 1.05f), {0.1f});
   co_await Seconds(0.1f);
-  VNTool::ScaleTo(object, scale, 0.1f);
+  Tween::ScaleTo(object, scale, {0.1f});
 }
 
 Routine PanelScript::HideAnimated(bool destroyPanel) {
   StopRoutine("ShowAnimated");
-  VNTool::StopAnimation(object);
+  Tween::Stop(object);
   if (darkScreen) VNTool::FadeTo(darkScreen->object, 0, 0.1f);
   const Vec3 scale = object->LocalScale();
-  VNTool::ScaleTo(object, Scaled(scale, 0.8f), 0.1f);
+  Tween::ScaleTo(object, Scaled(scale, 0.8f), {0.1f});
   co_await Seconds(0.1f);
   PanelModel::RemovePanel(object);
   if (destroyPanel) {
     World::Destroy(object);
   } else {
     if (darkScreen) VNTool::FadeTo(darkScreen->object, 1, 0.2f);
-    VNTool::ScaleTo(object, scale, 0.1f);
+    Tween::ScaleTo(object, scale, {0.1f});
   }
 }

@@ -172,7 +172,7 @@ void BossesPanel::MoveCustomizationPanel(bool iShow) {
   customizationPanel->ShowBossLWF(iShow);
   Vec3 place = customizationPanel->object->LocalPosition();
   place.x = iShow ? PREVIEW_SHOWN_X : PREVIEW_HIDDEN_X;
-  VNTool::MoveTo(customizationPanel->object, place, 0.25f, 0, Easing::QuadraticOut);
+  Tween::MoveTo(customizationPanel->object, place, {0.25f});
 
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;

@@ -92,15 +92,15 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
 
   void RaiseTo(float height) {
     const Vec3 place = object->Position();
-    VNTool::MoveTo(object, {place.x, height, place.z}, 1);
+    Tween::MoveTo(object, {place.x, height, place.z}, {1});
   }
   void RaiseStemTo(float height) {
     const Vec3 place = stem->LocalPosition();
-    VNTool::MoveTo(stem, {place.x, height, place.z}, 1);
+    Tween::MoveTo(stem, {place.x, height, place.z}, {1});
   }
   void Unfold(float size) {
     for (const auto& joint : {headJoint, leafJointRight, leafJointLeft})
-      VNTool::ScaleTo(joint, Vec3(size), 1);
+      Tween::ScaleTo(joint, Vec3(size), {1});
   }
   Routine Grow() {
     const Vec3 root(object->Position().x, GameModel::IsIPad() ? -6.5f : -5.0f, object->Position().z);
@@ -119,10 +119,10 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
     StartRoutine("UnGrow", UnGrow());
   }
   Routine ShackLeaf(Ref<SceneObject> iLeafJoint) {
-    VNTool::RotateBy(iLeafJoint, {0, 0, 10}, 0.5f, 0, Easing::QuarticOut);
+    Tween::TurnBy(iLeafJoint, {0, 0, 10}, {0.5f, 0, Easing::QuarticOut});
     co_await Seconds(0.5f);
     for (float turn = -20;; turn = -turn) {
-      VNTool::RotateBy(iLeafJoint, {0, 0, turn}, 1, 0, Easing::QuarticOut);
+      Tween::TurnBy(iLeafJoint, {0, 0, turn}, {1, 0, Easing::QuarticOut});
       co_await Seconds(1);
     }
   }
@@ -139,15 +139,15 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
   }
 
   void TurnJaws(const Vec3& open, float time) {
-    VNTool::RotateBy(rightMouth, -open, time);
-    VNTool::RotateBy(leftMouth, open, time);
+    Tween::TurnBy(rightMouth, -open, {time});
+    Tween::TurnBy(leftMouth, open, {time});
   }
   Routine Bite(bool iFireBall) {
     const float time = (iFireBall ? fireTime : biteTime)[weaponLevel];
     headLevel1->SetActive(true);
     headLevel2->SetActive(true);
     for (const auto& jaw : {leftMouth, rightMouth}) {
-      VNTool::StopAnimation(jaw);
+      Tween::Stop(jaw);
       jaw->SetLocalRotation(Roll(0));
     }
     TurnJaws(biteDegree, time / 2);

@@ -117,14 +117,14 @@ class ParasiteWeaponScript : public WeaponScript {
     while (isWalking) {
       if (!isBeingDragged && isOnGround) {
         if (object->LocalAngles().z != 0) {
-          VNTool::RotateTo(object, Vec3(0), 0.1f);
+          Tween::TurnTo(object, Vec3(0), {0.1f});
           co_await Seconds(0.1f);
         }
         const float x = object->Position().x;
         const bool goesRight = x < -5 || (Random::Chance(0.5) && x <= 5);
         const float way = Random::Range(0.0f, 1.0f);
         object->SetLocalScale({goesRight ? -1 : 1, 1, 1});
-        VNTool::MoveBy(object, {goesRight ? way : -way, 0, 0}, 0.2f);
+        Tween::MoveBy(object, {goesRight ? way : -way, 0, 0}, {0.2f});
         Loop("ParasiteWalk");
         co_await Seconds(0.2f);
         Loop("ParasiteIdle");

@@ -81,9 +81,10 @@ Routine CannonWeaponManager::MoveCanon(bool in) {
   cannonMoving = true;
   const Vec3 from = ThisSide(in ? cannonOutPosition : cannonInPosition);
   const Vec3 to = ThisSide(in ? cannonInPosition : cannonOutPosition);
-  VNMotionTool::Move(cannon, from, to, cannonMoveTime);
+  cannon->SetLocalPosition(from);
+  Tween::MoveToInWorld(cannon, to, {cannonMoveTime});
   const float turn = 360 * cannonWheelCircumference / (cannonPosOutOffsetX - cannonPosInOffsetX);
-  VNTool::RotateBy(cannonWheel, {0, 0, in ? turn : -turn}, cannonMoveTime);
+  Tween::TurnBy(cannonWheel, {0, 0, in ? turn : -turn}, {cannonMoveTime});
   co_await Seconds(cannonMoveTime);
   cannonMoving = false;
   cannonOnScreen = in;
@@ -110,7 +111,7 @@ Routine CannonWeaponManager::StartFiring() {
   cannonFuseSpark->SetActive(true);
   Play(fuseSound);
   cannonFuse->SetLocalPosition(fuseUpPos);
-  VNTool::MoveTo(cannonFuse, fuseDownPos, cannonFireTime);
+  Tween::MoveTo(cannonFuse, fuseDownPos, {cannonFireTime});
   co_await Seconds(cannonFireTime);
   cannonFuseSpark->SetActive(false);
   if (const Ref<WeaponScript> ball = CreateWeapon(muzzle->Position(), Roll(0))) {

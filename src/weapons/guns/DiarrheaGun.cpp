@@ -58,7 +58,7 @@ class DiarrheaGunWeaponManager : public GunWeaponManager {
     constexpr int ROYAL_FLUSH = 10;  // cards
     const Ref<AudioController> audio = AudioController::instance();
     co_await Seconds(0.3f);
-    VNTool::Shake(rotContainer, {0, 0, 3}, 15, SHAKE_TIME);
+    Tween::Shake(rotContainer, {0, 0, 3}, 15, {SHAKE_TIME});
     audio->PlaySound(SoundEnum::Shaking, 0.7f);
     co_await Seconds(SHAKE_TIME);
     audio->PlaySound(SoundEnum::ToiletFlush, 1);
@@ -73,7 +73,7 @@ class DiarrheaGunWeaponManager : public GunWeaponManager {
   }
   Routine FlapLid() {
     const auto turnTo = [this](float angle, float time) {
-      VNTool::RotateTo(lid, {0, 0, angle}, time);
+      Tween::TurnTo(lid, {0, 0, angle}, {time});
       return Seconds(time);
     };
     co_await turnTo(90, 0.1f);

@@ -149,7 +149,7 @@ Routine JavelinLauncherWeaponManager::ActivateLauncher() {
   co_await Seconds(launcherHoldTime);
   AudioController::instance()->PlaySound(soundLauncherFire, 1);
   World::Copy(javelinShotPS, launcherPSPosition->Position(), Roll(0));
-  VNTool::MoveBy(launcher, {0, -launcherShotDist, 0}, launcherShotTime);
+  Tween::MoveBy(launcher, {0, -launcherShotDist, 0}, {launcherShotTime});
   co_await Seconds(launcherShotTime);
-  VNTool::MoveBy(launcher, {0, launcherShotDist, 0}, launcherShotTime);
+  Tween::MoveBy(launcher, {0, launcherShotDist, 0}, {launcherShotTime});
 }

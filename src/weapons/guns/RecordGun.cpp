@@ -102,7 +102,7 @@ class RecordGunWeaponScript : public WeaponScript {
     const Vec3 place = object->LocalPosition();
     const float depth = glm::length(place) - (bossHeadRadius - 0.1f) * 0.5f;
     const Vec3 inside = Normalized(place) * depth;
-    VNTool::MoveTo(object, {inside.x, inside.y, place.z}, drillTime * static_cast<float>(drillCount));
+    Tween::MoveTo(object, {inside.x, inside.y, place.z}, {drillTime * static_cast<float>(drillCount)});
     Grind(head);
     co_await Seconds(drillTime);
     for (int i = 0; i < drillCount; ++i) {
@@ -237,7 +237,7 @@ Routine RecordGunWeaponManager::MoveWeapon() {
   if (!holderWeapon || shooterWeapon) co_return;
   shooterWeapon = std::exchange(holderWeapon, nullptr);
   shooterWeapon->object->SetPosition(discSpotHolder->Position() - Vec3(0, 0, 0.01f));
-  VNTool::MoveTo(shooterWeapon->object, object->PointToLocal(discSpotShooter->Position()), SLIDE_TIME);
+  Tween::MoveTo(shooterWeapon->object, object->PointToLocal(discSpotShooter->Position()), {SLIDE_TIME});
   CreateHolderWeapon();
   isMovingRecord = true;
   co_await Seconds(SLIDE_TIME);

@@ -4,7 +4,7 @@
 #include "core/VNTool.h"
 
 void SmackWeaponManager::SwellTo(float scale, float time) {
-  VNTool::ScaleTo(weaponSprite->object, Vec3(scale), time);
+  Tween::ScaleTo(weaponSprite->object, Vec3(scale), {time});
 }
 
 void SmackWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
@@ -27,11 +27,11 @@ Routine SmackWeaponManager::AttackAtPosition(Vec3 position) {
   constexpr float WIND_UP = 0.1f, SWING = 0.05f, REST = 0.2f;
   constexpr float STICK_LENGTH = 2.5f;
   const float depth = originPosition.z;
-  VNTool::MoveTo(object, {startSmackPos.x, startSmackPos.y, depth}, WIND_UP);
-  VNTool::RotateTo(object, {0, 0, windUpAngle}, WIND_UP);
+  Tween::MoveTo(object, {startSmackPos.x, startSmackPos.y, depth}, {WIND_UP});
+  Tween::TurnTo(object, {0, 0, windUpAngle}, {WIND_UP});
   co_await Seconds(WIND_UP);
-  VNTool::MoveTo(object, {position.x, position.y - STICK_LENGTH, depth}, SWING);
-  VNTool::RotateTo(object, Vec3(0), SWING);
+  Tween::MoveTo(object, {position.x, position.y - STICK_LENGTH, depth}, {SWING});
+  Tween::TurnTo(object, Vec3(0), {SWING});
   SwellTo(0.9f, SWING);
   co_await Seconds(SWING);
   BeforeStrike();
@@ -45,7 +45,7 @@ Routine SmackWeaponManager::AttackAtPosition(Vec3 position) {
 // Put away in the middle of a swing, it would come back in one.
 void SmackWeaponManager::DeselectWeapon() {
   StopRoutine("AttackAtPosition");
-  VNTool::StopAnimation(object);
+  Tween::Stop(object);
   Tween::CancelMoves(object);
   isSmacking = false;
   FPSWeaponManager::DeselectWeapon();

@@ -57,7 +57,7 @@ class AirStrikeWeaponScript : public WeaponScript {
     object->SetRotation(PlaneTurn({movingRight ? 1 : -1, 0, 0}));
     if (hasColoredSmoke) smokePS->startColor = Random::Pick(smokeColors);
     const Vec3 place = object->LocalPosition();
-    VNTool::MoveTo(object, {place.x, yValue, place.z}, moveTime);
+    Tween::MoveTo(object, {place.x, yValue, place.z}, {moveTime});
     CallLater(CALL(Fire), moveTime);
   }
   void Fire() {

@@ -1,6 +1,6 @@
 #include "weapons/melee_thrown_explosive/BloodyBlade.h"
 
-#include "core/VNMotionTool.h"
+#include "core/VNTool.h"
 
 void BloodyBlade::InitWeapon(int level) {
   MeleeWeaponScript::InitWeapon(level);
@@ -19,7 +19,7 @@ void BloodyBlade::AddBlood() {
     UpdateBlood();
   }
   bloodImage->Get<Sprite>()->color = Color();
-  VNMotionTool::FadeTo(bloodImage, 0.1f, 5);
+  VNTool::FadeTo(bloodImage, 0.1f, 5);
 }
 
 void BloodyBlade::UpdateBlood() {

@@ -96,12 +96,12 @@ class CloudSwordSmallScript : public Component {
       co_await NextFrame();
     }
     const Vec3 way = Normalized(Vec3(Vec2(HeadOfBoss() - object->Position()), 0));
-    VNTool::RotateTo(object, EulerAngles(PlaneTurn(way)), rotationSpeed, 0, Easing::QuarticIn);
+    Tween::TurnTo(object, EulerAngles(PlaneTurn(way)), {rotationSpeed, 0, Easing::QuarticIn});
     co_await Seconds(rotationSpeed);
     trail->visible = true;
     canHitBoss = true;
     Play({SoundEnum::CloudSwordShot1, SoundEnum::CloudSwordShot2, SoundEnum::CloudSwordShot3});
-    VNTool::MoveBy(object, way * SHOT_LENGTH, shotSpeed);
+    Tween::MoveBy(object, way * SHOT_LENGTH, {shotSpeed});
     co_await Seconds(shotSpeed);
     canHitBoss = true;
     while (mainSword && glm::distance(object->Position(), mainSword->object->Position()) >= 1) {

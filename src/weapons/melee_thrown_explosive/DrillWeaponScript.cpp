@@ -44,7 +44,7 @@ class DrillWeaponScript : public HeldWeaponScript {
   Routine DrillIn(Ref<BodyPart> bodyPart) {
     for (size_t i = 0; i < jointSpots.size(); ++i) {
       if (i > 0) {
-        VNTool::MoveTo(joint, jointSpots[i]->LocalPosition(), STEP_TIME);
+        Tween::MoveTo(joint, jointSpots[i]->LocalPosition(), {STEP_TIME});
         co_await Seconds(STEP_TIME);
       }
       AudioController::instance()->PlaySound(collideBossSounds, object, 1);

@@ -19,11 +19,11 @@ class EnergySwordWeaponScript : public MeleeWeaponScript {
     AudioController::instance()->PlaySound(pickUpSound, object, 1);
     const int count = static_cast<int>(beamColors.size());
     mainBeam->color = beamColors.at(Random::Range(0, weaponLevel == 1 ? count : std::max(1, count / 2)));
-    VNTool::ScaleTo(mainBeam->object, Vec3(1), 0.5f);
+    Tween::ScaleTo(mainBeam->object, Vec3(1), {0.5f});
   }
   void OnDragEnded() override {
     MeleeWeaponScript::OnDragEnded();
-    VNTool::ScaleTo(mainBeam->object, {0, 1, 1}, 0.5f);
+    Tween::ScaleTo(mainBeam->object, {0, 1, 1}, {0.5f});
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!isBeingDragged || !MeleeWeaponScript::AttackBoss(bodyPart, position)) return false;

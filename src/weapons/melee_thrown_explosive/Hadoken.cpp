@@ -31,7 +31,7 @@ class HadokenWeaponScript : public WeaponScript {
     object->SetLocalScale({flipped ? 1 : -1, 1, 1});
     SetUpHadoken();
     const Vec3 place = object->LocalPosition();
-    VNTool::MoveTo(object, {flipped ? moveTo : -moveTo, place.y, place.z}, moveTime);
+    Tween::MoveTo(object, {flipped ? moveTo : -moveTo, place.y, place.z}, {moveTime});
   }
   void SetUpHadoken() {
     for (const auto& part : {hadokenPS, hadokenSprite}) part->SetActive(!isRed);

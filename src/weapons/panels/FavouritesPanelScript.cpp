@@ -106,7 +106,7 @@ void FavouritesPanelScript::Remove(int index) {
 }
 
 void FavouritesPanelScript::ToggleFavouritesPanel() {
-  VNTool::MoveTo(object, isMovedIn ? MOVE_OUT_POS : MOVE_IN_POS, SLIDE_TIME);
+  Tween::MoveTo(object, isMovedIn ? MOVE_OUT_POS : MOVE_IN_POS, {SLIDE_TIME});
   if (!isMovedIn) NarratorModel::instance()->MarkFavMenuOpen();
   isMovedIn = !isMovedIn;
 }
