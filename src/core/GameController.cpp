@@ -19,6 +19,7 @@
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "server/ServerAPI.h"
+#include "server/panels/LoginPanelScript.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
@@ -171,7 +172,7 @@ void GameController::SyncPlayerDataCallBack(ServerResponse& response) {
     VipPassModel::instance()->Sync(response.data);
   }
   if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel([this] { SyncPlayerData(nullptr); });
+    LoginPanelScript::Relogin({this, [this] { SyncPlayerData(nullptr); }});
   }
 }
 

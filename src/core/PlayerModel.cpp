@@ -5,11 +5,16 @@
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
+#include "progression/AdsModel.h"
+#include "progression/panels/CoinFundingPanel.h"
+#include "progression/panels/DiamondFundingPanel.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "social/MultiplayerController.h"
 #include "ui/HUD.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/LevelUpPanel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerModel);
@@ -111,7 +116,8 @@ bool PlayerModel::HaveEnoughDiamond(int diamondNeeded, bool needToShowFundingPan
                                     PurchaseType iPurchaseType, const std::string& itemName) {
   if (diamonds >= diamondNeeded) return true;
   if (needToShowFundingPanel) {
-    PanelModel::instance()->CreateDiamondFundingPanel(diamondNeeded - diamonds, iPurchaseType, itemName);
+    PanelModel::Open<DiamondFundingPanel>("DiamondFundingPanel")
+        ->InitializePanel(diamondNeeded - diamonds, iPurchaseType, itemName);
   }
   return false;
 }
@@ -127,7 +133,7 @@ int PlayerModel::GetCoinCostForHearts() const {
 void PlayerModel::BuyHearts() {
   const int price = GetCoinCostForHearts();
   if (!HaveEnoughGold(price)) {
-    PanelModel::instance()->CreateHeartFundingPanel(price);
+    PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")->InitializeHeartPanel(price);
     return;
   }
   AddGold(-price);
@@ -193,8 +199,10 @@ void PlayerModel::LevelUp() {
   ++level;
   SetBeginnerBonus();
   UpdateBonusEarnRate();
-  PanelModel::instance()->CreateLevelUpPanel(level, oldBonusEarnRate, bonusEarnRate, reached.diamondReward,
-                                             reached.heartReward, droppedDiamonds, droppedHearts);
+  const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
+  panel->Initialize(level, oldBonusEarnRate, bonusEarnRate, reached.diamondReward, reached.heartReward,
+                    droppedDiamonds, droppedHearts);
+  PanelModel::instance()->ShowInTurn(panel->object);
 }
 
 void PlayerModel::HandleBossDeath(std::string, bool, WeaponID, Ref<BodyPart>, bool) {
@@ -248,7 +256,9 @@ void PlayerModel::SyncTimeElapsed() {
 void PlayerModel::ShowGorvaths2Panel() {
   if (gvxCount >= ServerVarsModel::gvxPromoToShow || !GameModel::instance()->gameLoaded || level <= 1) return;
   if (!Random::Chance(0.5)) return;
-  PanelModel::instance()->CreateGorvaths2Panel();
+  const auto panel = PanelModel::Open<AlertPanelScript>("GvxPanel");
+  panel->SetYesButtonText(Localized("FREE"));
+  panel->yesButtonDelegate.Subscribe(this, [](Ref<AlertPanelScript>) { AdsModel::ShowGVXPage(); });
   ++gvxCount;
 }
 

@@ -9,6 +9,7 @@
 #include "core/VNTool.h"
 #include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
+#include "progression/BirdGame.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
@@ -47,7 +48,7 @@ void BirdGameButton::BirdGameButtonPressed() {
   }
   HUD::instance()->UpdateStorePanelNewIcon();
   PlayClick();
-  PanelModel::instance()->CreateBirdGame();
+  PanelModel::Open<BirdGame>("BirdGame");
   NarratorModel::instance()->MarkBirdGamePlayed();
   AudioController::instance()->SetOnlyUISoundOn(
       GameModel::instance()->mainSoundLevel);  // until the panel closes

@@ -1,6 +1,7 @@
 #include "progression/CrownBossButton.h"
 
 #include "progression/CrownBossRewardLook.h"
+#include "progression/panels/CrownBossPanel.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
@@ -28,5 +29,5 @@ void CrownBossButton::UpdateTimer() {
 }
 
 void CrownBossButton::CrownBossButtonPressed() {
-  PanelModel::instance()->CreateCrownBossPanel();
+  PanelModel::Open<CrownBossPanel>("CrownBossPanel");
 }

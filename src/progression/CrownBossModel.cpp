@@ -6,6 +6,7 @@
 #include "core/PlayerModel.h"
 #include "progression/CrownBossController.h"
 #include "progression/LocalNotificationController.h"
+#include "progression/panels/CrownBossRewardPanel.h"
 #include "server/SecurityModel.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
@@ -136,7 +137,7 @@ bool CrownBossModel::VerifyCrownBossBegin() {
 
 void CrownBossModel::BeatCrownBoss() {
   const DateTime now = Now();
-  PanelModel::instance()->CreateCrownBossRewardPanel(currentCrownBossDay);
+  PanelModel::Open<CrownBossRewardPanel>("CrownBossRewardPanel")->Initialize(currentCrownBossDay);
   Pay(GetDailyCrownBossReward(currentCrownBossDay));
   lastDefeatedBossCustomization = currentBossCustomization;
   currentBossCustomization = (currentBossCustomization + 1) % CUSTOMIZATION_COUNT;

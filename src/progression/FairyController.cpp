@@ -10,6 +10,7 @@
 #include "progression/FairyScript.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/panels/FairyVideoPanel.h"
+#include "progression/panels/NoAdAvailablePanel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "ui/framework/Labels.h"
@@ -191,7 +192,8 @@ std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) con
 void FairyController::OfferVideo(std::shared_ptr<FairyBonusInfo> fairyPowerUp) {
   videoFairyPowerUp = fairyPowerUp;
   if (currentFairyAdPanelScript) currentFairyAdPanelScript->Destroy();
-  const Ref<FairyVideoPanel> panel = PanelModel::instance()->CreateFairyVideoPanel(fairyPowerUp);
+  const auto panel = PanelModel::Open<FairyVideoPanel>("FairyVideoPanel");
+  panel->InitializePanel(fairyPowerUp);
   currentFairyAdPanelScript = panel;
   // Only its cross closes it: a tap too many must not cost the gift.
   panel->pressButtonDestroyPanel = false;
@@ -222,5 +224,5 @@ void FairyController::VideoWatched() {
 }
 
 void FairyController::NoVideo() {
-  PanelModel::instance()->CreateNoAdAvailablePanel();
+  PanelModel::Open<NoAdAvailablePanel>("NoAdAvailablePanel");
 }

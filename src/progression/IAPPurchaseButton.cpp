@@ -6,6 +6,7 @@
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(GeneralIapButton);
@@ -36,7 +37,7 @@ void GeneralIapButton::PurchaseButtonClickHandler() {
                                            if (response.IsSuccess) {
                                              Purchase();
                                            } else {
-                                             PanelModel::instance()->CreateNoInternetPanel();
+                                             PanelModel::Open<NoInternetPanel>("NoInternetPanel");
                                            }
                                          }}));
 }

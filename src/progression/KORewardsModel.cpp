@@ -127,10 +127,15 @@ void KORewardsModel::OpenKORewardsPanel() {
   CallLater(CALL(OpenKORewardsPanelWindow), PANEL_DELAY);
 }
 
+bool KORewardsModel::KoRewardsPanelIsOpen() const {
+  return openKORewardsPanel && !openKORewardsPanel->IsClosing();
+}
+
 void KORewardsModel::OpenKORewardsPanelWindow() {
-  if (openKORewardsPanel) return;
-  openKORewardsPanel = PanelModel::instance()->CreateKORewardsPanel(
-      CurrentKORewardType, OwnedBy(this, [this] { openKORewardsPanel = nullptr; }));
+  if (KoRewardsPanelIsOpen()) return;
+  openKORewardsPanel = PanelModel::Open<KORewardsPanel>("KORewardsPanel");
+  openKORewardsPanel->Init(CurrentKORewardType);
+  PanelModel::instance()->ShowInTurn(openKORewardsPanel->object);
 }
 
 // Paying.

@@ -31,7 +31,7 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   WeaponID CurrentKORewardWeaponId = WeaponID::None;
   std::optional<KORandomRewardsInfo> CurrentKORandomReward;
 
-  bool KoRewardsPanelIsOpen() const { return static_cast<bool>(openKORewardsPanel); }
+  bool KoRewardsPanelIsOpen() const;
   void SetupNextKOReward();
   void RewardWeapon();
   void RewardRandomReward(bool useAdBoosted);  // boosted: for a video, or with the VIP pass

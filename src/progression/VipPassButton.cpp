@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "progression/VipPassLook.h"
 #include "progression/VipPassModel.h"
+#include "progression/panels/VipPassPanel.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
@@ -50,7 +51,7 @@ void VipPassButton::UpdateTimerText() {
 void VipPassButton::VipPassButtonClickedHandler() {
   PlayClick();
   if (!VipPassModel::instance()->CanCollectDailyDelivery()) {
-    PanelModel::instance()->CreateVipPassPanel();
+    PanelModel::Open<VipPassPanel>("VipPassPanel");
     return;
   }
   const int blocker = HUD::instance()->AddScreenBlocker();

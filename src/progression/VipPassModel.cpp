@@ -5,9 +5,11 @@
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "progression/IAPModel.h"
+#include "progression/panels/VipPassPanel.h"
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
+#include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 
@@ -55,7 +57,7 @@ void VipPassModel::OfferVipPass() {
     return;
   }
   hasShownVipPopUp = true;
-  PanelModel::instance()->CreateVipPassPanel();
+  PanelModel::Open<VipPassPanel>("VipPassPanel");
 }
 
 // The daily delivery.
@@ -82,7 +84,7 @@ void VipPassModel::DeliveryRefused(const std::string& errorCode) {
       {"403", "NO_VIP_PASS"}, {"406", "VIP_DELIVERY_EXPIRED"}, {"409", "VIP_DELIVERY_ALREADY_COLLECTED"}};
   const auto reason = REASONS.find(errorCode);
   if (reason == REASONS.end()) {
-    PanelModel::instance()->CreateNoInternetPanel();
+    PanelModel::Open<NoInternetPanel>("NoInternetPanel");
     return;
   }
   PanelModel::instance()->CreateAlertPanel("", reason->second, AlertPanelSize::Normal);

@@ -4,6 +4,7 @@
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/FacebookController.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
@@ -13,14 +14,14 @@ void Alert(const std::string& text) {
   PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
 }
 
-void LinkAnswered(const ServerResponse& response, const std::function<void()>& linked) {
+void LinkAnswered(const ServerResponse& response, const Callback<>& linked) {
   if (response.IsSuccess) {
     AccountModel::instance()->facebookID = FacebookController::GetUserID();
     SaveModel::instance()->Save(true);
     NotificationModel::instance()->CreateNotification("FB_LINK_SUCCESS");
     linked();
   } else if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel([linked] { LinkAccountToFacebook(linked); });
+    LoginPanelScript::Relogin({AccountModel::instance(), [linked] { LinkAccountToFacebook(linked); }});
   } else if (response.ErrorCode == "409") {
     FacebookController::Logout();
     Alert("FB_ALREADY_LINKED");
@@ -31,7 +32,7 @@ void LinkAnswered(const ServerResponse& response, const std::function<void()>& l
 }  // namespace
 
 // Both services answer late, when the panel that asked may have closed: the account is linked all the same.
-void LinkAccountToFacebook(std::function<void()> linked) {
+void LinkAccountToFacebook(Callback<> linked) {
   const Ref<AccountModel> account = AccountModel::instance();
   FacebookController::GetAccessToken(
       {account,

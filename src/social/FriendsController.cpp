@@ -7,6 +7,7 @@
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
 #include "server/ServerAPI.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/BackgroundMessageController.h"
 #include "social/FacebookController.h"
 #include "social/panels/FriendsChatPanelScript.h"
@@ -70,8 +71,7 @@ void FriendsController::GetFriendList() {
   }
   PanelModel::instance()->CreateConfirmationPanel(
       [](Ref<AlertPanelScript>) {
-        PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr,
-                                                 GetFriendList);
+        LoginPanelScript::Open(LoginPanelMode::CreateAccount, {instance(), GetFriendList});
       },
       nullptr, nullptr, "CREATE_ACCOUNT_FIRST", "", false);
 }
@@ -85,7 +85,7 @@ void FriendsController::FriendListArrived(ServerResponse& response) {
   }
   if (friendsPanel) friendsPanel->SetConnected();
   if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel(GetFriendList);
+    LoginPanelScript::Relogin({this, GetFriendList});
   } else {
     Log::Write(LogKind::Warning, "No friend list: " + response.ErrorMessage);
   }

@@ -228,8 +228,8 @@ void FriendsController::ApplySavedChats() {
 
 void FriendsController::MakeFriendsPanel() {
   if (friendsPanel) return;
-  friendsPanel = PanelModel::instance()->CreateFriendPanel();
-  if (friendsPanel) friendsChatPanel = friendsPanel->chatPanel;
+  friendsPanel = PanelModel::Open<FriendsPanelScript>("FriendsPanel");
+  friendsChatPanel = friendsPanel->chatPanel;
 }
 
 void FriendsController::ShowFriendsPanel(bool toggle) {

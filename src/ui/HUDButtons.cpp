@@ -1,11 +1,14 @@
 // What the buttons of the display do.
 #include "boss/BossController.h"
+#include "boss/panels/BloodCustomizationPanel.h"
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "progression/ObjectiveReminderScript.h"
+#include "progression/panels/ObjectivePanel.h"
 #include "server/AccountModel.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleController.h"
@@ -16,6 +19,7 @@
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/OptionPanel.h"
 #include "weapons/framework/WeaponController.h"
 
 void HUD::ResetButtonClicked() {
@@ -63,6 +67,18 @@ void HUD::HeartButtonClicked() {
   }
 }
 
+namespace {
+// An account has its uses among friends. Whatever the player answers, he goes on.
+void ShowAccountPrompt(std::function<void()> goOn) {
+  const auto panel = PanelModel::Open<AlertPanelScript>("AccountCreationPromptPanel");
+  panel->SetYesButtonText(Localized("PANEL_OKAY"));
+  panel->SetDescription("ACCOUNT_CREATION_PANEL_PROMPT_DESC");
+  for (auto* answer : {&panel->yesButtonDelegate, &panel->closeButtonDelegate}) {
+    answer->Subscribe(HUD::instance(), [goOn](Ref<AlertPanelScript>) { goOn(); });
+  }
+}
+}  // namespace
+
 void HUD::MultiplayerButtonClicked() {
   if (BossBattleController::IsDoingBattleSequence()) {
     NotificationModel::instance()->CreateNotification("MULTIPLAYER_DISABLED_NOTIFICATION");
@@ -74,13 +90,13 @@ void HUD::MultiplayerButtonClicked() {
     multiplayerButtonAlwaysShow = true;
     action = [] { FriendsController::instance()->ShowFriendsPanelWrapper(); };
   } else {
-    action = [] { PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount); };
+    action = [] { LoginPanelScript::Open(LoginPanelMode::CreateAccount); };
   }
   bool& promptWasShown = PlayerModel::instance()->shownAccountCreationPrompt;
   if (std::exchange(promptWasShown, true)) {
     action();
   } else {
-    PanelModel::instance()->CreateAccountCreationPromptPanel(action);
+    ShowAccountPrompt(action);
   }
 }
 
@@ -90,16 +106,17 @@ void HUD::UpdateMultiplayerCounter(int count) {
 }
 
 void HUD::OptionsButtonClicked() {
-  PanelModel::instance()->CreateOptionsPanel();
+  PanelModel::Open<OptionPanel>("OptionsPanel");
   PlayClick();
 }
 
 void HUD::BloodButtonClicked() {
-  PanelModel::instance()->CreateBloodPanel();
+  PanelModel::Open<BloodCustomizationPanel>("BloodPanel");
 }
 
 void HUD::ObjectivesButtonClicked() {
-  showingObjectivePanel = static_cast<bool>(PanelModel::instance()->CreateObjectivePanel());
+  PanelModel::Open<ObjectivePanel>("ObjectivePanel");
+  showingObjectivePanel = true;
   ObjectiveCompleteIcon(false);
   PlayClick();
   if (objectiveReminder) objectiveReminder->MoveOutReminder();

@@ -5,6 +5,7 @@
 #include "core/VNTool.h"
 #include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/CustomizationConfirmScript.h"
 #include "weapons/panels/AssemblyPanel.h"
 #include "weapons/panels/WeaponCustomizationPanel.h"
 
@@ -56,7 +57,7 @@ void HUD::ShowWeaponCustomizationPanel(WeaponID weapon) {
 
 bool HUD::HideWeaponCustomizationPanel() {
   if (!weaponCustomizationPanel->NoCustomizationChanges()) {
-    PanelModel::instance()->CreateCustomizationConfirmPanel();
+    PanelModel::Open<CustomizationConfirmScript>("CustomizationConfirmPanel");
     return false;
   }
   ForceHideCustomizationPanel();

@@ -11,14 +11,15 @@
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/PlayerInfoPanel.h"
 
 REGISTER_COMPONENT(PlayerInfoButton);
 
 void PlayerInfoButton::OnCreate() {
   GameController::instance()->XPUpdatedDelegate.Subscribe(this, &PlayerInfoButton::OnXPUpdated);
   GameController::instance()->BossKilledDelegate.Subscribe(this, &PlayerInfoButton::OnBossKilled);
-  playerInfoButton->Clicked.Subscribe(this,
-                                      [](Ref<Button>) { PanelModel::instance()->CreatePlayerInfoPanel(); });
+  playerInfoButton->Clicked.Subscribe(
+      this, [](Ref<Button>) { PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel"); });
 }
 
 void PlayerInfoButton::OnFirstFrame() {

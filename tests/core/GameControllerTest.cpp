@@ -114,7 +114,8 @@ TEST_F(PlayerSync, CreditsWhatTheServerHasGrantedOnce) {
 TEST(AppPause, PaysTheRewardOfALevelBeforeTheAppMayEnd) {
   StartGame();
   const int diamonds = PlayerModel::instance()->diamonds;
-  const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 8, 15, 8);
+  const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
+  panel->Initialize(5, 0.04f, 0.05f, 20, 8, 15, 8);
   World::RunFor(0.5f);
   World::SetPaused(true);
   EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 15);

@@ -40,7 +40,7 @@ class CrownBossBattleTest : public testing::Test {
   }
   static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
   static Ref<CrownBossPanel> OpenCalendar() {
-    const Ref<CrownBossPanel> panel = PanelModel::instance()->CreateCrownBossPanel();
+    const Ref<CrownBossPanel> panel = PanelModel::Open<CrownBossPanel>("CrownBossPanel");
     World::RunFor(0.5f);
     return panel;
   }

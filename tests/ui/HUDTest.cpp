@@ -4,6 +4,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
+#include "server/panels/LoginPanelScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/NotificationModel.h"
@@ -75,6 +76,14 @@ TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
     EXPECT_LT(panel->LocalPosition().y, 50);
   }
   EXPECT_FALSE(hud->assemblyPanelShowing);  // the other one has taken its place
+}
+
+TEST_F(HUDTest, TheFirstWayToFriendsLeadsPastTheAccountPrompt) {
+  const auto panelIsOpen = [] { return static_cast<bool>(World::FindFirst<LoginPanelScript>()); };
+  hud->MultiplayerButtonClicked();
+  EXPECT_FALSE(panelIsOpen());
+  World::Find("AccountCreationPromptPanel(Clone)")->Get<AlertPanelScript>()->YesButtonHandler();
+  EXPECT_TRUE(panelIsOpen());
 }
 
 TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {

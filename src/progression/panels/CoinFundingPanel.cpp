@@ -10,7 +10,6 @@
 #include "ui/panels/BossesPanel.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/WeaponCustomizationPanel.h"
-#include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(CoinFundingPanel);
 DEFINE_TEMPLATE_FIELDS(CoinFundingPanel, AlertPanelScript, buyButton, coinTitle, coinDec, diamondsText,
@@ -24,19 +23,19 @@ void CoinFundingPanel::OnFirstFrame() {
 
 // What is offered.
 
-void CoinFundingPanel::InitializeWeaponPanel(Ref<WeaponPanelItem> iWeapon) {
-  OfferWeapon(iWeapon, iWeapon->weaponInfo.unlockCost);
-  handOver = [iWeapon] { WeaponModel::instance()->BoughtThoughPanel(iWeapon); };
+void CoinFundingPanel::InitializeWeaponPanel(const WeaponInfo& weapon) {
+  OfferWeapon(weapon, weapon.unlockCost);
+  handOver = [id = weapon.weaponID] { WeaponModel::instance()->BoughtThoughPanel(id); };
 }
 
-void CoinFundingPanel::InitializeWeaponUpgradePanel(Ref<WeaponPanelItem> iWeapon) {
-  OfferWeapon(iWeapon, iWeapon->weaponInfo.upgradeCost);
-  handOver = [iWeapon] { WeaponModel::instance()->UpgradeThoughPanel(iWeapon); };
+void CoinFundingPanel::InitializeWeaponUpgradePanel(const WeaponInfo& weapon) {
+  OfferWeapon(weapon, weapon.upgradeCost);
+  handOver = [id = weapon.weaponID] { WeaponModel::instance()->UpgradeThoughPanel(id); };
 }
 
-void CoinFundingPanel::OfferWeapon(const Ref<WeaponPanelItem>& cell, int gold) {
+void CoinFundingPanel::OfferWeapon(const WeaponInfo& weapon, int gold) {
   purchaseType = PurchaseType::CoinWeapon;
-  itemName = ToName(cell->weapon);
+  itemName = ToName(weapon.weaponID);
   SetPrice(gold);
   AskFor(Localized(itemName + "_WEAPON"));
   wantToBuyIcon->SetSprite(SpriteCollection::Load("WeaponIcons"), "weaponIcon" + itemName);

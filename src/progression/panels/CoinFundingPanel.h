@@ -3,9 +3,7 @@
 #include "boss/BossEnums.h"
 #include "progression/ProgressionEnums.h"
 #include "ui/framework/AlertPanelScript.h"
-#include "weapons/framework/WeaponEnums.h"
-
-class WeaponPanelItem;
+#include "weapons/framework/WeaponInfo.h"
 
 class CoinFundingPanel : public AlertPanelScript {
  public:
@@ -14,8 +12,8 @@ class CoinFundingPanel : public AlertPanelScript {
   Ref<Sprite> wantToBuyIcon;
   HAS_TEMPLATE_FIELDS
 
-  void InitializeWeaponPanel(Ref<WeaponPanelItem> iWeapon);
-  void InitializeWeaponUpgradePanel(Ref<WeaponPanelItem> iWeapon);
+  void InitializeWeaponPanel(const WeaponInfo& weapon);
+  void InitializeWeaponUpgradePanel(const WeaponInfo& weapon);
   void InitializeCustomizationPanel(BossCustomizationCategory iCategory, int iCustomization);
   void InitializeHeartPanel(int iCoinForHeart);
   void InitializeEditPanel(int iCoinNeeded);  // a weapon's own paint
@@ -26,7 +24,7 @@ class CoinFundingPanel : public AlertPanelScript {
  private:
   void SetPrice(int gold);
   void AskFor(const std::string& name);
-  void OfferWeapon(const Ref<WeaponPanelItem>& cell, int gold);
+  void OfferWeapon(const WeaponInfo& weapon, int gold);
 
   int diamondCost = 1;
   PurchaseType purchaseType = PurchaseType::Unknown;

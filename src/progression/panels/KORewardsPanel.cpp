@@ -6,6 +6,7 @@
 #include "core/VNTool.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/VipPassModel.h"
+#include "progression/panels/NoAdAvailablePanel.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
@@ -52,14 +53,13 @@ void KORewardsPanel::OnCreate() {
   OnClick(noVideoCollectButton, this, &KORewardsPanel::RandomRewardNoVideoCollectButtonClickedHandler);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateTexts(); });
   VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, [this] {
-    if (HasVipPass()) Init(koRewardType, onDestroyAction);
+    if (HasVipPass()) Init(koRewardType);
   });
   PanelScript::OnCreate();
 }
 
-void KORewardsPanel::Init(KORewardType rewardType, std::function<void()> onDestroy) {
+void KORewardsPanel::Init(KORewardType rewardType) {
   koRewardType = rewardType;
-  onDestroyAction = std::move(onDestroy);
   const Ref<KORewardsModel> model = KORewardsModel::instance();
   weapon = model->CurrentKORewardWeaponId;
   gift = model->CurrentKORandomReward.value_or(KORandomRewardsInfo());
@@ -148,7 +148,7 @@ void KORewardsPanel::TopRightCloseButtonClickedHandler() {
 }
 
 void KORewardsPanel::NoVideo(KORewardEventType reason) {
-  PanelModel::instance()->CreateNoAdAvailablePanel();
+  PanelModel::Open<NoAdAvailablePanel>("NoAdAvailablePanel");
   LogKORewardAnalyticsEvent(reason);
 }
 
@@ -156,10 +156,4 @@ void KORewardsPanel::LogKORewardAnalyticsEvent(KORewardEventType event) {
   if (HasVipPass()) return;
   koRewardType == KORewardType::Weapon ? AnalyticsModel::LogKORewardVideoEvent(event, weapon)
                                        : AnalyticsModel::LogKORewardVideoEvent(event, gift);
-}
-
-void KORewardsPanel::Destroy() {
-  if (IsClosing()) return;
-  PanelScript::Destroy();
-  if (onDestroyAction) onDestroyAction();
 }

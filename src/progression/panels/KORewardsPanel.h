@@ -28,13 +28,12 @@ class KORewardsPanel : public PanelScript {
   Ref<SceneObject> videoButtonAnchor, vipButtonAnchor;  // beside the other button, and alone
   HAS_TEMPLATE_FIELDS
 
-  void Init(KORewardType rewardType, std::function<void()> onDestroy);
+  void Init(KORewardType rewardType);
   void WeaponCollectButtonClickedHandler() { CollectWithVideo(); }
   void RandomRewardVideoCollectButtonClickedHandler() { CollectWithVideo(); }
   void RandomRewardNoVideoCollectButtonClickedHandler();
   void TopRightCloseButtonClickedHandler() override;
 
-  void Destroy() override;
   void OnCreate() override;
 
  private:
@@ -50,5 +49,4 @@ class KORewardsPanel : public PanelScript {
   KORewardType koRewardType = KORewardType::None;
   WeaponID weapon = WeaponID::None;  // the model goes on to the next reward as soon as it has paid
   KORandomRewardsInfo gift;
-  std::function<void()> onDestroyAction;
 };

@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "progression/VipPassModel.h"
+#include "progression/panels/VipPassPanel.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
@@ -31,5 +32,5 @@ void NoAdAvailablePanel::UpdateTexts() {
 
 void NoAdAvailablePanel::GetVipButtonClicked() {
   PlayClick();
-  PanelModel::instance()->CreateVipPassPanel();
+  PanelModel::Open<VipPassPanel>("VipPassPanel");
 }

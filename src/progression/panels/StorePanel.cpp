@@ -9,6 +9,7 @@
 #include "ui/MainMenu.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/panels/InventoryPanel.h"
 
 REGISTER_COMPONENT(StorePanel);
 
@@ -67,5 +68,5 @@ void StorePanel::ShowHeartPrice() {
 
 void StorePanel::OpenInventory() {
   PlayClick();
-  PanelModel::instance()->CreateInventoryPanel();
+  PanelModel::Open<InventoryPanel>("InventoryPanel");
 }

@@ -10,6 +10,7 @@
 #include "server/SecurityModel.h"
 #include "stages/framework/StageController.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(StoreScrollList);
@@ -30,7 +31,7 @@ void StoreScrollList::OnCreate() {
   };
   const auto noInternet = [activate] {
     activate();
-    PanelModel::instance()->CreateNoInternetPanel();
+    PanelModel::Open<NoInternetPanel>("NoInternetPanel");
   };
   // A player who waited in vain for a video gets his diamonds all the same.
   adViewer->Init(VideoTrigger::FreeDiamond, watched, noInternet, reward, activate, activate);

@@ -5,6 +5,7 @@
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
+#include "server/panels/LoginPanelScript.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
@@ -45,9 +46,9 @@ void FileTransferPanelScript::UploadButtonHandler() {
   }
   // A new account takes the save along.
   const auto createAccount = OwnedBy(this, [this](Ref<AlertPanelScript>) {
-    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr,
-                                             OwnedBy(this, [this] { UploadSuccessHandler(); }),
-                                             OwnedBy(this, [this] { UploadFailHandler(); }));
+    LoginPanelScript::Open(LoginPanelMode::CreateAccount,
+                           {this, &FileTransferPanelScript::UploadSuccessHandler},
+                           {this, &FileTransferPanelScript::UploadFailHandler});
   });
   PanelModel::instance()->CreateConfirmationPanel(createAccount, nullptr, nullptr, "CREATE_ACCOUNT_FIRST", "",
                                                   false);
@@ -64,7 +65,7 @@ void FileTransferPanelScript::SavedToCloud(ServerResponse& response) {
   if (response.IsSuccess) {
     UploadSuccessHandler();
   } else if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel(OwnedBy(this, [this] { SaveToCloud(); }));
+    LoginPanelScript::Relogin({this, &FileTransferPanelScript::SaveToCloud});
   } else {
     UploadFailHandler();
   }
@@ -83,9 +84,9 @@ void FileTransferPanelScript::UploadFailHandler() {
 void FileTransferPanelScript::DownloadButtonHandler() {
   PlayClick();
   const auto recover = OwnedBy(this, [this](Ref<AlertPanelScript>) {
-    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::AccountRecovery, nullptr, nullptr,
-                                             OwnedBy(this, [this] { DownloadSuccessHandler(); }),
-                                             OwnedBy(this, [this] { DownloadFailHandler(); }));
+    LoginPanelScript::Open(LoginPanelMode::AccountRecovery,
+                           {this, &FileTransferPanelScript::DownloadSuccessHandler},
+                           {this, &FileTransferPanelScript::DownloadFailHandler});
   });
   PanelModel::instance()->CreateConfirmationPanel(recover, nullptr, nullptr, "DOWNLOAD_WARNING", "", false);
 }

@@ -65,8 +65,8 @@ void LoginPanelScript::CreateAccountWithFacebook(const std::string& saveFile, in
                                  input->Destroy();
                                }}));
     };
-    const auto input =
-        PanelModel::instance()->CreateTextInputPanel("ENTER_USERNAME", "USERNAME", submit, nullptr);
+    const auto input = PanelModel::Open<TextInputPanelScript>("TextInputPanel");
+    input->Init("ENTER_USERNAME", "USERNAME", {this, submit}, nullptr);
     input->SetCancelable(false);
     input->pressButtonDestroyPanel = false;
   };
@@ -114,7 +114,7 @@ void LoginPanelScript::EditAccountHandler(ServerResponse& response) {
     NotificationModel::instance()->CreateNotification("ACCOUNT_UPDATE_SUCCESS");
     Destroy(true);
   } else if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel(OwnedBy(this, [this] { YesButtonHandler(); }));
+    Relogin({this, &LoginPanelScript::YesButtonHandler});
   } else {
     FailWith(response);
   }

@@ -105,9 +105,9 @@ void LoginPanelScript::PasswordRecoveryButtonHandler() {
     ServerAPI::RecoverPassword(email, ToName(LocalizationModel::instance()->currentLanguage),
                                BehindScreenBlocker({input, answer}));
   };
-  const auto cancel = [](Ref<TextInputPanelScript> input) { input->Destroy(); };
-  const auto input =
-      PanelModel::instance()->CreateTextInputPanel("PASSWORD_RECOVERY_DESC", "EMAIL", submit, cancel);
+  const auto input = PanelModel::Open<TextInputPanelScript>("TextInputPanel");
+  input->Init("PASSWORD_RECOVERY_DESC", "EMAIL", {input, submit},
+              {input, [](Ref<TextInputPanelScript> cancelled) { cancelled->Destroy(); }});
   input->pressButtonDestroyPanel = false;
   if (AccountModel::AccountExists()) input->SetTextInput(AccountModel::instance()->emailAddress);
 }
@@ -129,7 +129,7 @@ void LoginPanelScript::UnlinkFacebookHandler(ServerResponse& response) {
     FacebookController::Logout();
     Destroy(true);
   } else if (response.ErrorCode == "401") {
-    PanelModel::instance()->CreateReloginPanel(OwnedBy(this, [this] { UnlinkFacebook(); }));
+    Relogin({this, &LoginPanelScript::UnlinkFacebook});
   } else {
     Tell("FB_UNLINK_FAIL");
     Destroy(false);

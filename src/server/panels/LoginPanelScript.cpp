@@ -43,14 +43,23 @@ void LoginPanelScript::OnCreate() {
   OnClick(normalButton, this, &LoginPanelScript::NormalButtonHandler);
 }
 
-void LoginPanelScript::SetReturnActions(std::function<void()> onSuccess, std::function<void()> onFailure) {
-  successAction = std::move(onSuccess);
-  failAction = std::move(onFailure);
+Ref<LoginPanelScript> LoginPanelScript::Open(LoginPanelMode mode, Callback<> successAction,
+                                             Callback<> failAction) {
+  const auto panel = PanelModel::Open<LoginPanelScript>("LoginPanel");
+  panel->successAction = std::move(successAction);
+  panel->failAction = std::move(failAction);
+  panel->SetPanelMode(mode);
+  return panel;
+}
+
+void LoginPanelScript::Relogin(Callback<> successAction) {
+  const auto login = [successAction](Ref<AlertPanelScript>) { Open(LoginPanelMode::Login, successAction); };
+  PanelModel::instance()->CreateAlertPanel(login, login, "RELOGIN_WARNING", "", AlertPanelSize::Normal);
 }
 
 void LoginPanelScript::Destroy(bool isSuccess) {
   Destroy();
-  if (const auto& action = isSuccess ? successAction : failAction) action();
+  isSuccess ? successAction() : failAction();
 }
 
 // What shows.

@@ -19,8 +19,10 @@ class LoginPanelScript : public AlertPanelScript {
   Ref<SceneObject> dozDiamond;  // there is a reward for a new account
   HAS_TEMPLATE_FIELDS
 
-  void SetPanelMode(LoginPanelMode newMode);
-  void SetReturnActions(std::function<void()> onSuccess, std::function<void()> onFailure);
+  static Ref<LoginPanelScript> Open(LoginPanelMode mode, Callback<> successAction = nullptr,
+                                    Callback<> failAction = nullptr);
+  // The login is no longer valid: the player hears it and logs in anew.
+  static void Relogin(Callback<> successAction);
   using AlertPanelScript::Destroy;  // without telling anybody
   void Destroy(bool isSuccess);
 
@@ -44,6 +46,7 @@ class LoginPanelScript : public AlertPanelScript {
  private:
   static void Tell(const std::string& key);
   static bool IsRight(const std::string& complaint);  // the player hears it; none is right
+  void SetPanelMode(LoginPanelMode newMode);
   void ReorganizePanel();
   bool InputsAreValid() const;
   void FacebookFailedHandler();
@@ -65,6 +68,6 @@ class LoginPanelScript : public AlertPanelScript {
   void UnlinkFacebookHandler(ServerResponse& response);
 
   LoginPanelMode mode = LoginPanelMode::CreateAccount;
-  std::function<void()> successAction, failAction;
+  Callback<> successAction, failAction;
   bool useFBPanel = false;  // this mode begins with the first choice
 };

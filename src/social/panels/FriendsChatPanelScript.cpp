@@ -11,6 +11,7 @@
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "social/panels/ChatListItemScript.h"
+#include "social/panels/DeleteFriendPanelScript.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
@@ -169,7 +170,7 @@ void FriendsChatPanelScript::SendButtonHandler() {
 
 void FriendsChatPanelScript::DeleteFriendButtonHandler() {
   PlayClick();
-  PanelModel::instance()->CreateDeleteFriendsPanel(selectedFriend);
+  PanelModel::Open<DeleteFriendPanelScript>("DeleteFriendPanel")->SetupDeleteFriendPanel(selectedFriend);
 }
 
 void FriendsChatPanelScript::BackButtonHandler() {

@@ -6,11 +6,13 @@
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "server/AccountModel.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/BackgroundMessageController.h"
 #include "social/FacebookController.h"
 #include "social/FacebookLinking.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
+#include "social/panels/AddFriendPanelScript.h"
 #include "social/panels/FriendsListItemScript.h"
 #include "social/panels/FriendsPartyListItemScript.h"
 #include "ui/HUD.h"
@@ -276,7 +278,7 @@ void FriendsPanelScript::HideFriendsChatPanel() {
 
 void FriendsPanelScript::AddFriendButtonHandler() {
   PlayClick();
-  PanelModel::instance()->CreateAddFriendPanel();
+  PanelModel::Open<AddFriendPanelScript>("AddFriendPanel");
 }
 
 void FriendsPanelScript::ReconnectButtonHandler() {
@@ -294,18 +296,17 @@ void FriendsPanelScript::PublicMatchButtonHandler() {
 
 void FriendsPanelScript::ImportFriendsButtonHandler() {
   PlayClick();
-  const auto panels = PanelModel::instance();
-  const auto updated = OwnedBy(this, [this] { FacebookUpdated(); });
+  const Callback<> updated{this, &FriendsPanelScript::FacebookUpdated};
   if (AccountModel::instance()->isLinkedToFacebook()) {
     const auto unlink = [updated](Ref<AlertPanelScript>) {
-      PanelModel::instance()->CreateLoginPanel(LoginPanelMode::UnlinkFacebook, nullptr, nullptr, updated);
+      LoginPanelScript::Open(LoginPanelMode::UnlinkFacebook, updated);
     };
-    panels->CreateAlertPanel(unlink, nullptr, "Are you sure you want to unlink facebook", "Unlik FB",
-                             AlertPanelSize::Normal);
+    PanelModel::instance()->CreateAlertPanel(unlink, nullptr, "Are you sure you want to unlink facebook",
+                                             "Unlik FB", AlertPanelSize::Normal);
   } else if (AccountModel::AccountExists()) {
     LinkAccountToFacebook(updated);
   } else {
-    panels->CreateLoginPanel(LoginPanelMode::CreateAccount);
+    LoginPanelScript::Open(LoginPanelMode::CreateAccount);
   }
 }
 

@@ -160,9 +160,9 @@ void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID bat
   if (IsOnStage()) {
     failedBossScript = battledBoss;
     failedBossID = battledBossID;
-    PanelModel::instance()->CreateBossBattleFailedPanel(
-        [this](Ref<AlertPanelScript>) { RetryBossBattle(); },
-        [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
+    const auto panel = PanelModel::Open<AlertPanelScript>("BossBattleFailedPanel");
+    panel->yesButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { RetryBossBattle(); });
+    panel->noButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
   } else {
     CleanUpBossBattle(false);
   }

@@ -3,6 +3,7 @@
 #include "boss/BossModel.h"
 #include "core/AutoSine.h"
 #include "stages/framework/StageNumbers.h"
+#include "stages/map/MapBuildingInfoPanelScript.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
 #include "ui/framework/PanelModel.h"
@@ -256,7 +257,8 @@ void MapBossScript::MapBossButtonHandler() {
   holdTimer = -1;
   isWalking = false;
   if (buttonBoss != BossID::Custom) {
-    PanelModel::instance()->CreateMapBuildingInfoPanel(object->Position(), buttonStage, buttonBoss);
+    PanelModel::Open<MapBuildingInfoPanelScript>("MapBuildingPanel")
+        ->InitializePanel(object->Position(), buttonStage, buttonBoss);
   } else if (const Ref<MapScript> map = MapController::instance()->currentMap) {
     map->AddSelector(object);
   }

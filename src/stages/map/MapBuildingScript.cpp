@@ -4,6 +4,7 @@
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
 #include "stages/map/MapBossScript.h"
+#include "stages/map/MapBuildingInfoPanelScript.h"
 #include "stages/map/MapController.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
@@ -35,5 +36,6 @@ void MapBuildingScript::ShowNewBosses() {
 }
 
 void MapBuildingScript::MapButtonHandler() {
-  PanelModel::instance()->CreateMapBuildingInfoPanel(object->Position(), buildingStage, BossID::None);
+  PanelModel::Open<MapBuildingInfoPanelScript>("MapBuildingPanel")
+      ->InitializePanel(object->Position(), buildingStage, BossID::None);
 }

@@ -7,6 +7,7 @@
 #include "core/VNConst.h"
 #include "stages/map/MapBossScript.h"
 #include "stages/map/MapBubbleScript.h"
+#include "stages/map/MapPanels.h"
 #include "stages/map/MapScript.h"
 #include "stages/map/MapSelectorScript.h"
 #include "ui/HUD.h"
@@ -41,7 +42,9 @@ void MapController::LoadMap(MapID iMap, bool showLoadingScreen) {
   if (isCached) {
     load();
   } else {
-    PanelModel::instance()->CreateMapDownloadPanel(iMap, [load](Ref<AlertPanelScript>) { load(); }, nullptr);
+    const auto panel = PanelModel::Open<MapDownloadPanelScript>("MapDownloadPanel");
+    panel->InitializePanel(iMap);
+    panel->yesButtonDelegate.Subscribe(this, [load](Ref<AlertPanelScript>) { load(); });
   }
 }
 

@@ -6,6 +6,7 @@
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageNumbers.h"
 #include "stages/map/MapController.h"
+#include "stages/map/MapPanels.h"
 #include "stages/map/MapScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
@@ -42,7 +43,7 @@ void MapSelectorButtonScript::MapButtonPressedHandler() {
   PlayClick();
   if (!buttonMapInfo) return;
   if (buttonMapInfo->isLocked()) {
-    PanelModel::instance()->CreateMapLockedPanel(buttonMapInfo);
+    PanelModel::Open<MapLockedPanelScript>("MapLockedPanel")->InitializePanel(buttonMapInfo);
   } else {
     MapController::instance()->LoadMap(buttonMapInfo->mapID, false);
   }

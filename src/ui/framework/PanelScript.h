@@ -16,6 +16,7 @@ class PanelScript : public Component {
   // The way to close a panel. From then on it hears no more buttons.
   virtual void Destroy();
   virtual void TopRightCloseButtonClickedHandler();
+  bool IsClosing() const { return isClosing; }
 
   // Overrides of these three call the base's.
   void OnCreate() override;
@@ -26,7 +27,6 @@ class PanelScript : public Component {
  protected:
   virtual Routine ShowAnimated();
   virtual Routine HideAnimated(bool destroyPanel);
-  bool IsClosing() const { return isClosing; }
 
  private:
   bool isClosing = false;

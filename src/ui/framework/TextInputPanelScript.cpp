@@ -25,10 +25,10 @@ void TextInputPanelScript::SetEditable(bool canEdit) {
 
 void TextInputPanelScript::YesButtonHandler() {
   AlertPanelScript::YesButtonHandler();
-  if (submitAction) submitAction(this);
+  submitAction(this);
 }
 
 void TextInputPanelScript::NoButtonHandler() {
   AlertPanelScript::NoButtonHandler();
-  if (cancelAction) cancelAction(this);
+  cancelAction(this);
 }

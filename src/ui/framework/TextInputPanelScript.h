@@ -1,10 +1,11 @@
 // Asks the player for one line of text.
 #pragma once
+#include "platform/objects/Callback.h"
 #include "ui/framework/AlertPanelScript.h"
 
 class TextInputPanelScript : public AlertPanelScript {
  public:
-  using Action = std::function<void(Ref<TextInputPanelScript>)>;
+  using Action = Callback<Ref<TextInputPanelScript>>;
 
   Ref<TextMesh> textLabel;
   Ref<TextInput> textInput;

@@ -7,6 +7,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
+#include "progression/panels/CoinFundingPanel.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
@@ -98,7 +99,8 @@ bool BossesPanel::TakePayment(const BossCustomizationInfo& look) {
       return true;
     case CustomizationUnlockType::Coin:
       if (!player->HaveEnoughGold(look.unlockPrice)) {
-        PanelModel::instance()->CreateCustomizationFundingPanel(look.categoryID, look.customizationID);
+        PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")
+            ->InitializeCustomizationPanel(look.categoryID, look.customizationID);
         return false;
       }
       player->AddGold(-look.unlockPrice);

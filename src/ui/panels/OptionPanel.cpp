@@ -8,8 +8,11 @@
 #include "platform/files/Settings.h"
 #include "progression/LocalNotificationController.h"
 #include "server/AccountModel.h"
+#include "server/panels/FileTransferPanelScript.h"
+#include "server/panels/LoginPanelScript.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/RateGamePanel.h"
 
 REGISTER_COMPONENT(OptionPanel);
 DEFINE_TEMPLATE_FIELDS(OptionPanel, PanelScript, mainPanel, languagePanel, titleText, notificationText,
@@ -170,8 +173,7 @@ void OptionPanel::LanguageChangeButtonClicked(Ref<Button> button) {
 void OptionPanel::AccountButtonClicked() {
   PlayClick();
   const bool exists = AccountModel::AccountExists();
-  PanelModel::instance()->CreateLoginPanel(exists ? LoginPanelMode::EditAccount
-                                                  : LoginPanelMode::CreateAccount);
+  LoginPanelScript::Open(exists ? LoginPanelMode::EditAccount : LoginPanelMode::CreateAccount);
   Destroy();
 }
 
@@ -187,13 +189,13 @@ void OptionPanel::ChangeLogButtonClicked() {
 
 void OptionPanel::FileTransferButtonClicked() {
   PlayClick();
-  PanelModel::instance()->CreateFileTransferPanel(nullptr, nullptr);
+  PanelModel::Open<FileTransferPanelScript>("FileTransferPanel");
   Destroy();
 }
 
 void OptionPanel::RateButtonClicked() {
   PlayClick();
-  PanelModel::instance()->CreateRateGamePanel();
+  PanelModel::Open<RateGamePanel>("RateGamePanel");
   Destroy();
 }
 
@@ -226,8 +228,7 @@ void OptionPanel::VantrelButtonTouched(Ref<Control>, const ControlTouch& touch) 
     if (AccountModel::AccountExists()) {
       CreateSendEmailPanel();
     } else {
-      PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount, nullptr, nullptr,
-                                               CreateSendEmailPanel);
+      LoginPanelScript::Open(LoginPanelMode::CreateAccount, {PanelModel::instance(), CreateSendEmailPanel});
     }
   }
 }

@@ -7,9 +7,9 @@
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "server/AccountModel.h"
+#include "server/panels/LoginPanelScript.h"
 #include "social/FacebookLinking.h"
 #include "stages/framework/MapModel.h"
-#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerInfoPanel);
@@ -52,6 +52,11 @@ void PlayerInfoPanel::OnCreate() {
       this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::EditAccount); });
   facebookButton->Clicked.Subscribe(this, [this](Ref<Button>) { FacebookButtonClicked(); });
   PanelScript::OnCreate();
+  ShowAccount();
+  ShowLabels();
+  ShowProgress();
+  ShowFacebook(AccountModel::instance()->isLinkedToFacebook());
+  if (bossSprite) bossSprite->Initialize();
 }
 
 void PlayerInfoPanel::OnDestroy() {
@@ -61,16 +66,8 @@ void PlayerInfoPanel::OnDestroy() {
 
 void PlayerInfoPanel::OpenAccountPanel(LoginPanelMode mode) {
   PlayClick();
-  PanelModel::instance()->CreateLoginPanel(mode);
+  LoginPanelScript::Open(mode);
   Destroy();
-}
-
-void PlayerInfoPanel::Initialize() {
-  ShowAccount();
-  ShowLabels();
-  ShowProgress();
-  ShowFacebook(AccountModel::instance()->isLinkedToFacebook());
-  if (bossSprite) bossSprite->Initialize();
 }
 
 void PlayerInfoPanel::ShowAccount() {
@@ -124,13 +121,12 @@ void PlayerInfoPanel::ShowFacebook(bool linked) {
 void PlayerInfoPanel::FacebookButtonClicked() {
   PlayClick();
   if (facebookLinked) {
-    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::UnlinkFacebook, nullptr, nullptr,
-                                             OwnedBy(this, [this] { FacebookUnlinked(); }));
+    LoginPanelScript::Open(LoginPanelMode::UnlinkFacebook, {this, &PlayerInfoPanel::FacebookUnlinked});
   } else if (!AccountModel::AccountExists()) {
-    PanelModel::instance()->CreateLoginPanel(LoginPanelMode::CreateAccount);
+    LoginPanelScript::Open(LoginPanelMode::CreateAccount);
     Destroy();
   } else {
     AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
-    LinkAccountToFacebook(OwnedBy(this, [this] { FacebookLinked(); }));
+    LinkAccountToFacebook({this, &PlayerInfoPanel::FacebookLinked});
   }
 }

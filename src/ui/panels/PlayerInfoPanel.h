@@ -22,7 +22,6 @@ class PlayerInfoPanel : public PanelScript {
 
   bool facebookLinked = false;
 
-  void Initialize();
   void FacebookLinked();
   void FacebookUnlinked();
   void FacebookButtonClicked();

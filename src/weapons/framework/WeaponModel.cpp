@@ -12,7 +12,6 @@
 #include "stages/framework/MapModel.h"
 #include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
-#include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(WeaponModel);
 REGISTER_SAVABLE(WeaponModel);
@@ -131,46 +130,33 @@ void WeaponModel::UnlockWeapon(WeaponID weapon) {
   gotNewWeaponDelegate(weapon);
 }
 
-bool WeaponModel::BuyWeapon(Ref<WeaponPanelItem> cell) {
-  const WeaponID weapon = cell->weapon;
+bool WeaponModel::BuyWeapon(WeaponID weapon) {
   const WeaponInfo* info = GetWeaponInfo(weapon);
-  if (!info || HasWeapon(weapon)) return false;
-  if (!PlayerModel::instance()->HaveEnoughGold(info->unlockCost)) {
-    PanelModel::instance()->CreateWeaponFundingPanel(cell);
-    return false;
-  }
+  if (!info || HasWeapon(weapon) || !PlayerModel::instance()->HaveEnoughGold(info->unlockCost)) return false;
   PayGold(info->unlockCost);
   UnlockWeapon(weapon);
   AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), ResourceType::Coin, info->unlockCost, 1);
   return true;
 }
 
-bool WeaponModel::UpgradeWeapon(Ref<WeaponPanelItem> cell) {
-  const WeaponID weapon = cell->weapon;
+bool WeaponModel::UpgradeWeapon(WeaponID weapon) {
   const WeaponInfo* info = GetWeaponInfo(weapon);
   if (!info || GetWeaponLevel(weapon) != WeaponLevel::Unlocked) return false;
-  if (!PlayerModel::instance()->HaveEnoughGold(info->upgradeCost)) {
-    PanelModel::instance()->CreateWeaponUpgradeFundingPanel(cell);
-    return false;
-  }
+  if (!PlayerModel::instance()->HaveEnoughGold(info->upgradeCost)) return false;
   PayGold(info->upgradeCost);
   GiveWeapon(weapon, WeaponLevel::Upgraded);
   return true;
 }
 
-void WeaponModel::BoughtThoughPanel(Ref<WeaponPanelItem> cell) {
-  if (!cell) return;
-  const WeaponID weapon = cell->weapon;
+void WeaponModel::BoughtThoughPanel(WeaponID weapon) {
   if (!HasWeapon(weapon)) UnlockWeapon(weapon);
   AnalyticsModel::LogPurchaseItem("Bought Though Panel Weapon." + ToName(weapon), ResourceType::Coin, 0, 1);
-  cell->Initialize(weapon);
 }
 
-void WeaponModel::UpgradeThoughPanel(Ref<WeaponPanelItem> cell) {
-  if (!cell || GetWeaponLevel(cell->weapon) != WeaponLevel::Unlocked) return;
+void WeaponModel::UpgradeThoughPanel(WeaponID weapon) {
+  if (GetWeaponLevel(weapon) != WeaponLevel::Unlocked) return;
   AudioController::instance()->PlaySound(SoundEnum::soundPurchase, 1);
-  GiveWeapon(cell->weapon, WeaponLevel::Upgraded);
-  cell->Initialize(cell->weapon);
+  GiveWeapon(weapon, WeaponLevel::Upgraded);
 }
 
 bool WeaponModel::RewardWeapon(WeaponID weapon) {
@@ -330,7 +316,7 @@ DateTime WeaponModel::AssembleWeapon(WeaponID weapon, bool skipAssembleTime) {
   weaponAssemblyTimers[weapon] = end;
   UpdateAssemblyTimers();
   if (++totalAssembleWeaponCount == 2 && GameModel::deviceType == DeviceType::iOS) {
-    PanelModel::instance()->CreateNewWeaponNotificationPanel();
+    PanelModel::Open<AlertPanelScript>("NewWeaponsNotificationPanel");
   }
   PlayerModel::instance()->AddGold(-info->unlockCost);
   AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), ResourceType::Coin, info->unlockCost, 1);

@@ -5,8 +5,6 @@
 #include "platform/objects/Event.h"
 #include "weapons/framework/WeaponInfo.h"
 
-class WeaponPanelItem;
-
 class WeaponModel : public Singleton<WeaponModel>, public ISavable {
  public:
   Event<WeaponID, WeaponCustomizationID> weaponCustomizationChangedDelegate;
@@ -30,11 +28,11 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   int GetUpgradedCount() const;
   int GetNumberOfUpgradedWeapons() const { return GetUpgradedCount(); }
 
-  // The answers tell whether the player has it now. Without enough gold the funding panel opens.
-  bool BuyWeapon(Ref<WeaponPanelItem> cell);
-  bool UpgradeWeapon(Ref<WeaponPanelItem> cell);
-  void BoughtThoughPanel(Ref<WeaponPanelItem> cell);
-  void UpgradeThoughPanel(Ref<WeaponPanelItem> cell);
+  // False for whoever lacks the gold. The panel that sells him the rest hands over by the other two.
+  bool BuyWeapon(WeaponID weapon);
+  bool UpgradeWeapon(WeaponID weapon);
+  void BoughtThoughPanel(WeaponID weapon);
+  void UpgradeThoughPanel(WeaponID weapon);
   void UnlockWeapon(WeaponID weapon);
   bool RewardWeapon(WeaponID weapon);
   void SetCustomization(WeaponID weapon, WeaponCustomizationID customization);

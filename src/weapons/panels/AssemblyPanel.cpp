@@ -11,6 +11,7 @@
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/panels/InventoryPanel.h"
 
 REGISTER_COMPONENT(AssemblyPanelParts);
 REGISTER_COMPONENT(AssemblyPanel);
@@ -154,7 +155,7 @@ void AssemblyPanel::CloseButtonClicked(Ref<Button>) {
 
 void AssemblyPanel::InventoryButtonClicked(Ref<Button>) {
   Play(SoundEnum::soundButtonClick);
-  PanelModel::instance()->CreateInventoryPanel();
+  PanelModel::Open<InventoryPanel>("InventoryPanel");
   CloseButtonClicked(nullptr);
 }
 

@@ -31,14 +31,6 @@ void InventoryPanel::OnCreate() {
   OnClick(closeButton, this, &InventoryPanel::Destroy);
   OnClick(buyButton, this, &InventoryPanel::BuyButtonClicked);
   OnClick(sellButton, this, &InventoryPanel::SellButtonClicked);
-}
-
-void InventoryPanel::OnDestroy() {
-  PlayClick();
-  PanelScript::OnDestroy();
-}
-
-void InventoryPanel::Initialize() {
   ShowLocalized(titleText, "INVENTORY_TITLE");
   ShowLocalized(buyText, "BUY");
   ShowLocalized(sellText, "SELL");
@@ -51,6 +43,11 @@ void InventoryPanel::Initialize() {
     allItems[part] = item;
   }
   SelectedPart(WeaponPartID::Gold);
+}
+
+void InventoryPanel::OnDestroy() {
+  PlayClick();
+  PanelScript::OnDestroy();
 }
 
 void InventoryPanel::SelectedPart(WeaponPartID weaponPartID) {

@@ -35,7 +35,6 @@ class InventoryPanel : public PanelScript {
   std::map<WeaponPartID, Ref<InventoryPanelItem>> allItems;
   WeaponPartID selectedPartID = WeaponPartID::Gold;
 
-  void Initialize();
   void SelectedPart(WeaponPartID weaponPartID);
   void BuyButtonClicked();
   void SellButtonClicked();

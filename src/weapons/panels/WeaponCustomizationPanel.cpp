@@ -6,6 +6,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
+#include "progression/panels/CoinFundingPanel.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
@@ -142,7 +143,7 @@ bool WeaponCustomizationPanel::TakePayment(const WeaponCustomizationInfo& info) 
   const int price = info.unlockPrice;
   if (info.unlockType == CustomizationUnlockType::Coin) {
     if (!player->HaveEnoughGold(price)) {
-      PanelModel::instance()->CreateCoinFundingPanel(price - player->gold);
+      PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")->InitializeEditPanel(price - player->gold);
       return false;
     }
     player->AddGold(-price);

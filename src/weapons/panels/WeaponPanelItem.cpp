@@ -4,7 +4,9 @@
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
 #include "progression/KORewardsModel.h"
+#include "progression/panels/CoinFundingPanel.h"
 #include "ui/HUD.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/AssemblyPanel.h"
@@ -21,6 +23,9 @@ void WeaponPanelItem::OnCreate() {
   const Ref<GameController> game = GameController::instance();
   game->UpgradeButtonClickedDelegate.Subscribe(this, &WeaponPanelItem::MenuUpgradeButtonClicked);
   game->LanguageChangedDelegate.Subscribe(this, &WeaponPanelItem::UpdateLanguage);
+  game->WeaponLevelChangedDelegate.Subscribe(this, [this](WeaponID changed, WeaponLevel) {
+    if (changed == weapon) Initialize(weapon);
+  });
   KORewardsModel::instance()->KOWeaponRewardedDelegate.Subscribe(this,
                                                                  &WeaponPanelItem::KOWeaponRewardedHandler);
 }
@@ -131,9 +136,8 @@ void WeaponPanelItem::selectedButtonClicked(Ref<Button> button) {
 void WeaponPanelItem::UnlockTapped() {
   const auto redraw = OwnedBy(this, [this] { Initialize(weapon); });
   if (!weaponInfo.RequireAssembly()) {
-    if (!WeaponModel::instance()->BuyWeapon(this)) return;
-    Initialize(weapon);
-    SelectWeapon(true);
+    if (WeaponModel::instance()->BuyWeapon(weapon)) return SelectWeapon(true);
+    PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")->InitializeWeaponPanel(weaponInfo);
   } else if (assemblyEndTime == DateTime()) {
     HUD::instance()->ShowAssemblyPanel(weapon, redraw);
   } else {
@@ -144,7 +148,8 @@ void WeaponPanelItem::UnlockTapped() {
 void WeaponPanelItem::UpgradeTapped() {
   if (weaponLevel == WeaponLevel::Upgraded) return;
   HUD::instance()->UpgradeButtonClicked();  // one at a time: that ends it for all weapons
-  if (WeaponModel::instance()->UpgradeWeapon(this)) Initialize(weapon);
+  if (WeaponModel::instance()->UpgradeWeapon(weapon)) return;
+  PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")->InitializeWeaponUpgradePanel(weaponInfo);
 }
 
 void WeaponPanelItem::SelectWeapon(bool closeMenu) {

@@ -26,8 +26,8 @@ class LoginPanelTest : public testing::Test {
 
   Ref<LoginPanelScript> Open(LoginPanelMode mode) {
     outcome = "";
-    const auto panel = PanelModel::instance()->CreateLoginPanel(
-        mode, nullptr, nullptr, [this] { outcome = "success"; }, [this] { outcome = "failure"; });
+    const auto panel = LoginPanelScript::Open(mode, Callback<>::Always([this] { outcome = "success"; }),
+                                              Callback<>::Always([this] { outcome = "failure"; }));
     World::RunFrame();
     panel->NormalButtonHandler();
     return panel;
@@ -192,7 +192,7 @@ TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
   HaveAccount();
   server.Answer("/account/save", "{}");
   for (int i = 0; i < 2; ++i) {
-    const auto panel = PanelModel::instance()->CreateFileTransferPanel(nullptr, nullptr);
+    const auto panel = PanelModel::Open<FileTransferPanelScript>("FileTransferPanel");
     World::RunFor(0.5f);
     panel->uploadButton->Click();
     RunUntil([] { return Http::IsIdle(); });

@@ -135,8 +135,8 @@ TEST_F(MapTest, TheBuildingPanelProposesWhomToFight) {
        {Case{{Defeated, Unlocked, Locked}, 1, "BATTLE"}, Case{{Defeated, Defeated, Locked}, 1, "PLAY"},
         Case{{Unlocked, Unlocked, Defeated}, 0, "BATTLE"}, Case{{Locked, Locked, Locked}, 0, nullptr}}) {
     for (size_t i = 0; i < 3; ++i) BossModel::instance()->GetBossInfo(bosses[i])->bossState = states[i];
-    const auto panel =
-        PanelModel::instance()->CreateMapBuildingInfoPanel(Vec3(0), StageID::Stage1, BossID::None);
+    const auto panel = PanelModel::Open<MapBuildingInfoPanelScript>("MapBuildingPanel");
+    panel->InitializePanel(Vec3(0), StageID::Stage1, BossID::None);
     EXPECT_FLOAT_EQ(panel->selectedBossBG->LocalPosition().x,
                     panel->bossButtons[chosen]->object->LocalPosition().x);
     EXPECT_EQ(panel->playButton->object->IsActive(), button != nullptr);

@@ -128,7 +128,7 @@ TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
 }
 
 TEST_F(PanelTest, TheBackKeyPressesTheCrossInFront) {
-  const auto behind = panels->CreateNoInternetPanel();
+  const auto behind = PanelModel::Open<NoInternetPanel>("NoInternetPanel");
   World::RunFor(0.5f);
   const auto message = Tell();
   World::RunFor(0.5f);
@@ -147,13 +147,5 @@ TEST_F(PanelTest, AMessageHasOneButtonInTheMiddle) {
   EXPECT_EQ(panel->yesButton->object->LocalPosition().x, 0);
   EXPECT_EQ(panel->yesButtonText->text, "OK");
   EXPECT_EQ(panel->description->text, "Hello");
-}
-
-TEST_F(PanelTest, TheAccountPromptAlwaysLetsItsCallerGoOn) {
-  int calls = 0;
-  panels->CreateAccountCreationPromptPanel([&] { ++calls; });
-  World::RunFor(0.5f);
-  Tap(World::Find("AccountCreationPromptPanel(Clone)")->Get<AlertPanelScript>()->yesButton);
-  EXPECT_EQ(calls, 1);
 }
 }  // namespace

@@ -25,7 +25,7 @@ class OptionPanelsTest : public testing::Test {
 TEST_F(OptionPanelsTest, SettingsAreWrittenAtOnce) {
   const Ref<GameModel> settings = GameModel::instance();
   settings->SetBossSoundLevel(SoundLevel::High);
-  const Ref<OptionPanel> panel = PanelModel::instance()->CreateOptionsPanel();
+  const Ref<OptionPanel> panel = PanelModel::Open<OptionPanel>("OptionsPanel");
   World::RunFor(0.5f);
   EXPECT_EQ(panel->bossVolumeText->text, "Boss Volume: High");
   const auto icons = [&] {
@@ -53,7 +53,7 @@ TEST_F(OptionPanelsTest, SettingsAreWrittenAtOnce) {
 
 TEST_F(OptionPanelsTest, OurLogoHidesTheWayToSupport) {
   AccountModel::instance()->loginName = "Ann";
-  const Ref<OptionPanel> panel = PanelModel::instance()->CreateOptionsPanel();
+  const Ref<OptionPanel> panel = PanelModel::Open<OptionPanel>("OptionsPanel");
   World::RunFor(0.5f);
   for (const auto& [seconds, opens] : {std::pair{3.9f, false}, {4.1f, true}}) {
     panel->vantrelButton->Touched(panel->vantrelButton, ControlTouch{ControlAction::Press, 0, Vec3(0), true});
@@ -69,7 +69,7 @@ TEST_F(OptionPanelsTest, OnlyLongFeedbackIsSentWithARating) {
   server.Answer(address, "{}");
   int sent = 0;
   for (const int length : {ServerVarsModel::minCharForFeedback, ServerVarsModel::minCharForFeedback + 1}) {
-    const Ref<RateGamePanel> panel = PanelModel::instance()->CreateRateGamePanel();
+    const Ref<RateGamePanel> panel = PanelModel::Open<RateGamePanel>("RateGamePanel");
     World::RunFor(0.5f);
     panel->rateButtons[1]->Click();
     EXPECT_TRUE(panel->FeedbackGO->IsActive());
@@ -92,9 +92,10 @@ TEST_F(OptionPanelsTest, TypedTextCanBeReadWhenItIsSent) {
   std::string typed;
   int cancelled = 0;
   const auto open = [&] {
-    const Ref<TextInputPanelScript> panel = PanelModel::instance()->CreateTextInputPanel(
-        "ACCOUNT", "ACCOUNT", [&](Ref<TextInputPanelScript> asked) { typed = asked->GetTextInput(); },
-        [&](Ref<TextInputPanelScript>) { ++cancelled; });
+    const auto panel = PanelModel::Open<TextInputPanelScript>("TextInputPanel");
+    panel->Init("ACCOUNT", "ACCOUNT",
+                {panel, [&](Ref<TextInputPanelScript> asked) { typed = asked->GetTextInput(); }},
+                {panel, [&](Ref<TextInputPanelScript>) { ++cancelled; }});
     World::RunFor(0.5f);
     return panel;
   };

@@ -75,7 +75,8 @@ TEST_F(PlayerPanelsTest, ALevelPaysWhereverThePlayerIs) {
     World::RunFrame();
     GameController::instance()->currentGameState = state;
     const int diamonds = player->diamonds, hearts = player->hearts;
-    const Ref<LevelUpPanel> panel = PanelModel::instance()->CreateLevelUpPanel(5, 0.04f, 0.05f, 20, 1, 15, 8);
+    const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
+    panel->Initialize(5, 0.04f, 0.05f, 20, 1, 15, 8);
     EXPECT_TRUE(panel->bonusEarnRateText->text.ends_with(": 4% -> 5%")) << panel->bonusEarnRateText->text;
     EXPECT_EQ(panel->diamondRewardText->text, "20 Diamonds");
     EXPECT_EQ(panel->heartRewardText->text, "1 Heart");
@@ -112,7 +113,7 @@ class FacebookLinkTest : public PlayerPanelsTest {
     facebook->answer = StandIn::Answer::Succeed;
     SocialService::Use(std::move(service));
     AccountModel::instance()->loginName = "Ann";
-    panel = PanelModel::instance()->CreatePlayerInfoPanel();
+    panel = PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel");
     World::RunFor(0.5f);
   }
 

@@ -12,7 +12,7 @@ TEST(InventoryPanelTest, BuysAndSellsTheChosenPart) {
   const Ref<WeaponModel> weapons = WeaponModel::instance();
   player->diamonds = 1000;
   player->gold = 0;
-  const Ref<InventoryPanel> panel = PanelModel::instance()->CreateInventoryPanel();
+  const Ref<InventoryPanel> panel = PanelModel::Open<InventoryPanel>("InventoryPanel");
   World::RunFor(0.5f);
   ASSERT_EQ(panel->allItems.size(), 25u);
   EXPECT_FALSE(panel->sellButton->IsEnabled());
