@@ -4,6 +4,7 @@
 #include <fstream>
 
 #include "platform/Platform.h"
+#include "platform/files/Files.h"
 #include "platform/testing/PlayScript.h"
 
 namespace {
@@ -31,7 +32,7 @@ class PlayScriptTest : public testing::Test {
         "children": { "Label": { "components": { "TextMesh": { "text": "0" } } } } })"));
   }
   static std::string Play(const std::string& steps) {
-    const std::string file = testing::TempDir() + "steps.play";
+    const std::string file = Files::DataFolder() + "steps.play";
     std::ofstream(file) << steps;
     testing::internal::CaptureStderr();
     const bool isGood = PlayScript(file).Run();
