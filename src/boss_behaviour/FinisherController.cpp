@@ -13,6 +13,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageNumbers.h"
 #include "ui/HUD.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(FinisherController);
@@ -71,10 +72,16 @@ const FinisherActionGroup* FinisherController::Group(int number) const {
 void FinisherController::PerformFinisherSequence(Ref<BossScript> boss, bool isFailable) {
   if (!bossLWF || !finisherLWF) {
     Log::Error("The stage has no finisher");
-    isDoingFinisherSequence = false;
     return;
   }
+  SetRunning(true);
   StartRoutine("PerformFinisherSequenceHelper", PerformFinisherSequenceHelper(boss, isFailable));
+}
+
+// A panel over the film would cost the player his cues.
+void FinisherController::SetRunning(bool runs) {
+  isRunning = runs;
+  PanelModel::instance()->HoldBack(runs);
 }
 
 Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, bool isFailable) {
@@ -83,7 +90,7 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   co_await Seconds(isSpecial ? 1 : 0);
   if (isSpecial) boss = BossController::instance()->GetLocalBoss();
   if (!boss) {
-    isDoingFinisherSequence = false;
+    SetRunning(false);
     co_return;
   }
   bossLWF->object->SetActive(true);
@@ -92,7 +99,6 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   const Ref<HUD> hud = HUD::instance();
   hud->CloseMainMenuNow();
   hud->HideHUD();
-  isDoingFinisherSequence = true;
   hud->narrator->DoFinisherTutorial();
   blocker = World::Copy(Templates::Load("Prefabs/Finisher/Blocker"), hud->object->Position());
   mashNext = hasPerformedFirstAction = false;
@@ -135,7 +141,7 @@ void FinisherController::ActivateNextAction() {
 void FinisherController::FinisherActionCompleted(Ref<FinisherActionInput> completedAction,
                                                  const Vec3& endTouchPosition, int coinsEarned) {
   completedAction->DeactivateActionInput();
-  if (!isDoingFinisherSequence) return;  // its last taps were counted after the film had ended
+  if (!isRunning) return;  // its last taps were counted after the film had ended
   if (!std::exchange(hasPerformedFirstAction, true) && activeBoss) {
     activeBoss->PerformBossFinisherHeal(lwfPosition + BOSS_OFFSET, 1);
   }
@@ -207,7 +213,7 @@ void FinisherController::FinisherActionTimedOut(Ref<FinisherActionInput> timedOu
 }
 
 void FinisherController::LeaveStage() {
-  isDoingFinisherSequence = false;
+  SetRunning(false);
   HUD::instance()->ShowHUD();
   if (blocker) World::Destroy(blocker);
   blocker = nullptr;
@@ -228,7 +234,7 @@ Routine FinisherController::WaitAndHealBoss() {
   const Ref<BossScript> boss = activeBoss;
   co_await Seconds(FINISHER_REVIVE_TIME);
   if (!boss) {  // another one has taken his place, and nobody will wake up
-    if (!isDoingFinisherSequence) ParkLWFs();
+    if (!isRunning) ParkLWFs();
     co_return;
   }
   const Vec2 place(boss->head ? boss->head->object->Position() : boss->body->object->Position());

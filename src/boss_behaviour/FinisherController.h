@@ -15,13 +15,13 @@ class FinisherController : public Singleton<FinisherController> {
   Ref<SceneObject> finisherLWFPrefab, coinUIPrefab;
   TEMPLATE_FIELDS(Singleton<FinisherController>, finisherLWFPrefab, coinUIPrefab)
 
-  bool isDoingFinisherSequence = false;
   bool hasPerformedFirstAction = false;         // in this sequence
   bool failable = true;                         // a touch that comes too late ends it
   Ref<FinisherLWFSprite> bossLWF, finisherLWF;  // the boss, and the scene around him
 
   void LoadFinisher(StageID stageID);
   void PerformFinisherSequence(Ref<BossScript> boss, bool isFailable);
+  bool isDoingFinisherSequence() const { return isRunning; }
   void SetFinisherFailable(bool isFailable) { failable = isFailable; }
 
   // Told by the cues.
@@ -32,6 +32,7 @@ class FinisherController : public Singleton<FinisherController> {
  private:
   Ref<FinisherLWFSprite> MakeLWF(const std::string& movie, const std::string& pictures,
                                  const std::string& flags);
+  void SetRunning(bool runs);
   Routine PerformFinisherSequenceHelper(Ref<BossScript> boss, bool isFailable);
   void ActivateNextActionGroup();
   void ActivateNextAction();
@@ -47,6 +48,7 @@ class FinisherController : public Singleton<FinisherController> {
   void ParkLWFs();
   const FinisherActionGroup* Group(int number) const;
 
+  bool isRunning = false;
   std::map<FinisherActionType, Ref<FinisherActionInput>> allActionInputs;
   FinisherDesign design;
   std::deque<FinisherActionInputInfo> activeActionQueue;

@@ -259,6 +259,7 @@ void PlayerModel::ShowGorvaths2Panel() {
   const auto panel = PanelModel::Open<AlertPanelScript>("GvxPanel");
   panel->SetYesButtonText(Localized("FREE"));
   panel->yesButtonDelegate.Subscribe(this, [](Ref<AlertPanelScript>) { AdsModel::ShowGVXPage(); });
+  PanelModel::instance()->ShowInTurn(panel->object);
   ++gvxCount;
 }
 

@@ -140,8 +140,8 @@ void ServerVarsModel::CheckVersions(const std::string& clientVersionString,
     if (!isTooOld) return;
     const Ref<LocalizationModel> texts = LocalizationModel::instance();
     forceUpdatePanel = PanelModel::instance()->CreateForceUpdatePanel(
-        [](Ref<AlertPanelScript>) { AdsModel::ShowAppPage(); }, texts->GetLocalizedString("UPDATE"),
-        VNTool::Format(texts->GetLocalizedString("UPDATE_GAME"), minVersion), AlertPanelSize::Normal);
+        {this, &AdsModel::ShowAppPage}, texts->GetLocalizedString("UPDATE"),
+        VNTool::Format(texts->GetLocalizedString("UPDATE_GAME"), minVersion));
   } catch (const std::exception& fault) {
     ExceptionHandlerScript::Report("(ServerVarsModel.CheckVersions) " + std::string(fault.what()));
   }

@@ -181,7 +181,7 @@ void AdsModel::BossKilled(BossID) {
     return;
   }
   if (BossBattleController::IsDoingBattleSequence() ||
-      FinisherController::instance()->isDoingFinisherSequence)
+      FinisherController::instance()->isDoingFinisherSequence())
     return;
   const DateTime now = DateTime::UtcNow();
   const float drawn = Random::Range(0.0f, 1.0f);

@@ -137,7 +137,9 @@ bool CrownBossModel::VerifyCrownBossBegin() {
 
 void CrownBossModel::BeatCrownBoss() {
   const DateTime now = Now();
-  PanelModel::Open<CrownBossRewardPanel>("CrownBossRewardPanel")->Initialize(currentCrownBossDay);
+  const auto panel = PanelModel::Open<CrownBossRewardPanel>("CrownBossRewardPanel");
+  panel->Initialize(currentCrownBossDay);
+  PanelModel::instance()->ShowInTurn(panel->object);
   Pay(GetDailyCrownBossReward(currentCrownBossDay));
   lastDefeatedBossCustomization = currentBossCustomization;
   currentBossCustomization = (currentBossCustomization + 1) % CUSTOMIZATION_COUNT;

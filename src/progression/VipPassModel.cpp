@@ -57,7 +57,7 @@ void VipPassModel::OfferVipPass() {
     return;
   }
   hasShownVipPopUp = true;
-  PanelModel::Open<VipPassPanel>("VipPassPanel");
+  PanelModel::instance()->ShowInTurn(PanelModel::Open<VipPassPanel>("VipPassPanel")->object);
 }
 
 // The daily delivery.

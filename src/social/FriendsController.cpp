@@ -69,11 +69,11 @@ void FriendsController::GetFriendList() {
     ServerAPI::FriendList({instance().Get(), &FriendsController::FriendListArrived});
     return;
   }
-  PanelModel::instance()->CreateConfirmationPanel(
-      [](Ref<AlertPanelScript>) {
-        LoginPanelScript::Open(LoginPanelMode::CreateAccount, {instance(), GetFriendList});
-      },
-      nullptr, nullptr, "CREATE_ACCOUNT_FIRST", "", false);
+  const auto createAccount = [] {
+    LoginPanelScript::Open(LoginPanelMode::CreateAccount, {instance(), GetFriendList});
+  };
+  PanelModel::instance()->CreateConfirmationPanel({instance(), createAccount}, nullptr,
+                                                  "CREATE_ACCOUNT_FIRST");
 }
 
 void FriendsController::FriendListArrived(ServerResponse& response) {

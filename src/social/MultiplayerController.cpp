@@ -136,11 +136,11 @@ bool MultiplayerController::LeavesFirst(std::function<void()> join, JoinAction c
     LeaveRoom(std::move(join));
     return true;
   }
-  const auto stay = [callback](Ref<AlertPanelScript>) {
+  const auto stay = [callback] {
     if (callback) callback(false);
   };
-  PanelModel::instance()->CreateConfirmationPanel([this, join](Ref<AlertPanelScript>) { LeaveRoom(join); },
-                                                  stay, stay, "You will leave the current room", "", false);
+  PanelModel::instance()->CreateConfirmationPanel({this, [this, join] { LeaveRoom(join); }}, {this, stay},
+                                                  "You will leave the current room");
   return true;
 }
 
@@ -238,8 +238,8 @@ void MultiplayerController::OnRoomExpired() {
   const RoomState before = roomState;
   LeaveRoom(nullptr);
   if (before == RoomState::InRandom) {
-    const auto rejoin = [this](Ref<AlertPanelScript>) { JoinRandomRoom(nullptr); };
-    PanelModel::instance()->CreateAlertPanel(rejoin, rejoin, MESSAGE, "", AlertPanelSize::Normal);
+    const Callback<> rejoin{this, [this] { JoinRandomRoom(nullptr); }};
+    PanelModel::instance()->CreateAlertPanel(rejoin, rejoin, MESSAGE);
   } else if (before == RoomState::InFriendly) {
     MapController::instance()->LoadLastMap(false);
     PanelModel::instance()->CreateAlertPanel(MESSAGE, AlertPanelSize::Normal);

@@ -50,6 +50,6 @@ void PlayerInfoButton::StartFinisher() {
   const bool isAlone = BossController::instance()->GetAllBosses().size() == 1 &&
                        MultiplayerController::instance()->playerCount == 1;
   if (!info || info->unlockedFeatures <= 2 || !isAlone) return;
-  if (finisher->isDoingFinisherSequence || BossBattleController::IsDoingBattleSequence()) return;
+  if (finisher->isDoingFinisherSequence() || BossBattleController::IsDoingBattleSequence()) return;
   finisher->PerformFinisherSequence(BossController::instance()->GetLocalBoss(), true);
 }

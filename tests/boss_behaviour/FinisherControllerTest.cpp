@@ -12,6 +12,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
+#include "ui/framework/PanelScript.h"
 
 namespace {
 
@@ -74,7 +75,7 @@ TEST_F(FinisherTest, CuesAndScenesTakeTurnsUntilTheBossGetsUpAgain) {
   using Told = std::pair<int, int>;
   EXPECT_THAT(told, testing::ElementsAre(Told(1, 2), Told(1, 1), Told(1, 0), Told(2, 1), Told(2, 0)));
   EXPECT_EQ(done, 1);
-  EXPECT_FALSE(finisher->isDoingFinisherSequence);
+  EXPECT_FALSE(finisher->isDoingFinisherSequence());
   EXPECT_FALSE(Boss()->bossDead);
   EXPECT_GT(World::FindAll<DroppedCoin>().size(), 0u);
   EXPECT_GT(finisher->bossLWF->object->Position().x, 800);
@@ -118,16 +119,40 @@ TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   World::RunFor(2.2f);
   EXPECT_EQ(done, 1);
   EXPECT_TRUE(Boss()->bossDead);
-  EXPECT_FALSE(finisher->isDoingFinisherSequence);
+  EXPECT_FALSE(finisher->isDoingFinisherSequence());
 
   Begin({{"Tap"}, {"Void"}}, false);
   const int gold = Gold();
   World::RunFor(3);
-  EXPECT_TRUE(finisher->isDoingFinisherSequence);
+  EXPECT_TRUE(finisher->isDoingFinisherSequence());
   Touch({1, -1}, {1, -1});
   World::RunFor(0.5f);
   EXPECT_EQ(told.back().second, 0);
   EXPECT_EQ(Gold(), gold);
+}
+
+// A snowman makes way for the boss first, which takes a second.
+TEST_F(FinisherTest, PanelsThatComeByThemselvesWaitForItsEnd) {
+  for (const bool isSnowman : {false, true}) {
+    Begin({{"Void", "Void"}, {"Void"}}, true);
+    World::RunFor(20);
+    for (const auto& open : World::FindAll<PanelScript>()) World::Destroy(open->object);
+    if (isSnowman) {
+      BossController::instance()->SpawnSpecialBoss(BossSpecialType::SNOWMAN, Boss()->currentBossInfo,
+                                                   Boss()->ownerPlayerID, Vec3(0), 20, 0);
+    }
+    World::RunFor(0.5f);
+    finisher->PerformFinisherSequence(Boss(), true);
+    PlayerModel::instance()->AddXP(PlayerModel::instance()->LevelUpXP());
+    const auto panel = [] { return World::FindFirst<PanelScript>(); };
+    for (int i = 0; finisher->isDoingFinisherSequence() && i < 100; ++i) {
+      EXPECT_FALSE(panel()) << isSnowman << i;
+      World::RunFor(0.1f);
+    }
+    World::RunFor(0.5f);
+    ASSERT_TRUE(panel()) << isSnowman;
+    World::Destroy(panel()->object);
+  }
 }
 
 TEST_F(FinisherTest, EverySeventhKnockOutOfAWonStageHasOne) {
@@ -135,11 +160,11 @@ TEST_F(FinisherTest, EverySeventhKnockOutOfAWonStageHasOne) {
     StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(wins);
     StageController::instance()->LoadStage(StageID::Stage1, nullptr);
     for (int i = 0; i < 7; ++i) {
-      EXPECT_FALSE(finisher->isDoingFinisherSequence);
+      EXPECT_FALSE(finisher->isDoingFinisherSequence());
       GameController::instance()->BossKilledDelegate(BossID::DozOffice);
       World::RunFor(0.1f);
     }
-    EXPECT_EQ(finisher->isDoingFinisherSequence, expected);
+    EXPECT_EQ(finisher->isDoingFinisherSequence(), expected);
   }
 }
 

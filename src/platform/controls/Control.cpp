@@ -30,7 +30,8 @@ void Control::OnCreate() {
   const Vec3 low = object->PointToLocal(room->min), high = object->PointToLocal(room->max);
   box->isTrigger = true;
   box->center = Vec3(Vec2(low + high) / 2.0f, 0);
-  box->size = Vec3(glm::abs(Vec2(high - low)), 1);
+  // Flat, so that it doesn't reach through a panel that lies over its own.
+  box->size = Vec3(glm::abs(Vec2(high - low)), 0.1f);
 }
 
 bool Control::IsInReach() const {

@@ -52,7 +52,7 @@ void CrownBossPanel::CreateCalendar(int today) {
   for (const Ref<Sprite>& place : calendarItemPositions) {
     const Ref<SceneObject> cell = World::Copy(calendarItemPrefab);
     cell->SetParent(place->object, false);
-    cell->SetLocalPosition({0, 0, -1});
+    cell->SetLocalPosition({0, 0, -0.2f});
     calendarItems.push_back(cell->Get<CrownBossPanelCalendarItem>());
     calendarItems.back()->Initialize(this, static_cast<int>(calendarItems.size()));
   }

@@ -45,13 +45,12 @@ void FileTransferPanelScript::UploadButtonHandler() {
     return;
   }
   // A new account takes the save along.
-  const auto createAccount = OwnedBy(this, [this](Ref<AlertPanelScript>) {
+  const auto createAccount = [this] {
     LoginPanelScript::Open(LoginPanelMode::CreateAccount,
                            {this, &FileTransferPanelScript::UploadSuccessHandler},
                            {this, &FileTransferPanelScript::UploadFailHandler});
-  });
-  PanelModel::instance()->CreateConfirmationPanel(createAccount, nullptr, nullptr, "CREATE_ACCOUNT_FIRST", "",
-                                                  false);
+  };
+  PanelModel::instance()->CreateConfirmationPanel({this, createAccount}, nullptr, "CREATE_ACCOUNT_FIRST");
 }
 
 void FileTransferPanelScript::SaveToCloud() {
@@ -83,12 +82,12 @@ void FileTransferPanelScript::UploadFailHandler() {
 
 void FileTransferPanelScript::DownloadButtonHandler() {
   PlayClick();
-  const auto recover = OwnedBy(this, [this](Ref<AlertPanelScript>) {
+  const auto recover = [this] {
     LoginPanelScript::Open(LoginPanelMode::AccountRecovery,
                            {this, &FileTransferPanelScript::DownloadSuccessHandler},
                            {this, &FileTransferPanelScript::DownloadFailHandler});
-  });
-  PanelModel::instance()->CreateConfirmationPanel(recover, nullptr, nullptr, "DOWNLOAD_WARNING", "", false);
+  };
+  PanelModel::instance()->CreateConfirmationPanel({this, recover}, nullptr, "DOWNLOAD_WARNING");
 }
 
 void FileTransferPanelScript::DownloadSuccessHandler() {

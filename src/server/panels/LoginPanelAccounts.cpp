@@ -69,6 +69,7 @@ void LoginPanelScript::CreateAccountWithFacebook(const std::string& saveFile, in
     input->Init("ENTER_USERNAME", "USERNAME", {this, submit}, nullptr);
     input->SetCancelable(false);
     input->pressButtonDestroyPanel = false;
+    CloseAlong(input);
   };
   FacebookController::GetAccessToken({this, askForName}, {this, &LoginPanelScript::FacebookFailedHandler});
 }

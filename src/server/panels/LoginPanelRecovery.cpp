@@ -36,9 +36,8 @@ void LoginPanelScript::RecoverAccountStatsHandler(ServerResponse& response, bool
     const std::string question =
         fmt::format("{}\n{}: {}\n{}: {}", Localized("REPLACE_SAVE_DATA"), Localized("BOSS_TROPHIES"),
                     response.GetInt("boss_trophies"), Localized("UPLOAD_TIME"), uploadTime);
-    const auto recover =
-        OwnedBy(this, [this, useFacebook](Ref<AlertPanelScript>) { RecoverAccount(useFacebook); });
-    PanelModel::instance()->CreateConfirmationPanel(recover, nullptr, nullptr, question, "", false);
+    CloseAlong(PanelModel::instance()->CreateConfirmationPanel(
+        {this, [this, useFacebook] { RecoverAccount(useFacebook); }}, nullptr, question));
   } else if (response.ErrorCode == "403" && useFacebook) {
     FacebookController::Logout();
     Tell("FB_NO_MATCH");
@@ -83,9 +82,9 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
     Destroy(false);  // what came is damaged, or cannot be written: the player keeps what he has
     return;
   }
-  const auto restart = [](Ref<AlertPanelScript>) { GameController::RestartGame(); };
-  const auto alert =
-      PanelModel::instance()->CreateAlertPanel(restart, restart, "RESTART_GAME", "", AlertPanelSize::Normal);
+  const Ref<PanelModel> panels = PanelModel::instance();
+  const Callback<> restart{panels, &GameController::RestartGame};
+  const auto alert = panels->CreateAlertPanel(restart, restart, "RESTART_GAME");
   alert->pressButtonDestroyPanel =
       false;  // the back key must not lead on into a game that is no longer saved
   Destroy(true);
@@ -109,6 +108,7 @@ void LoginPanelScript::PasswordRecoveryButtonHandler() {
   input->Init("PASSWORD_RECOVERY_DESC", "EMAIL", {input, submit},
               {input, [](Ref<TextInputPanelScript> cancelled) { cancelled->Destroy(); }});
   input->pressButtonDestroyPanel = false;
+  CloseAlong(input);
   if (AccountModel::AccountExists()) input->SetTextInput(AccountModel::instance()->emailAddress);
 }
 

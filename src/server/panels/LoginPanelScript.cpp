@@ -53,8 +53,9 @@ Ref<LoginPanelScript> LoginPanelScript::Open(LoginPanelMode mode, Callback<> suc
 }
 
 void LoginPanelScript::Relogin(Callback<> successAction) {
-  const auto login = [successAction](Ref<AlertPanelScript>) { Open(LoginPanelMode::Login, successAction); };
-  PanelModel::instance()->CreateAlertPanel(login, login, "RELOGIN_WARNING", "", AlertPanelSize::Normal);
+  const Ref<PanelModel> panels = PanelModel::instance();
+  const Callback<> login{panels, [successAction] { Open(LoginPanelMode::Login, successAction); }};
+  panels->CreateAlertPanel(login, login, "RELOGIN_WARNING");
 }
 
 void LoginPanelScript::Destroy(bool isSuccess) {

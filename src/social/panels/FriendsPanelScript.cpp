@@ -298,11 +298,9 @@ void FriendsPanelScript::ImportFriendsButtonHandler() {
   PlayClick();
   const Callback<> updated{this, &FriendsPanelScript::FacebookUpdated};
   if (AccountModel::instance()->isLinkedToFacebook()) {
-    const auto unlink = [updated](Ref<AlertPanelScript>) {
-      LoginPanelScript::Open(LoginPanelMode::UnlinkFacebook, updated);
-    };
-    PanelModel::instance()->CreateAlertPanel(unlink, nullptr, "Are you sure you want to unlink facebook",
-                                             "Unlik FB", AlertPanelSize::Normal);
+    const auto unlink = [updated] { LoginPanelScript::Open(LoginPanelMode::UnlinkFacebook, updated); };
+    PanelModel::instance()->CreateAlertPanel({this, unlink}, nullptr,
+                                             "Are you sure you want to unlink facebook", "Unlik FB");
   } else if (AccountModel::AccountExists()) {
     LinkAccountToFacebook(updated);
   } else {

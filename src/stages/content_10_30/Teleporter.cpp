@@ -75,7 +75,7 @@ REGISTER_COMPONENT(BeamScript);
 // In a battle or a finisher the beam only stops pulsing.
 void TeleporterScript::OnFrame() {
   const auto finisher = FinisherController::instance();
-  const bool isFinishing = finisher && finisher->isDoingFinisherSequence;
+  const bool isFinishing = finisher && finisher->isDoingFinisherSequence();
   if (!canTeleport || isFinishing || BossBattleController::IsDoingBattleSequence()) return;
   sinPos = Repeat(sinPos + Clock::FrameTime() / beamCycleTime, 1);
   const float swing = (beamMaxX - 1) / 2;

@@ -172,9 +172,8 @@ void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID bat
 Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID) {
   if (Wins() == WINS_BEFORE_FINISHER) {
     const Ref<FinisherController> finisher = FinisherController::instance();
-    finisher->isDoingFinisherSequence = true;
     finisher->PerformFinisherSequence(battledBoss, false);
-    co_await Until([=] { return !finisher->isDoingFinisherSequence; });
+    co_await Until([=] { return !finisher->isDoingFinisherSequence(); });
   }
   BossBattleEndedDelegate();
   co_await Seconds(KO_PANEL_DELAY);

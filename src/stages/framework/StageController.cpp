@@ -50,9 +50,8 @@ bool ComesInAPack(const std::string& name) {
 }
 
 void AskToDownload(std::function<void()> download, std::function<void()> decline) {
-  const auto declined = [decline](Ref<AlertPanelScript>) { decline(); };
-  PanelModel::instance()->CreateConfirmationPanel([download](Ref<AlertPanelScript>) { download(); }, declined,
-                                                  declined, "dl?", "Download Stage", false);
+  const Ref<PanelModel> panels = PanelModel::instance();
+  panels->CreateConfirmationPanel({panels, download}, {panels, decline}, "dl?", "Download Stage");
 }
 }  // namespace
 

@@ -7,11 +7,6 @@
 
 class AlertPanelScript : public PanelScript {
  public:
-  // What to do about the player's choice; each gets the panel, which is closing by then.
-  using YesButtonDelegate = std::function<void(Ref<AlertPanelScript>)>;
-  using NoButtonDelegate = YesButtonDelegate;
-  using CloseButtonDelegate = YesButtonDelegate;
-
   Ref<Button> yesButton, noButton;
   Ref<Button> smallCloseButton;  // the cross
   Ref<Button> bigCloseButton;    // the template binds its click to BigCloseButtonHandler
@@ -27,7 +22,7 @@ class AlertPanelScript : public PanelScript {
                   yesButtonText, noButtonText, bgSprite, titleBar, playClickSound, pressButtonDestroyPanel,
                   bigCloseButtonNeedToDestroyPanel, PANEL_TEXT_BORDER_SIZE, defaultButtonZ)
 
-  // Subscribe with an owner that outlives the panel.
+  // The player's choice. Subscribe with an owner that outlives the panel, which is closing by then.
   Event<Ref<AlertPanelScript>> yesButtonDelegate, noButtonDelegate, closeButtonDelegate;
 
   // Titles and descriptions may be keys or ready texts; button labels are ready texts.

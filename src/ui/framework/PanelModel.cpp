@@ -1,6 +1,5 @@
 #include "ui/framework/PanelModel.h"
 
-#include "boss_behaviour/FinisherController.h"
 #include "core/VNConst.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
@@ -8,11 +7,9 @@
 REGISTER_COMPONENT(PanelModel);
 
 namespace {
-using Answer = AlertPanelScript::YesButtonDelegate;
-
-// The callbacks belong to this model, because a panel is on its way out when they run.
-void Append(Event<Ref<AlertPanelScript>>& event, const Answer& answer) {
-  if (answer) event.Subscribe(PanelModel::instance(), answer);
+// The answer looks after its owner. This model is only who outlives the panel.
+void Append(Event<Ref<AlertPanelScript>>& event, const Callback<>& answer) {
+  event.Subscribe(PanelModel::instance(), [answer](Ref<AlertPanelScript>) { answer(); });
 }
 }  // namespace
 
@@ -63,8 +60,7 @@ void PanelModel::ShowInTurn(Ref<SceneObject> panel) {
 
 void PanelModel::OnFrame() {
   while (!waitingPanels.empty() && !waitingPanels.front()) waitingPanels.pop_front();
-  const Ref<FinisherController> finisher = FinisherController::instance();
-  if (waitingPanels.empty() || !allPanels.empty() || (finisher && finisher->isDoingFinisherSequence)) return;
+  if (waitingPanels.empty() || !allPanels.empty() || isHeldBack) return;
   const Ref<SceneObject> next = waitingPanels.front();
   waitingPanels.pop_front();
   next->SetActive(true);
@@ -73,54 +69,47 @@ void PanelModel::OnFrame() {
 
 // Messages and questions.
 
-Ref<AlertPanelScript> PanelModel::CreateAlertPanel(YesButtonDelegate iYesButtonDelegate,
-                                                   CloseButtonDelegate iCloseButtonDelegate,
-                                                   const std::string& iDescription, const std::string& iTitle,
-                                                   AlertPanelSize alertPanelSize) {
+Ref<AlertPanelScript> PanelModel::CreateAlertPanel(Callback<> yes, Callback<> close,
+                                                   const std::string& description, const std::string& title,
+                                                   AlertPanelSize size) {
   constexpr const char* TEMPLATES[] = {"AlertPanelPrefab", "AlertPanelSmallPrefab", "AlertPanelBigPrefab"};
-  const auto panel = Open<AlertPanelScript>(TEMPLATES[ToInt(alertPanelSize)]);
-  panel->SetTitle(iTitle);
-  panel->SetDescription(iDescription);
+  const auto panel = Open<AlertPanelScript>(TEMPLATES[ToInt(size)]);
+  panel->SetTitle(title);
+  panel->SetDescription(description);
   panel->SetYesButtonText(UpperCase(Localized("PANEL_OKAY")));
-  Append(panel->yesButtonDelegate, iYesButtonDelegate);
-  Append(panel->closeButtonDelegate, iCloseButtonDelegate);
+  Append(panel->yesButtonDelegate, yes);
+  Append(panel->closeButtonDelegate, close);
   panel->HideNoButton();
   return panel;
 }
 
-Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& iDescription, const std::string& iTitle,
-                                                   AlertPanelSize alertPanelSize) {
-  return CreateAlertPanel(nullptr, nullptr, iDescription, iTitle, alertPanelSize);
+Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& description, const std::string& title,
+                                                   AlertPanelSize size) {
+  return CreateAlertPanel(nullptr, nullptr, description, title, size);
 }
 
-Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& iDescription,
-                                                   AlertPanelSize alertPanelSize) {
-  return CreateAlertPanel(iDescription, "", alertPanelSize);
+Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& description, AlertPanelSize size) {
+  return CreateAlertPanel(description, "", size);
 }
 
-Ref<AlertPanelScript> PanelModel::CreateForceUpdatePanel(YesButtonDelegate yesButtonDelegate,
-                                                         const std::string& title,
-                                                         const std::string& description,
-                                                         AlertPanelSize alertPanelSize) {
-  const Ref<AlertPanelScript> panel =
-      CreateAlertPanel(std::move(yesButtonDelegate), nullptr, description, title, alertPanelSize);
+Ref<AlertPanelScript> PanelModel::CreateForceUpdatePanel(Callback<> yes, const std::string& title,
+                                                         const std::string& description) {
+  const Ref<AlertPanelScript> panel = CreateAlertPanel(std::move(yes), nullptr, description, title);
   panel->ShowSmallCloseButton(false);
   panel->pressButtonDestroyPanel = false;
   return panel;
 }
 
-Ref<AlertPanelScript> PanelModel::CreateConfirmationPanel(YesButtonDelegate iYesButtonDelegate,
-                                                          NoButtonDelegate iNoButtonDelegate,
-                                                          CloseButtonDelegate iCloseButtonDelegate,
-                                                          const std::string& iDescription,
-                                                          const std::string& iTitle, bool isSmallPanel) {
-  const auto panel = Open<AlertPanelScript>(isSmallPanel ? "AlertPanelSmallPrefab" : "AlertPanelPrefab");
-  panel->SetTitle(iTitle);
-  panel->SetDescription(iDescription);
+Ref<AlertPanelScript> PanelModel::CreateConfirmationPanel(Callback<> yes, Callback<> no,
+                                                          const std::string& description,
+                                                          const std::string& title) {
+  const auto panel = Open<AlertPanelScript>("AlertPanelPrefab");
+  panel->SetTitle(title);
+  panel->SetDescription(description);
   panel->SetYesButtonText(UpperCase(Localized("PANEL_YES")));
   panel->SetNoButtonText(UpperCase(Localized("PANEL_NO")));
-  Append(panel->yesButtonDelegate, iYesButtonDelegate);
-  Append(panel->closeButtonDelegate, iCloseButtonDelegate);
-  Append(panel->noButtonDelegate, iNoButtonDelegate);
+  Append(panel->yesButtonDelegate, yes);
+  Append(panel->noButtonDelegate, no);
+  Append(panel->closeButtonDelegate, no);
   return panel;
 }

@@ -6,42 +6,37 @@
 #include <deque>
 
 #include "core/Singleton.h"
+#include "platform/objects/Callback.h"
 #include "ui/framework/AlertPanelScript.h"
 
 class PanelModel : public Singleton<PanelModel> {
  public:
-  using YesButtonDelegate = AlertPanelScript::YesButtonDelegate;
-  using NoButtonDelegate = AlertPanelScript::NoButtonDelegate;
-  using CloseButtonDelegate = AlertPanelScript::CloseButtonDelegate;
-
   template <class Panel>
   static Ref<Panel> Open(const std::string& name) {
     return instance()->CreatePanel(Templates::Load("Prefabs/HUD/" + name))->template Get<Panel>();
   }
 
-  // Messages with one button. Texts may be keys or ready texts, callbacks may be left out.
-  Ref<AlertPanelScript> CreateAlertPanel(YesButtonDelegate iYesButtonDelegate,
-                                         CloseButtonDelegate iCloseButtonDelegate,
-                                         const std::string& iDescription, const std::string& iTitle,
-                                         AlertPanelSize alertPanelSize);
-  Ref<AlertPanelScript> CreateAlertPanel(const std::string& iDescription, const std::string& iTitle,
-                                         AlertPanelSize alertPanelSize);
-  Ref<AlertPanelScript> CreateAlertPanel(const std::string& iDescription, AlertPanelSize alertPanelSize);
+  // Messages with one button and a cross. Texts may be keys or ready texts.
+  Ref<AlertPanelScript> CreateAlertPanel(Callback<> yes, Callback<> close, const std::string& description,
+                                         const std::string& title = "",
+                                         AlertPanelSize size = AlertPanelSize::Normal);
+  Ref<AlertPanelScript> CreateAlertPanel(const std::string& description, const std::string& title,
+                                         AlertPanelSize size);
+  Ref<AlertPanelScript> CreateAlertPanel(const std::string& description, AlertPanelSize size);
   // Cannot be closed by the player.
-  Ref<AlertPanelScript> CreateForceUpdatePanel(YesButtonDelegate yesButtonDelegate, const std::string& title,
-                                               const std::string& description, AlertPanelSize alertPanelSize);
-  // A question: yes or no.
-  Ref<AlertPanelScript> CreateConfirmationPanel(YesButtonDelegate iYesButtonDelegate,
-                                                NoButtonDelegate iNoButtonDelegate,
-                                                CloseButtonDelegate iCloseButtonDelegate,
-                                                const std::string& iDescription, const std::string& iTitle,
-                                                bool isSmallPanel);
+  Ref<AlertPanelScript> CreateForceUpdatePanel(Callback<> yes, const std::string& title,
+                                               const std::string& description);
+  // A question: yes or no. The cross means no.
+  Ref<AlertPanelScript> CreateConfirmationPanel(Callback<> yes, Callback<> no, const std::string& description,
+                                                const std::string& title = "");
 
   // Puts a copy of any template in front of the display. It joins the stack on its first frame.
   Ref<SceneObject> CreatePanel(Ref<SceneObject> prefab, const Vec2& position = Vec2(0));
 
-  // For a panel that comes by itself: it waits until the player has closed the others and no finisher runs.
+  // For a panel that comes by itself: it waits until the player has closed the others and nothing holds it
+  // back.
   void ShowInTurn(Ref<SceneObject> panel);
+  void HoldBack(bool hold) { isHeldBack = hold; }
   bool IsAnyPanelOpen() const { return !allPanels.empty() || !waitingPanels.empty(); }
 
   // The stack, for the panels themselves.
@@ -58,4 +53,5 @@ class PanelModel : public Singleton<PanelModel> {
   static inline std::vector<Ref<SceneObject>>
       panelStack;  // in order of showing; may hold some that have closed
   std::deque<Ref<SceneObject>> waitingPanels;
+  bool isHeldBack = false;
 };

@@ -40,6 +40,9 @@ void PanelScript::Hide() {
 void PanelScript::Destroy() {
   if (isClosing) return;
   isClosing = true;
+  for (const Ref<PanelScript>& question : questions) {
+    if (question) question->Destroy();
+  }
   // A second tap on a panel that is on its way out must not buy or confirm again.
   for (const Ref<Control>& control : object->GetAllBelow<Control>(true)) control->SetEnabled(false);
   if (animateInOut && object->IsActive()) {

@@ -15,6 +15,8 @@ class PanelScript : public Component {
   virtual void Hide();
   // The way to close a panel. From then on it hears no more buttons.
   virtual void Destroy();
+  // The question is this panel's: it goes when this panel goes.
+  void CloseAlong(Ref<PanelScript> question) { questions.push_back(question); }
   virtual void TopRightCloseButtonClickedHandler();
   bool IsClosing() const { return isClosing; }
 
@@ -30,4 +32,5 @@ class PanelScript : public Component {
 
  private:
   bool isClosing = false;
+  std::vector<Ref<PanelScript>> questions;
 };

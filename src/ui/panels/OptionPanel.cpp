@@ -201,9 +201,9 @@ void OptionPanel::RateButtonClicked() {
 
 void OptionPanel::AccountDeleteButtonClicked() {
   PlayClick();
-  PanelModel::instance()->CreateConfirmationPanel(
-      [](Ref<AlertPanelScript>) { AccountDeleteButtonClicked2(); }, nullptr, nullptr,
-      "ACCOUNT_DELETE_QUESTION", "ACCOUNT_DELETE_TITLE", false);
+  const Ref<PanelModel> panels = PanelModel::instance();
+  panels->CreateConfirmationPanel({panels, AccountDeleteButtonClicked2}, nullptr, "ACCOUNT_DELETE_QUESTION",
+                                  "ACCOUNT_DELETE_TITLE");
 }
 
 void OptionPanel::AccountDeleteButtonClicked2() {

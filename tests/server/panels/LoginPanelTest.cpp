@@ -37,6 +37,17 @@ class LoginPanelTest : public testing::Test {
     account->authToken = "old";
     account->emailAddress = "me@here.org";
   }
+  static void AllowFacebook() {
+    auto facebook = std::make_unique<StandInSocial>();
+    facebook->answer = StandIn::Answer::Succeed;
+    SocialService::Use(std::move(facebook));
+  }
+  static Ref<TextInputPanelScript> AskForName(const Ref<LoginPanelScript>& panel) {
+    panel->FacebookButtonHandler();
+    RunUntil([] { return static_cast<bool>(World::FindFirst<TextInputPanelScript>()); });
+    World::RunFor(0.5f);
+    return World::FindFirst<TextInputPanelScript>();
+  }
   static void Submit(const Ref<LoginPanelScript>& panel, const std::string& password,
                      const std::string& confirm = "") {
     panel->PasswordText->SetText(password);
@@ -104,16 +115,10 @@ TEST_F(LoginPanelTest, ANewAccountTakesTheSaveAlong) {
 }
 
 TEST_F(LoginPanelTest, WithFacebookOnlyANameIsAskedFor) {
-  auto facebook = std::make_unique<StandInSocial>();
-  facebook->answer = StandIn::Answer::Succeed;
-  SocialService::Use(std::move(facebook));
+  AllowFacebook();
   server.Answer("/facebook/register", R"({"player_id": "45", "login_name": "Thumper", "auth_token": "t1"})");
   const int diamonds = PlayerModel::instance()->diamonds;
-  const auto panel = Open(LoginPanelMode::CreateAccount);
-  panel->FacebookButtonHandler();
-  ASSERT_TRUE(RunUntil([] { return static_cast<bool>(World::FindFirst<TextInputPanelScript>()); }));
-  const auto input = World::FindFirst<TextInputPanelScript>();
-  World::RunFor(0.5f);
+  const auto input = AskForName(Open(LoginPanelMode::CreateAccount));
   input->SetTextInput("Bob");
   input->yesButton->Click();
   EXPECT_EQ(Message(), "This name is too short. It needs at least 6 letters.");
@@ -122,6 +127,19 @@ TEST_F(LoginPanelTest, WithFacebookOnlyANameIsAskedFor) {
   ASSERT_TRUE(RunUntil([&] { return outcome == "success"; })) << server.Seen().back().path;
   EXPECT_TRUE(account->isLinkedToFacebook());
   EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 100);
+}
+
+TEST_F(LoginPanelTest, TheQuestionForANameCoversItsPanelAndGoesWithIt) {
+  AllowFacebook();
+  const auto panel = Open(LoginPanelMode::CreateAccount);
+  const auto input = AskForName(panel);
+  Input::PressKey(Key::Escape);
+  World::RunFor(0.5f);
+  Input::LiftKey(Key::Escape);
+  EXPECT_TRUE(panel && input);
+  panel->Destroy();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(panel || input);
 }
 
 TEST_F(LoginPanelTest, OnlyTheOwnAccountLogsInAgain) {

@@ -98,7 +98,7 @@ TEST_F(BossBattleTest, TheThirdWinOfAStageEndsInItsFinisher) {
   Begin(BossID::CarloPunk);
   Boss()->SetHP(0);
   World::RunFor(0.5f);
-  EXPECT_TRUE(FinisherController::instance()->isDoingFinisherSequence);
+  EXPECT_TRUE(FinisherController::instance()->isDoingFinisherSequence());
   EXPECT_FALSE(Boss()->bossDead);  // the finisher does it
   EXPECT_EQ(ended, 0);
 }

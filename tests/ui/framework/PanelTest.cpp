@@ -21,13 +21,14 @@ class PanelTest : public testing::Test {
     camera->isInterface = true;
   }
 
+  Callback<> Writes(char answer) {
+    return {panels, [this, answer] { answers += answer; }};
+  }
   Ref<AlertPanelScript> Ask() {
-    return panels->CreateConfirmationPanel([this](auto) { answers += 'y'; }, [this](auto) { answers += 'n'; },
-                                           [this](auto) { answers += 'c'; }, "Really?", "Question", false);
+    return panels->CreateConfirmationPanel(Writes('y'), Writes('n'), "Really?", "Question");
   }
   Ref<AlertPanelScript> Tell() {
-    return panels->CreateAlertPanel([this](auto) { answers += 'y'; }, [this](auto) { answers += 'c'; },
-                                    "Hello", "", AlertPanelSize::Small);
+    return panels->CreateAlertPanel(Writes('y'), Writes('c'), "Hello", "", AlertPanelSize::Small);
   }
   void Tap(Ref<Button> button) {
     const Vec2 place = Vec2(camera->WorldToScreen(button->object->Position()));
@@ -81,7 +82,7 @@ TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
   };
   for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"},
                                        {&AlertPanelScript::noButton, "n"},
-                                       {&AlertPanelScript::smallCloseButton, "c"}}) {
+                                       {&AlertPanelScript::smallCloseButton, "n"}}) {
     answers.clear();
     const auto panel = Ask();
     World::RunFor(0.5f);
@@ -101,13 +102,12 @@ TEST_F(PanelTest, OnlyTheFrontOneIsTouched) {
   Tap(front->yesButton);
   World::RunFor(0.5f);
   Tap(behind->smallCloseButton);
-  EXPECT_EQ(answers, "yc");
+  EXPECT_EQ(answers, "yn");
 }
 
 TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
   const auto question = Ask(), message = Tell();
-  const auto update =
-      panels->CreateForceUpdatePanel([this](auto) { answers += 'u'; }, "", "", AlertPanelSize::Normal);
+  const auto update = panels->CreateForceUpdatePanel(Writes('u'), "", "");
   const auto locked = Tell();
   locked->MakePanelNotClosable();
   World::RunFor(0.5f);

@@ -1,0 +1,41 @@
+#include <gtest/gtest.h>
+
+#include "core/StartGame.h"
+#include "ui/framework/PanelModel.h"
+
+namespace {
+constexpr const char* PANELS[] = {"AddFriendPanel",     "AlertPanelPrefab", "BloodPanel",
+                                  "CoinFundingPanel",   "CrownBossPanel",   "DiamondFundingPanel",
+                                  "FileTransferPanel",  "InventoryPanel",   "LoginPanel",
+                                  "MapBuildingPanel",   "MapDownloadPanel", "MapLockedPanel",
+                                  "NoAdAvailablePanel", "NoInternetPanel",  "ObjectivePanel",
+                                  "OptionsPanel",       "PlayerInfoPanel",  "RateGamePanel",
+                                  "TextInputPanel",     "VipPassPanel",     "BirdGame"};
+
+void PressBack() {
+  Input::PressKey(Key::Escape);
+  World::RunFrame();
+  Input::LiftKey(Key::Escape);
+  World::RunFor(0.5f);
+}
+
+TEST(EveryPanel, IsOutOfReachBehindAMessageAndClosesAfterIt) {
+  StartGame();
+  World::RunFor(1);
+  for (const char* name : PANELS) {
+    const auto panel = PanelModel::Open<PanelScript>(name);
+    World::RunFor(0.5f);
+    const auto message = PanelModel::instance()->CreateAlertPanel("Hello", AlertPanelSize::Normal);
+    World::RunFor(0.5f);
+    for (const auto& control : panel->object->GetAllBelow<Control>()) {
+      EXPECT_FALSE(control->IsInReach()) << name << ": " << control->object->Name();
+    }
+    PressBack();
+    EXPECT_FALSE(message) << name;
+    PressBack();
+    EXPECT_FALSE(panel) << name;
+    if (panel) World::Destroy(panel->object);
+    World::RunFrame();
+  }
+}
+}  // namespace
