@@ -60,44 +60,14 @@ TEST_F(Lifetimes, ParticlesMayDieOutFirst) {
   EXPECT_FALSE(object);
 }
 
-TEST_F(Lifetimes, APoolTakesObjectsBack) {
-  auto pool = World::Create("Pool")->Add<DestroyThisTimed>();
+TEST_F(Lifetimes, WhatIsUsedUpGoesAfterItsDelay) {
   auto recycle = object->Add<RecycleObject>();
-  auto body = World::Create("Wheel", object)->Add<Rigidbody>();
-  int taken = 0, stolen = 0;
-  recycle->Init(pool, [&](Ref<RecycleObject>) { ++taken; });
-  recycle->Init(pool, [&](Ref<RecycleObject>) { ++stolen; });
-  EXPECT_FALSE(recycle->Get(Vec3(1), Roll(0)));
-
-  body->velocity = Vec3(5, 0, 0);
   recycle->Recycle(0.1f);
-  recycle->Recycle(0.5f);
+  recycle->Recycle(0.5f);  // the last word counts
   World::RunFor(0.3f);
-  EXPECT_TRUE(object->IsActive());
+  EXPECT_TRUE(object);
   World::RunFor(0.3f);
-  EXPECT_FALSE(object->IsActive());
-  EXPECT_EQ(object->Position(), VNConst::POS_OFF_SCREEN);
-  EXPECT_EQ(body->velocity, Vec3(0));
-  recycle->RecycleNow();
-  EXPECT_EQ(taken, 1);
-  EXPECT_EQ(stolen, 0);
-
-  EXPECT_EQ(recycle->Get(Vec3(1), Roll(90)), object);
-  EXPECT_TRUE(object->IsActive());
-  EXPECT_EQ(object->Position(), Vec3(1));
-}
-
-TEST_F(Lifetimes, WithoutAPoolObjectsGo) {
-  auto orphan = World::Create("Shell")->Add<RecycleObject>();
-  auto pool = World::Create("Pool");
-  auto recycle = object->Add<RecycleObject>();
-  recycle->Init(pool->Add<DestroyThisTimed>(), [](Ref<RecycleObject>) {});
-  World::Destroy(pool);
-  World::RunFrame();
-  orphan->RecycleNow();
-  recycle->RecycleNow();
-  World::RunFrame();
-  EXPECT_FALSE(orphan || recycle);
+  EXPECT_FALSE(object);
 }
 
 TEST_F(Lifetimes, AListenerGoesWithWhatItWatches) {

@@ -70,6 +70,26 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
   }
 }
 
+// These change while they fly, hit or burn; the next one must know nothing of it.
+TEST_F(EveryWeapon, HurtsAtTheTenthThrowAsAtTheFirst) {
+  for (const WeaponID weapon :
+       {WeaponID::Shuriken, WeaponID::Fireball, WeaponID::Caltrops, WeaponID::NinjaStar, WeaponID::Tomahawk,
+        WeaponID::DiscBlaster, WeaponID::SeaUrchin, WeaponID::Spider, WeaponID::WaterBalloon}) {
+    MeetFreshBoss();
+    Take(weapon);
+    float early = 0, late = 0;
+    for (int i = 0; i < 10; ++i) {
+      boss->HealBoss();
+      Tap(PlaceOfBoss() - Vec3(3, 0, 0));
+      World::RunFor(4);
+      (i < 5 ? early : late) += Lost();
+      controller->ResetWeapons();
+    }
+    EXPECT_GT(early, 0) << ToName(weapon);
+    EXPECT_GT(late, early / 2) << ToName(weapon);
+  }
+}
+
 // What the player buys for a weapon has to show on it.
 TEST_F(EveryWeapon, WearsItsSkin) {
   const auto isPainted = [](const Ref<SceneObject>& object) {

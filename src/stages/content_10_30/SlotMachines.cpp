@@ -79,7 +79,6 @@ REGISTER_COMPONENT(LeftSlotMachScript);
 class LeftSlotMachHitScript : public DetonatableObject {
  public:
   void OnCreate() override {}
-  void RecycleHandler(Ref<RecycleObject>) override {}
   void DetonateNow() override {}
   void Detonate(Ref<WeaponScript> detonater) override {
     object->Get<LeftSlotMachScript>()->GotHit(detonater->damage[detonater->weaponLevel]);

@@ -3,7 +3,6 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
-#include "core/RecycleObject.h"
 #include "stages/content_10_30/BigDozController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageFeatureScript.h"
@@ -69,10 +68,11 @@ class WallWeaponScript : public Component {
     if (bigDoz && bigDoz->isRunningFinisher) return;
     const Vec3 place = muzzle->Position();
     const Vec3 direction = Normalized(Vec3(Vec2(place - midPoint->Position()), 0));
-    const Ref<SceneObject> bullet = GetBullet(place);
+    const Ref<SceneObject> bullet = World::Copy(weaponPrefab, place, object->Rotation());
     if (const auto weapon = bullet->Get<WeaponScript>()) {
       weapon->InitWeapon(0);
-      if (std::ranges::find(allBullets, weapon) == allBullets.end()) allBullets.push_back(weapon);
+      std::erase_if(allBullets, [](const auto& old) { return !old; });
+      allBullets.push_back(weapon);
     }
     const Quat spread = Roll(Random::Range(-1.0f, 1.0f));
     if (const auto body = bullet->Get<Rigidbody>()) {
@@ -84,23 +84,9 @@ class WallWeaponScript : public Component {
       StageController::instance()->CreateManagedPS(shotPSPrefab, Vec3(Vec2(place), -1), PlaneTurn(direction));
     }
   }
-  Ref<SceneObject> GetBullet(const Vec3& place) {
-    if (!recycleQueue.empty()) {
-      const Ref<RecycleObject> oldest = recycleQueue.front();
-      recycleQueue.pop_front();
-      const auto bullet = oldest ? oldest->Get(place, object->Rotation()) : nullptr;
-      if (bullet) return bullet;
-    }
-    const auto bullet = World::Copy(weaponPrefab, place, object->Rotation());
-    if (const auto recycle = bullet->Get<RecycleObject>()) {
-      recycle->Init(this, [this](const Ref<RecycleObject>& back) { recycleQueue.push_back(back); });
-    }
-    return bullet;
-  }
 
   bool isLeftSide = false, firingAtBoss = false;
   Ref<BossScript> currentBoss;
-  std::deque<Ref<RecycleObject>> recycleQueue;  // the longest unused one first
   std::vector<Ref<WeaponScript>> allBullets;
 };
 REGISTER_COMPONENT(WallWeaponScript);

@@ -1,6 +1,5 @@
 #include "stages/content_1_9/DetonatableObject.h"
 
-#include "core/RecycleObject.h"
 #include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(DetonatableObject);
@@ -10,10 +9,6 @@ void DetonatableObject::OnCreate() {
   if (!weapon) {
     Log::Error("DetonatableObject requires a weapon script");
     World::Remove(this);
-    return;
-  }
-  if (auto recycle = object->Get<RecycleObject>()) {
-    recycle->callback.Subscribe(this, &DetonatableObject::RecycleHandler);
   }
 }
 
@@ -30,9 +25,4 @@ void DetonatableObject::DetonateNow() {
   detonated = true;
   weapon->DoExplosion();
   if (detonateCall) detonateCall();
-}
-
-void DetonatableObject::RecycleHandler(Ref<RecycleObject>) {
-  detonated = false;
-  CancelCalls("DetonateNow");
 }

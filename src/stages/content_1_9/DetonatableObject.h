@@ -3,7 +3,6 @@
 #pragma once
 #include "platform/Platform.h"
 
-class RecycleObject;
 class WeaponScript;
 
 class DetonatableObject : public Component {
@@ -14,7 +13,6 @@ class DetonatableObject : public Component {
 
   std::function<void()> detonateCall;  // after it went off
 
-  virtual void RecycleHandler(Ref<RecycleObject> recycleObj);
   virtual void Detonate(Ref<WeaponScript> detonater);
   virtual void DetonateNow();
 
@@ -22,5 +20,5 @@ class DetonatableObject : public Component {
 
  protected:
   Ref<WeaponScript> weapon;
-  bool detonated = false;  // until it has been put away
+  bool detonated = false;
 };

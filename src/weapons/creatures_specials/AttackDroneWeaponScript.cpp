@@ -32,9 +32,8 @@ class AttackDroneWeaponScript : public WeaponScript {
     object->SetPosition(moveStart);
     isMoving = true;
     startMoveTime = Clock::Time();
-    CancelCalls("ShootLaser");
     CallLater(CALL(FlyAway), autoDestroyTime - 1 / moveSpeed);
-    RestartRoutine("BlinkImage", BlinkImage());
+    StartRoutine("BlinkImage", BlinkImage());
     CallRepeatedly(CALL(ChangeHoveringDirection), 0, hoveringMovementFrequency);
   }
   void OnFrame() override {

@@ -1,7 +1,6 @@
 #include "weapons/creatures_specials/Bee.h"
 
 #include "boss/BodyPart.h"
-#include "core/RecycleObject.h"
 
 REGISTER_COMPONENT(BeeWeaponManager);
 REGISTER_COMPONENT(BeeHiveWeaponScript);
@@ -16,19 +15,8 @@ Ref<WeaponScript> BeeWeaponManager::CreateWeapon(const Vec3& spawnPos, const Qua
 // Bees are not among the manager's weapons: they neither count for the cap nor keep it from leaving.
 void BeeWeaponManager::CreateBee(Ref<BeeHiveWeaponScript> beeHive) {
   if (!beeHive) return;
-  const Ref<SceneObject> created =
-      ReuseOrCreate(recycleBeeQueue, beePrefab, beeHive->object->Position(), Roll(0),
-                    [this](Ref<RecycleObject> parked) { RecycleBeeObjectsHandler(parked); });
-  WeaponScript::PutToWork(created, weaponLevel, currentCustomization);
-}
-
-void BeeWeaponManager::RecycleBeeObjectsHandler(Ref<RecycleObject> recycleObj) {
-  Park(recycleBeeQueue, recycleObj);
-}
-
-void BeeWeaponManager::OnDestroy() {
-  if (!isDestroyed) DestroyPool(recycleBeeQueue);
-  WeaponManager::OnDestroy();
+  WeaponScript::PutToWork(World::Copy(beePrefab, beeHive->object->Position(), Roll(0)), weaponLevel,
+                          currentCustomization);
 }
 
 void BeeHiveWeaponScript::ShowHive() {
@@ -38,8 +26,6 @@ void BeeHiveWeaponScript::ShowHive() {
 }
 
 void BeeHiveWeaponScript::InitWeapon(int level) {
-  hitCount = 0;
-  hiveSpriteCount = 1;
   ShowHive();
   MeleeWeaponScript::InitWeapon(level);
 }
@@ -86,11 +72,6 @@ void BeeHiveWeaponScript::DestroyBeeHivePieces() {
   for (const auto& piece : std::exchange(beeHivePieces, {})) {
     if (piece) World::Destroy(piece);
   }
-}
-
-void BeeHiveWeaponScript::OnRecycle() {
-  DestroyBeeHivePieces();
-  MeleeWeaponScript::OnRecycle();
 }
 
 void BeeHiveWeaponScript::OnDestroy() {
@@ -167,16 +148,6 @@ void BeeWeaponScript::OnContactStart(const Contact& contact) {
 Routine BeeWeaponScript::DelayedDestroy() {
   co_await Seconds(3);
   DestroyWeapon();
-}
-
-void BeeWeaponScript::OnRecycle() {
-  StopAllRoutines();
-  buzzingSound->StopLoop();
-  collider->isTrigger = true;
-  object->SetLocalScale(Vec3(1));
-  thisRigidbody->useGravity = false;
-  homingEnabled = randomSeekBeforeHomingEnabled = isFlying = true;
-  HomingWeaponScript::OnRecycle();
 }
 
 void BeeWeaponScript::OnDestroy() {

@@ -13,13 +13,8 @@ class BeeWeaponManager : public WeaponManager {
   TEMPLATE_FIELDS(WeaponManager, beePrefab)
 
   void CreateBee(Ref<BeeHiveWeaponScript> beeHive);
-  void RecycleBeeObjectsHandler(Ref<RecycleObject> recycleObj);
 
   Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) override;
-  void OnDestroy() override;
-
- private:
-  RecycleQueue recycleBeeQueue;
 };
 
 // Wears down with every hit, until it breaks.
@@ -48,7 +43,6 @@ class BeeHiveWeaponScript : public MeleeWeaponScript {
                                  Ref<SceneObject> remainPrefab) override;
   void OnContactStart(const Contact& contact) override;
   void OnDestroy() override;
-  void OnRecycle() override;
 
  private:
   void ShowHive();
@@ -80,7 +74,6 @@ class BeeWeaponScript : public HomingWeaponScript {
   void OnContactStart(const Contact& contact) override;
   void OnTriggerEnter(Collider& other) override;
   void OnDestroy() override;
-  void OnRecycle() override;
 
  private:
   float beeSpriteSwitchTimer = 0;

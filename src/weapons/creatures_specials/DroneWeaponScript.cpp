@@ -18,7 +18,6 @@ void DroneWeaponScript::InitWeapon(int level) {
   direction = Random::Chance(0.5) ? 1 : -1;
   const Vec3 place = object->Position();
   dropX = place.x;
-  packageDropped = shotDown = false;
   object->Get<Rigidbody>()->isKinematic = true;
   const Ref<Camera> camera = Camera::Main();
   const float outside = 2 + camera->halfHeight * camera->Aspect();

@@ -2,7 +2,6 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AutoDestroyObject.h"
-#include "core/RecycleObject.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -26,7 +25,6 @@ class FlyingBirdWeaponScript : public WeaponScript {
     WeaponScript::OnContactStart(contact);
     if (IsHardHitOnBoss(contact)) completeObjective();
   }
-  void OnRecycle() override { collided = false; }
 
   virtual void rotateBird() {
     const Vec3 velocity = object->Get<Rigidbody>()->velocity;

@@ -101,9 +101,7 @@ class EggWeaponScript : public WeaponScript {
 
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
-    hatchCounter = 0;
-    isTouchingLeftFoot = isTouchingRightFoot = false;
-    RestartRoutine("HatchCheck", HatchCheck());
+    StartRoutine("HatchCheck", HatchCheck());
   }
   void OnTriggerEnter(Collider& other) override { Feel(other, true); }
   void OnTriggerStay(Collider& other) override { Feel(other, true); }

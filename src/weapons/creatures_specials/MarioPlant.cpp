@@ -8,7 +8,6 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/MeleeWeaponScript.h"
-#include "weapons/framework/RecyclePool.h"
 #include "weapons/framework/WeaponManager.h"
 
 class MarioPlantManager : public WeaponManager {
@@ -37,11 +36,8 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
                   growSound)
 
   virtual Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
-    return PutToWork(ReuseOrCreate(this, recycleQueue, fireballPrefab, spawnPos, rotation,
-                                   [this](Ref<RecycleObject> spent) { RecycleObjectsHandler(spent); }),
-                     weaponLevel, currentCustomization);
+    return PutToWork(World::Copy(fireballPrefab, spawnPos, rotation), weaponLevel, currentCustomization);
   }
-  virtual void RecycleObjectsHandler(Ref<RecycleObject> recycleObj) { recycleQueue.push_back(recycleObj); }
 
   // Once each time the jaws shut.
   void DoBiteDamage(Ref<BodyPart> iPart, const Vec3& iPos) {
@@ -65,10 +61,6 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
       if (doneGrow) Attack();
     }
     if (std::exchange(fireOne, false)) SpitFire();
-  }
-  void OnDestroy() override {
-    DestroyPool(recycleQueue);
-    MeleeWeaponScript::OnDestroy();
   }
 
  private:
@@ -173,7 +165,6 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
   bool doneGrow = false;
   bool fireOne = false;
   bool canBite = false;
-  RecycleQueue recycleQueue;  // spent fireballs
 };
 REGISTER_COMPONENT(MarioPlantWeaponScript);
 

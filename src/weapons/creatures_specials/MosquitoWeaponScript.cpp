@@ -27,8 +27,6 @@ class MosquitoWeaponScript : public HomingWeaponScript {
 
   void InitWeapon(int level) override {
     HomingWeaponScript::InitWeapon(level);
-    bodySprite->object->SetLocalScale(Vec3(1));
-    bodySprite->color = Color();
     object->SetRotation(Roll(90));
     buzzingSound->StartLoop();
     ChooseBloodColor();

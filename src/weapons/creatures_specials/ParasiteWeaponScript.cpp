@@ -73,21 +73,6 @@ class ParasiteWeaponScript : public WeaponScript {
     }
   }
 
-  void OnRecycle() override {
-    StopRoutine("WalkAroundScreen");
-    StopRoutine("PopoutParasite");
-    Loop("ParasiteIdle");
-    attachedPart = nullptr;
-    object->SetParent(nullptr);
-    object->SetPosition({-100, 0, 0});
-    object->SetLocalScale(Vec3(1));
-    rigidbody->isKinematic = false;
-    rigidbody->useGravity = true;
-    collider->SetEnabled(true);
-    lwfSprite->Renderer()->visible = true;
-    isWalking = isOnGround = false;
-  }
-
  private:
   void Loop(const std::string& animation) {
     lwfSprite->PlayAnimation(animation, LWFAnimationClipType::Loop, 0);

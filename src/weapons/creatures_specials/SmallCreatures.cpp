@@ -12,8 +12,7 @@ class TadpoleGunWeaponScript : public HomingWeaponScript {
   void InitWeapon(int level) override {
     HomingWeaponScript::InitWeapon(level);
     hitsLeft = Random::Range(totalHitsMin[level], totalHitsMax[level] + 1);
-    destroyOnExplosion = false;
-    RestartRoutine("BlinkImage", BlinkImage());
+    StartRoutine("BlinkImage", BlinkImage());
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (--hitsLeft <= 0) destroyOnExplosion = true;

@@ -98,18 +98,6 @@ class SpiderWeaponScript : public WeaponScript {
     object->SetLocalPosition(Slerp(spiderPosition, randomPosition, Clock::FrameTime() * attachedSpeed));
   }
 
-  void OnRecycle() override {
-    if (object->IsEnding()) return;
-    object->SetParent(nullptr);
-    object->SetLayer(VNConst::LAYER_DEFAULT);
-    collider->isTrigger = false;
-    attachBossAttack = detached = homingEnabled = hasCollided = false;
-    bossPart = nullptr;
-    bossBodyPart = nullptr;
-    if (spiderRigidbody) spiderRigidbody->isKinematic = false;
-    FinishCoroutines();
-    WeaponScript::OnRecycle();
-  }
   void OnDestroy() override {
     FinishCoroutines();
     WeaponScript::OnDestroy();

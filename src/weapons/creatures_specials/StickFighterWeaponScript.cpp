@@ -24,7 +24,6 @@ class StickFighterWeaponScript : public LWFWeaponScript {
 
   void InitWeapon(int level) override {
     LWFWeaponScript::InitWeapon(level);
-    hasAttached = false;
     object->SetLayer(Layers::Number("OnlyCollideWall"));
     if (const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(object->Position())) {
       FaceAlong(boss->body->object->Position().x - object->Position().x);

@@ -4,7 +4,6 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/AutoDestroyObject.h"
-#include "core/RecycleObject.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/BulletShell.h"
@@ -169,18 +168,12 @@ Ref<SceneObject> GunWeaponManager::PopBulletShell() {
   if (!bulletShellPrefab || !bulletShellPopTransform) return nullptr;
   Vec3 place = bulletShellPopTransform->Position();
   place.z = object->Position().z + (popBulletShellsInfrontOfGun ? -0.01f : 0.01f);
-  Ref<SceneObject> shell =
-      ReuseOrCreate(bulletShellRecycleQueue, bulletShellPrefab, place, Roll(object->Angles().z),
-                    [this](Ref<RecycleObject> parked) { BulletShellRecycleHandler(parked); });
+  Ref<SceneObject> shell = World::Copy(bulletShellPrefab, place, Roll(object->Angles().z));
   if (!shell) return nullptr;
   const float sideways = bulletShellPopForce * flipScale * Random::Range(0.9f, 1.1f);
   const float down = bulletShellPopForce * Random::Range(0.4f, 0.6f);
   ThrowShell(shell, {-sideways, -down, 0}, bulletShellPopTorque, bulletShellLifetime);
   return shell;
-}
-
-void GunWeaponManager::BulletShellRecycleHandler(Ref<RecycleObject> shell) {
-  Park(bulletShellRecycleQueue, shell);
 }
 
 void GunWeaponManager::DoShellCover() {
@@ -263,9 +256,4 @@ void GunWeaponManager::OnFrame() {
   if (ammoReloadTimer <= 0) return;
   ammoReloadTimer -= Clock::FrameTime();
   if (ammoReloadTimer <= 0) ammoLeft = ammoCount[weaponLevel];
-}
-
-void GunWeaponManager::OnDestroy() {
-  WeaponManager::OnDestroy();
-  DestroyPool(bulletShellRecycleQueue);
 }

@@ -55,7 +55,6 @@ class GunWeaponManager : public WeaponManager {
   virtual void DoRecoil();
   virtual void AnimateRecoil(const Vec3& direction);
   virtual Ref<SceneObject> PopBulletShell();
-  virtual void BulletShellRecycleHandler(Ref<RecycleObject> shell);
   virtual void DoShellCover();
   virtual void AnimateShellCover();
   virtual void ReloadWeapon();
@@ -68,7 +67,6 @@ class GunWeaponManager : public WeaponManager {
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;
   void OnFrame() override;
-  void OnDestroy() override;
 
  protected:
   void ShowGun(const Vec3& finger);
@@ -93,5 +91,4 @@ class GunWeaponManager : public WeaponManager {
   float shellCoverStart = -1;
   Pose shellCoverClosed, shellCoverOpen, triggerRest;
   float flipScale = 1;  // -1 when the boss's head is to the left of the gun
-  RecycleQueue bulletShellRecycleQueue;
 };

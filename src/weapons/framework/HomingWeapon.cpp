@@ -38,8 +38,6 @@ void HomingWeaponScript::OnCreate() {
 void HomingWeaponScript::InitWeapon(int level) {
   WeaponScript::InitWeapon(level);
   currentBoss = BossController::instance()->GetClosestBoss(object->Position());
-  homingEnabled = randomSeekEnabled = false;
-  targetDirection = Vec3(0);
   CallLater(CALL(EnableHoming), homingEnableDelay);
   CallLater(CALL(EnableRandomSeek), randomSeekEnabledDelay);
 }

@@ -15,7 +15,6 @@ void MeleeWeaponScript::InitWeapon(int level) {
   WeaponScript::InitWeapon(level);
   draggedRigidbody = dragger && dragger->draggedObject ? dragger->draggedObject->Get<Rigidbody>() : nullptr;
   creationPosition = object->Position();
-  CancelCalls("CheckWeaponPosition");
   CallRepeatedly(CALL(CheckWeaponPosition), 0, 1);
 }
 

@@ -1,6 +1,5 @@
 #include "weapons/framework/MultiWeaponManagers.h"
 
-#include "core/RecycleObject.h"
 #include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(MultiPrefabWeaponManager);
@@ -37,15 +36,7 @@ Ref<SceneObject> MultiPrefabWeaponManager::GetPrefab() {
 Ref<WeaponScript> MultiPrefabWeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
   if (!MakeRoom()) return nullptr;
   const Ref<SceneObject> prefab = GetPrefab();
-  if (!prefab) return nullptr;
-  return PutToWork(
-      ReuseOrCreate(allRecycleQueues[prefab], prefab, spawnPos, rotation,
-                    [this, prefab](Ref<RecycleObject> spent) { Park(allRecycleQueues[prefab], spent); }));
-}
-
-void MultiPrefabWeaponManager::OnDestroy() {
-  for (auto& [prefab, pool] : allRecycleQueues) DestroyPool(pool);
-  WeaponManager::OnDestroy();
+  return prefab ? PutToWork(World::Copy(prefab, spawnPos, rotation)) : nullptr;
 }
 
 void SpawnMultiWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,

@@ -2,7 +2,7 @@
 #pragma once
 #include "weapons/framework/WeaponManager.h"
 
-// Chooses among several templates, at random or in turn; each has a pool of its own.
+// Chooses among several templates, at random or in turn.
 class MultiPrefabWeaponManager : public WeaponManager {
  public:
   std::vector<Ref<SceneObject>> weaponPrefabs;
@@ -14,11 +14,9 @@ class MultiPrefabWeaponManager : public WeaponManager {
   virtual Ref<SceneObject> GetPrefab();
 
   Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) override;
-  void OnDestroy() override;
 
  protected:
   size_t currentIndex = 0;
-  std::unordered_map<Ref<SceneObject>, RecycleQueue> allRecycleQueues;  // by template
 };
 
 // Makes a row of objects across the launch direction, all launched alike.

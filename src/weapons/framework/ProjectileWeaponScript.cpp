@@ -1,24 +1,13 @@
 #include "weapons/framework/ProjectileWeaponScript.h"
 
 #include "boss/BodyPart.h"
-#include "core/RecycleObject.h"
 
 REGISTER_COMPONENT(ProjectileWeaponScript);
 
 void ProjectileWeaponScript::OnCreate() {
   WeaponScript::OnCreate();
   rigidbody = object->Get<Rigidbody>();
-  if (Ref<RecycleObject> recycle = object->Get<RecycleObject>()) {
-    recycle->reuseDelegate.Subscribe(this, &ProjectileWeaponScript::Reset);
-  }
   lastRotation = object->Rotation();
-  CallLater(CALL(Attachable), ATTACH_DELAY);
-}
-
-void ProjectileWeaponScript::Reset() {
-  DetachFromParent();
-  canAttach = false;
-  CancelAllCalls();
   CallLater(CALL(Attachable), ATTACH_DELAY);
 }
 

@@ -11,7 +11,6 @@ class ProjectileWeaponScript : public WeaponScript {
 
   virtual void AttachToObject(Ref<SceneObject> parentGO);
   virtual void DetachFromParent();
-  void Reset();  // before it is used again
   void Attachable() { canAttach = true; }
 
   void OnCreate() override;

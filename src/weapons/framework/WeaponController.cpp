@@ -1,7 +1,6 @@
 #include "weapons/framework/WeaponController.h"
 
 #include "core/GameController.h"
-#include "core/RecycleObject.h"
 #include "core/TouchableObject.h"
 #include "social/MultiplayerController.h"
 #include "weapons/framework/WeaponManager.h"
@@ -20,8 +19,6 @@ std::string ManagerPath(WeaponID weaponID) {
 void EndObject(Ref<SceneObject> object) {
   if (Ref<WeaponScript> weapon = object->Get<WeaponScript>()) {
     weapon->DestroyWeapon();
-  } else if (Ref<RecycleObject> recycle = object->Get<RecycleObject>()) {
-    recycle->Recycle(0);
   } else {
     World::Destroy(object);
   }
@@ -208,12 +205,6 @@ void WeaponController::WeaponLevelChangedHandler(WeaponID weaponID, WeaponLevel 
 void WeaponController::WeaponCustomizationChangedHandler(WeaponID weaponID,
                                                          WeaponCustomizationID customizationID) {
   if (Ref<WeaponManager> manager = ActiveManager(weaponID)) manager->ApplyCustomization(customizationID);
-}
-
-void UnregisterWeaponHelper::OnCreate() {
-  if (Ref<RecycleObject> recycle = object->Get<RecycleObject>()) {
-    recycle->callback.Subscribe(this, [this](Ref<RecycleObject>) { OnDestroy(); });
-  }
 }
 
 void UnregisterWeaponHelper::OnDestroy() {

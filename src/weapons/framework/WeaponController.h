@@ -70,6 +70,5 @@ class WeaponController : public Singleton<WeaponController>, public ISavable {
 // Takes its object out of the registries when it is recycled or destroyed.
 class UnregisterWeaponHelper : public Component {
  public:
-  void OnCreate() override;
   void OnDestroy() override;
 };

@@ -5,7 +5,6 @@
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
 #include "progression/FairyController.h"
-#include "weapons/framework/RecyclePool.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -112,14 +111,8 @@ bool WeaponManager::MakeRoom() {
   return true;
 }
 
-Ref<SceneObject> WeaponManager::ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab,
-                                              const Vec3& spawnPos, const Quat& rotation,
-                                              std::function<void(Ref<RecycleObject>)> takeBack) {
-  return ::ReuseOrCreate(this, pool, prefab, spawnPos, rotation, std::move(takeBack));
-}
-
-Ref<WeaponScript> WeaponManager::PutToWork(Ref<SceneObject> weaponGO) {
-  Ref<WeaponScript> weapon = WeaponScript::PutToWork(weaponGO, weaponLevel, currentCustomization);
+Ref<WeaponScript> WeaponManager::PutToWork(const Ref<SceneObject>& made) {
+  Ref<WeaponScript> weapon = WeaponScript::PutToWork(made, weaponLevel, currentCustomization);
   if (!weapon) return nullptr;
   weapon->destroyWeaponDelegate.Subscribe(this, &WeaponManager::WeaponDestroyHandler);
   allActiveWeapons.push_back(weapon);
@@ -127,25 +120,11 @@ Ref<WeaponScript> WeaponManager::PutToWork(Ref<SceneObject> weaponGO) {
 }
 
 Ref<WeaponScript> WeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
-  if (!MakeRoom()) return nullptr;
-  return PutToWork(ReuseOrCreate(recycleQueue, weaponPrefab, spawnPos, rotation,
-                                 [this](Ref<RecycleObject> parked) { RecycleObjectsHandler(parked); }));
+  return MakeRoom() ? PutToWork(World::Copy(weaponPrefab, spawnPos, rotation)) : nullptr;
 }
 
 void WeaponManager::WeaponDestroyHandler(Ref<WeaponScript> weapon) {
   std::erase_if(allActiveWeapons, [&](const auto& active) { return active.Key() == weapon.Key(); });
-}
-
-void WeaponManager::RecycleObjectsHandler(Ref<RecycleObject> recycleObj) {
-  Park(recycleQueue, recycleObj);
-}
-
-void WeaponManager::Park(RecycleQueue& pool, const Ref<RecycleObject>& spent) {
-  if (isDestroyed) {
-    World::Destroy(spent->object);
-  } else {
-    pool.push_back(spent);
-  }
 }
 
 void WeaponManager::InitializeCustomization() {
@@ -160,10 +139,6 @@ void WeaponManager::ApplyCustomization(WeaponCustomizationID customizationID) {
   }
 }
 
-void WeaponManager::DestroyPool(RecycleQueue& pool) {
-  ::DestroyPool(pool);
-}
-
 void WeaponManager::OnDestroy() {
   if (isDestroyed) return;
   isDestroyed = true;
@@ -171,5 +146,4 @@ void WeaponManager::OnDestroy() {
   for (auto weapon = weapons.rbegin(); weapon != weapons.rend(); ++weapon) {
     if (*weapon) (*weapon)->DestroyWeapon();
   }
-  DestroyPool(recycleQueue);
 }

@@ -1,13 +1,10 @@
 // The manager of one weapon: there while the weapon is in hand, it turns the player's touches into weapon
 // objects. Most weapons need no class of their own, only a template of this one.
 #pragma once
-#include <deque>
-
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
 #include "weapons/framework/WeaponEnums.h"
 
-class RecycleObject;
 class TouchableObject;
 class WeaponCustomizationSprite;
 class WeaponScript;
@@ -47,7 +44,6 @@ class WeaponManager : public Component {
                            const Vec3& position);
   virtual Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation);
   virtual void WeaponDestroyHandler(Ref<WeaponScript> weapon);
-  virtual void RecycleObjectsHandler(Ref<RecycleObject> recycleObj);
   virtual void InitializeCustomization();
   void ApplyCustomization(WeaponCustomizationID customizationID);
 
@@ -58,8 +54,6 @@ class WeaponManager : public Component {
 
  protected:
   double headShots = 0.6;  // how many of the aimed shots are for the head, not the body
-
-  using RecycleQueue = std::deque<Ref<RecycleObject>>;  // parked objects, oldest first
 
   // The steps of a shot, for managers that shoot in their own way.
   bool MayFire(TouchType touchType);  // a finger that goes down only arms the auto fire
@@ -72,15 +66,8 @@ class WeaponManager : public Component {
 
   // The steps of making an object.
   bool MakeRoom();  // at the cap: lets the oldest go, or says no
-  // The oldest parked object, made ready at its new place; else a new copy, which will come back to takeBack.
-  Ref<SceneObject> ReuseOrCreate(RecycleQueue& pool, Ref<SceneObject> prefab, const Vec3& spawnPos,
-                                 const Quat& rotation, std::function<void(Ref<RecycleObject>)> takeBack);
-  Ref<WeaponScript> PutToWork(Ref<SceneObject> weaponGO);
-  void Park(RecycleQueue& pool,
-            const Ref<RecycleObject>& spent);  // to be used again, while the manager lives
-  static void DestroyPool(RecycleQueue& pool);
+  Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made);
 
-  RecycleQueue recycleQueue;
   std::vector<Ref<WeaponScript>> allActiveWeapons;  // live objects of this manager, oldest first
   std::vector<Ref<WeaponCustomizationSprite>> weaponCustomizationSprites;
   float coolDownTimer = 0;  // fires at 0 or below

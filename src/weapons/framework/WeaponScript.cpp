@@ -51,12 +51,6 @@ Ref<WeaponScript> WeaponScript::PutToWork(const Ref<SceneObject>& made, int weap
 
 void WeaponScript::InitWeapon(int level) {
   InitializeCustomization();
-  destroyWeaponDelegate.Clear();
-  isDestroyed = false;
-  lastAttackBossTimes.clear();
-  canCollideWallTime = 0;
-  lastExplosionTime = 0;
-  isBeingDragged = false;
   dragger = object->GetBelow<DraggableObject>();
   Vec3 place = object->Position();
   place.z = weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
@@ -269,7 +263,7 @@ void WeaponScript::ResetDestroyTimer(float destroyTime) {
 void WeaponScript::DestroyWeapon() {
   if (isDestroyed) return;
   isDestroyed = true;
-  CancelAllCalls();  // a parked object must not explode
+  CancelAllCalls();  // what is used up must not explode
   if (Ref<StageController> stage = StageController::instance()) {
     stage->CreateManagedPS(destroyPSPrefab, object->Position(), Quat(1, 0, 0, 0));
   }
@@ -306,13 +300,11 @@ void WeaponScript::SetAlternateImage() {
       alternateImageMultiplier.empty() || (alternateImageUpgradedOnly && weaponLevel == 0)) {
     return;
   }
-  ResetAlternateImage();
   const double drawn = Random::Fraction();
   const size_t count = std::min(
       {alternateImageNames.size(), alternateImagePercentage.size(), alternateImageMultiplier.size()});
   for (size_t i = 0; i < count; ++i) {
     if (drawn >= alternateImagePercentage[i]) continue;
-    originalImageIndex = alternateImageSprite->SpriteId();
     alternateImageSprite->SetSprite(alternateImageNames[i]);
     if (i < alternateCustomizationNames.size() && alternateCustomizationSprite) {
       alternateCustomizationSprite->SetSprite(alternateCustomizationNames[i]);
@@ -321,12 +313,6 @@ void WeaponScript::SetAlternateImage() {
     alternateImageIndex = static_cast<int>(i);
     return;
   }
-}
-
-void WeaponScript::ResetAlternateImage() {
-  if (alternateImageIndex == -1) return;
-  alternateImageIndex = -1;
-  alternateImageSprite->SetSpriteId(originalImageIndex);
 }
 
 void WeaponScript::InitializeCustomization() {

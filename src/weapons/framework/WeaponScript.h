@@ -1,5 +1,5 @@
 // One weapon object in the world: a thrown knife, a bullet, a bomb, a held saw. It tells hits on bosses,
-// walls and other things apart, hurts what it hits, explodes, times out and goes back to its manager's pool.
+// walls and other things apart, hurts what it hits, explodes, times out and ends.
 #pragma once
 #include "boss/BossEnums.h"
 #include "boss_behaviour/BossActionStateID.h"
@@ -69,7 +69,7 @@ class WeaponScript : public Component {
   // Makes ready what a manager or another weapon lets loose; none, with an error, when it is no weapon.
   static Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made, int weaponLevel,
                                      WeaponCustomizationID skin);
-  // For every new or reused object, before it flies.
+  // For every object, before it flies.
   virtual void InitWeapon(int weaponLevel);
   // Whether the hit counted.
   virtual bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position);
@@ -91,7 +91,6 @@ class WeaponScript : public Component {
   virtual void OnDragMove() {}
   virtual void OnDragEnded();
   virtual void SetAlternateImage();
-  virtual void ResetAlternateImage();
   virtual void OnRecycle() {}
   virtual void InitializeCustomization();
   void ApplyCustomization(WeaponCustomizationID customizationID);
@@ -130,7 +129,6 @@ class WeaponScript : public Component {
   float lastExplosionTime = 0;
   bool isExploding = false;
   int alternateImageIndex = -1;  // -1: the usual picture
-  int originalImageIndex = 0;
 
  private:
   void HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult,

@@ -9,7 +9,6 @@ class BlunderbussWeaponManager : public GunWeaponManager {
 
   Ref<WeaponScript> FireGun(const Vec3& aimVector, bool isAutoFire) override {
     if (!spawnableWeapons.empty()) weaponPrefab = Random::Pick(spawnableWeapons);
-    DestroyPool(recycleQueue);  // those parked are of other kinds
     return GunWeaponManager::FireGun(aimVector, isAutoFire);
   }
 };

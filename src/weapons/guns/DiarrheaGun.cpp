@@ -93,10 +93,6 @@ class DiarrheaGunWeaponScript : public WeaponScript {
   Ref<Sprite> sprite;
   TEMPLATE_FIELDS(WeaponScript, pooPuddlePrefab, sprite)
 
-  void InitWeapon(int level) override {
-    WeaponScript::InitWeapon(level);
-    sprite->visible = true;
-  }
   void OnContactStart(const Contact& contact) override {
     if (sprite->visible) return WeaponScript::OnContactStart(contact);
     const Ref<WallScript> wall = contact.OtherObject()->Get<WallScript>();

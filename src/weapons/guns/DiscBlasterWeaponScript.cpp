@@ -26,11 +26,6 @@ class DiscBlasterWeaponScript : public WeaponScript {
     }
     if (isLast) DestroyWeapon();
   }
-  void OnRecycle() override {
-    WeaponScript::OnRecycle();
-    bounces = 0;
-    firstBossHit = true;
-  }
 
  private:
   int bounces = 0;

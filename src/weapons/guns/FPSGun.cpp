@@ -2,7 +2,6 @@
 
 #include "boss/BodyPart.h"
 #include "core/AudioController.h"
-#include "core/RecycleObject.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
@@ -91,18 +90,12 @@ Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
   if (!bulletShellPrefab || !bulletShellPopTransform) return nullptr;
   Vec3 place = bulletShellPopTransform->Position();
   place.z = object->Position().z + (popBulletShellsInfrontOfGun ? -0.01f : 0.01f);
-  Ref<SceneObject> shell =
-      ReuseOrCreate(bulletShellRecycleQueue, bulletShellPrefab, place, Roll(object->Angles().z),
-                    [this](Ref<RecycleObject> parked) { BulletShellRecycleHandler(parked); });
+  Ref<SceneObject> shell = World::Copy(bulletShellPrefab, place, Roll(object->Angles().z));
   if (!shell) return nullptr;
   const float side = bulletShellPopTransform->LocalPosition().x < 0 ? -1.0f : 1.0f;
   const Vec3 direction(side * Random::Range(0.4f, 0.6f), Random::Range(0.9f, 1.1f), 0);
   ThrowShell(shell, direction * bulletShellPopForce, bulletShellPopTorque, bulletShellLifetime);
   return shell;
-}
-
-void FPSGunWeaponManager::BulletShellRecycleHandler(Ref<RecycleObject> recycleScript) {
-  Park(bulletShellRecycleQueue, recycleScript);
 }
 
 void FPSGunWeaponManager::ReloadIfEmpty() {
@@ -127,11 +120,6 @@ void FPSGunWeaponManager::OnFrame() {
   if (ammoReloadTimer <= 0) return;
   ammoReloadTimer -= Clock::FrameTime();
   if (ammoReloadTimer <= 0) ammoLeft = ammoCount[weaponLevel];
-}
-
-void FPSGunWeaponManager::OnDestroy() {
-  FPSWeaponManager::OnDestroy();
-  DestroyPool(bulletShellRecycleQueue);
 }
 
 void FPSGunWeaponScript::InitWeapon(int level) {

@@ -34,7 +34,6 @@ class FPSGunWeaponManager : public FPSWeaponManager {
 
   virtual void FireBurstShots(const Vec3& targetPosition, bool isAutoFire, int burstShots);
   virtual void DoneFireBurstShots() {}
-  virtual void BulletShellRecycleHandler(Ref<RecycleObject> recycleScript);
   virtual void ReloadWeapon();
   virtual void PlayReloadSound();
   virtual void PlayPumpSound();
@@ -43,7 +42,6 @@ class FPSGunWeaponManager : public FPSWeaponManager {
   void SelectWeapon() override;
   void FireWeapon(const Vec3& targetPosition, bool isAutoFire) override;
   void OnFrame() override;
-  void OnDestroy() override;
 
  protected:
   void PullTrigger(const Vec3& targetPosition, bool isAutoFire) override;
@@ -55,8 +53,6 @@ class FPSGunWeaponManager : public FPSWeaponManager {
  private:
   Routine DoFireBurstShots(Vec3 targetPosition, int burstShots);
   void ShowMuzzleFlash();
-
-  RecycleQueue bulletShellRecycleQueue;
 };
 
 class FPSGunWeaponScript : public FPSWeaponScript {

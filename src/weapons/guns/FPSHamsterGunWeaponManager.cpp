@@ -22,8 +22,7 @@ class FPSHamsterGunWeaponManager : public FPSWeaponManager {
   }
   virtual Ref<WeaponScript> CreateBigWeapon(const Vec3& spawnPos, const Quat& rotation) {
     if (!MakeRoom()) return nullptr;
-    return PutToWork(ReuseOrCreate(bigOnes, bigWeaponPrefab, spawnPos, rotation,
-                                   [this](Ref<RecycleObject> parked) { bigOnes.push_back(parked); }));
+    return PutToWork(World::Copy(bigWeaponPrefab, spawnPos, rotation));
   }
 
   void TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) override {
@@ -51,10 +50,6 @@ class FPSHamsterGunWeaponManager : public FPSWeaponManager {
     FPSWeaponManager::OnFrame();
     if (chargePooTimer > 0) chargePooTimer -= Clock::FrameTime();
   }
-  void OnDestroy() override {
-    FPSWeaponManager::OnDestroy();
-    DestroyPool(bigOnes);
-  }
 
  private:
   void Loop(const std::string& animation) {
@@ -66,6 +61,5 @@ class FPSHamsterGunWeaponManager : public FPSWeaponManager {
   }
 
   float chargePooTimer = 0;
-  RecycleQueue bigOnes;
 };
 REGISTER_COMPONENT(FPSHamsterGunWeaponManager);

@@ -82,9 +82,7 @@ class MakeItRainWeaponScript : public FPSWeaponScript {
 
   void InitWeapon(int level) override {
     FPSWeaponScript::InitWeapon(level);
-    isFalling = false;
     collider->SetEnabled(false);
-    Body().velocity = Body().angularVelocity = Vec3(0);
     Show("MakeItRain2", 1.3f);
   }
   void LaunchWeapon(const Vec3&, const Vec3& target) override {
@@ -159,7 +157,6 @@ class SportBallsWeaponScript : public FPSWeaponScript {
     const auto chosen = std::ranges::upper_bound(alternateImagePercentage, drawn);
     const auto index = static_cast<size_t>(chosen - alternateImagePercentage.begin());
     if (index >= std::min(alternateImageNames.size(), alternateImageMultiplier.size())) return;
-    if (alternateImageIndex == -1) originalImageIndex = alternateImageSprite->SpriteId();
     alternateImageSprite->SetSprite(alternateImageNames[index]);
     alternateImageIndex = static_cast<int>(index);
   }

@@ -125,12 +125,6 @@ void FPSWeaponManager::HideWeapon() {
   if (hideWeaponInMultiplayer) Renderer::SetVisibleBelow(*object, false);
 }
 
-void FPSWeaponScript::InitWeapon(int level) {
-  WeaponScript::InitWeapon(level);
-  launchPosition = targetPosition = Vec3(0);
-  startTime = endTime = 0;
-}
-
 void FPSWeaponScript::LaunchWeapon(const Vec3& from, const Vec3& to) {
   launchPosition = from;
   targetPosition = to;

@@ -69,7 +69,6 @@ class FPSWeaponScript : public WeaponScript {
   virtual void DoAttack();
   virtual void LaunchWeapon(const Vec3& launchPosition, const Vec3& targetPosition);
 
-  void InitWeapon(int weaponLevel) override;
   void OnFrame() override;
 
  protected:

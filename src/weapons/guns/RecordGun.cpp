@@ -51,12 +51,6 @@ class RecordGunWeaponScript : public WeaponScript {
     }
     if (bounces >= totalBounces) DestroyWeapon();
   }
-  void OnRecycle() override {
-    WeaponScript::OnRecycle();
-    isRotating = hasCollided = drilling = false;
-    object->Get<Rigidbody>()->isKinematic = false;
-    bounces = 0;
-  }
   void DestroyWeapon() override {
     if (!isDestroyed) object->SetParent(nullptr);
     WeaponScript::DestroyWeapon();

@@ -63,8 +63,6 @@ class SteampunkGunWeaponScript : public GunWeaponScript {
 
   void InitWeapon(int level) override {
     GunWeaponScript::InitWeapon(level);
-    subSprite->SetLocalPosition(Vec3(0));
-    subSprite->Get<AutoSineMove>()->Reset();
     bulletTrailPS->SetPosition(subSprite->Position());
     bulletTrailPS->SetParent(subSprite);
   }

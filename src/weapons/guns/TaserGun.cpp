@@ -31,10 +31,6 @@ class TaserWeaponScript : public ProjectileWeaponScript {
       AdjustRopeSprite(taserRopeSprites[i], taserRopePieces[i], taserRopePieces[i + 1]);
     }
   }
-  void OnRecycle() override {
-    ProjectileWeaponScript::OnRecycle();
-    movingRope = false;
-  }
 
  private:
   bool movingRope = false;

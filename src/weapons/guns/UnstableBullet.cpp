@@ -2,11 +2,6 @@
 
 #include "core/AudioController.h"
 
-void UnstableBullet::OnCreate() {
-  GunWeaponScript::OnCreate();
-  firstChance = explode;
-}
-
 void UnstableBullet::OnContactStart(const Contact& contact) {
   if (isDestroyed) return;
   if (Random::Range(0.0f, 1.0f) < explode) {
@@ -24,9 +19,4 @@ void UnstableBullet::Bounce(const Contact&, const Vec3& place) {
 void UnstableBullet::ShowBounce(const Prefabs& effects, const Sounds& sounds, const Vec3& place) {
   if (!effects.empty() && effects.front()) World::Copy(effects.front(), place, Roll(0));
   AudioController::instance()->PlaySound(sounds, place, 1);
-}
-
-void UnstableBullet::OnRecycle() {
-  explode = firstChance;
-  GunWeaponScript::OnRecycle();
 }

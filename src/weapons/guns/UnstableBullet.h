@@ -8,14 +8,9 @@ class UnstableBullet : public GunWeaponScript {
   float explodeChance = 0.25f;  // by which it grows
   TEMPLATE_FIELDS(GunWeaponScript, explode, explodeChance)
 
-  void OnCreate() override;
   void OnContactStart(const Contact& contact) override;
-  void OnRecycle() override;
 
  protected:
   virtual void Bounce(const Contact& contact, const Vec3& place);
   static void ShowBounce(const Prefabs& effects, const Sounds& sounds, const Vec3& place);
-
- private:
-  float firstChance = 0;
 };

@@ -46,9 +46,6 @@ class ArrowStormWeaponScript : public ProjectileWeaponScript {
   void InitWeapon(int level) override {
     ProjectileWeaponScript::InitWeapon(level);
     collider->isTrigger = true;
-    trail->SetActive(true);
-    object->SetLocalScale(Vec3(1));
-    ShowArrow("CrossbowArrow1");
   }
   void OnTriggerExit(Collider& other) override {
     if (other.object->tag == VNConst::TAG_WALL) collider->isTrigger = false;

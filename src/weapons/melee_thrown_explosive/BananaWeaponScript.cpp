@@ -22,7 +22,6 @@ class BananaWeaponScript : public ProjectileWeaponScript {
 
   void InitWeapon(int level) override {
     ProjectileWeaponScript::InitWeapon(level);
-    isPeel = false;
     weaponSprite->SetSprite(openSprite[level]);
   }
   void OnPhysicsStep() override {}  // it tumbles

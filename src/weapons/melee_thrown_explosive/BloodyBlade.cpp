@@ -4,7 +4,6 @@
 
 void BloodyBlade::InitWeapon(int level) {
   MeleeWeaponScript::InitWeapon(level);
-  CancelCalls("SubHitCount");
   CallRepeatedly(CALL(SubHitCount), subHitTime, subHitTime);
 }
 

@@ -38,7 +38,6 @@ class CoinWeaponScript : public WeaponScript {
 
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
-    hasCollided = false;
     droppedCoinScript->Initialize(Vec3(0), 1, false);
   }
   void OnContactStart(const Contact& contact) override {

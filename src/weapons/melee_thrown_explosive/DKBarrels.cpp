@@ -77,7 +77,6 @@ class DKBarrelsWeaponScript : public WeaponScript {
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
     canCollideBarrelTime = Clock::Time() + 0.1f;  // not the one it leaves
-    canCollide = true;
   }
   void OnTriggerEnter(Collider& other) override {
     if (isDestroyed) return;

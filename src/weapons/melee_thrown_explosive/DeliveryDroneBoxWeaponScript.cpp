@@ -26,10 +26,6 @@ class DeliveryDroneBoxWeaponScript : public WeaponScript {
     bodyPart->AddForce({Random::Range(-sidePush, sidePush), 0, 0}, ForceMode::VelocityChange);
     return WeaponScript::AttackBoss(bodyPart, position);
   }
-  void OnRecycle() override {
-    canCollide = true;
-    WeaponScript::OnRecycle();
-  }
 
  private:
   bool canCollide = true;

@@ -47,8 +47,6 @@ class CaptShieldWeaponScript : public GlowingDiscWeaponScript {
 
   void InitWeapon(int level) override {
     GlowingDiscWeaponScript::InitWeapon(level);
-    trails->Clear();
-    collider->isTrigger = false;
     CallLater(CALL(TurnToTrigger), 10);
   }
   void TurnToTrigger() { collider->isTrigger = true; }

@@ -20,10 +20,6 @@ REGISTER_COMPONENT(FountainAttackManagerScript);
 // Bursts at whatever it touches first.
 class FountainAttackWeaponScript : public WeaponScript {
  public:
-  void InitWeapon(int level) override {
-    WeaponScript::InitWeapon(level);
-    collider->SetEnabled(true);
-  }
   void OnContactStart(const Contact& contact) override {
     if (isDestroyed || !collider->IsEnabled()) return;
     collider->SetEnabled(false);

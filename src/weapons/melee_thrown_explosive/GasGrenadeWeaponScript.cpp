@@ -45,11 +45,6 @@ class GasGrenadeWeaponScript : public GrenadeWeaponScript {
       DestroyWeapon();
     }
   }
-  void InitWeapon(int level) override {
-    emittingGas = false;
-    gasDamageTimer = 0;
-    GrenadeWeaponScript::InitWeapon(level);
-  }
 
  private:
   Ref<SceneObject> gas;

@@ -6,7 +6,6 @@ REGISTER_COMPONENT(GrenadeWeaponScript);
 
 void GrenadeWeaponScript::InitWeapon(int level) {
   WeaponScript::InitWeapon(level);
-  CancelCalls("DoExplosion");
   CallLater(CALL(DoExplosion), explosionTime);
   if (Ref<Rigidbody> body = object->Get<Rigidbody>()) {
     body->AddTorque({0, 0, Random::Range(-randomTorqueOnCreationMax, randomTorqueOnCreationMax)});

@@ -25,7 +25,6 @@ class HadokenWeaponScript : public WeaponScript {
     WeaponScript::InitWeapon(level);
     canCollideWallTime = Clock::Time() + collisionWallCooldown;  // it starts behind one
     isRed = Random::Chance(redChance[level]);
-    hitCount = 0;
   }
   void FlipAndMove(bool flipped, float moveTo) {
     object->SetLocalScale({flipped ? 1 : -1, 1, 1});

@@ -17,11 +17,6 @@ bool HandAxeWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& positio
   return true;
 }
 
-void VikingAxeWeaponScript::InitWeapon(int level) {
-  nextAttackBossLightning = false;
-  HandAxeWeaponScript::InitWeapon(level);
-}
-
 bool VikingAxeWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
   if (std::exchange(nextAttackBossLightning, false) && lightingBolt) {
     World::Copy(lightingBolt, position, Roll(0))->SetActive(true);

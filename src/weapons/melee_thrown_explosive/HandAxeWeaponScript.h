@@ -17,7 +17,6 @@ class VikingAxeWeaponScript : public HandAxeWeaponScript {
   Ref<SceneObject> lightingBolt;
   TEMPLATE_FIELDS(HandAxeWeaponScript, shakeDuration, shakeMagnitude, launchForce, lightingBolt)
 
-  void InitWeapon(int weaponLevel) override;
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
   void OnDragEnded() override;
 

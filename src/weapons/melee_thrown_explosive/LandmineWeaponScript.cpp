@@ -8,10 +8,6 @@ class LandmineWeaponScript : public GrenadeWeaponScript {
   std::shared_ptr<SoundClip> beepSound;
   TEMPLATE_FIELDS(GrenadeWeaponScript, beepSound)
 
-  void InitWeapon(int level) override {
-    triggered = false;
-    GrenadeWeaponScript::InitWeapon(level);
-  }
   void OnContactStart(const Contact& contact) override {
     const bool isBoss = contact.OtherObject()->tag == VNConst::TAG_BODY_PART;
     if ((isBoss && triggered) || !PlayContactSound(contact) || !isBoss) return;

@@ -18,7 +18,6 @@ class PropaneTankWeaponScript : public GrenadeWeaponScript {
 
   void InitWeapon(int level) override {
     GrenadeWeaponScript::InitWeapon(level);
-    bulletHole->SetActive(false);
     CallLater(CALL(CreateBullteHole), Random::Range(leakAfterLeast, leakAfterMost));
   }
   void CreateBullteHole() {

@@ -12,11 +12,7 @@ class SeaUrchinWeaponScript : public ProjectileWeaponScript {
 
   void InitWeapon(int level) override {
     ProjectileWeaponScript::InitWeapon(level);
-    attachedBodyPart = nullptr;
-    explosionPos = Vec3(0);
-    isParentUrchin = true;
     eyes->SetActive(false);
-    StopRoutine("UrchinAnimation");
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!ProjectileWeaponScript::AttackBoss(bodyPart, position)) return false;

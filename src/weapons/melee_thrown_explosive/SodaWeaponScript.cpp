@@ -23,8 +23,6 @@ class SodaWeaponScript : public WeaponScript {
         spriteNames.at(Random::Range(0, level == 0 ? std::min(upgradedSpriteStartIndex, count) : count));
     sprite->SetSprite(label);
     grad->SetSprite(label + "_gradient");
-    chaoticness = 1;
-    cokeLeakPS->SetActive(false);
     CallRepeatedly(CALL(RotateCan), 2 * rotateInterval, 2 * rotateInterval);
     CallRepeatedly(CALL(LaunchCan), 2 * launchInterval, 2 * launchInterval);
     CallRepeatedly(CALL(StartLeakMaybe), 10, 5);

@@ -4,10 +4,6 @@
 // Sticks to the boss and explodes there.
 class StickyBombWeaponScript : public GrenadeWeaponScript {
  public:
-  void InitWeapon(int level) override {
-    hasAttached = false;
-    GrenadeWeaponScript::InitWeapon(level);
-  }
   void OnPhysicsStep() override {
     if (!hasAttached) lastRotation = object->Rotation();
   }

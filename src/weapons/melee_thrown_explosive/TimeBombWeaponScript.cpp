@@ -13,7 +13,7 @@ class TimeBombWeaponScript : public GrenadeWeaponScript {
   void InitWeapon(int level) override {
     GrenadeWeaponScript::InitWeapon(level);
     CancelCalls("DoExplosion");
-    RestartRoutine("DoTimerSequence", DoTimerSequence());
+    StartRoutine("DoTimerSequence", DoTimerSequence());
   }
 
  protected:

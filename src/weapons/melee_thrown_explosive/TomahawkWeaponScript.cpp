@@ -25,14 +25,11 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
 
   void InitWeapon(int level) override {
     ProjectileWeaponScript::InitWeapon(level);
-    Trail->SetActive(true);
     const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(object->Position());
     spinDirection = boss && object->Position().x < boss->head->object->Position().x ? -1 : 1;
     object->SetLocalScale({1, spinDirection, 1});
-    featherJointRB->useGravity = false;
     featherJointRB->object->SetActive(false);
     featherSprite->SetSprite(Random::Pick(alternateFeatherSprites));
-    SetOpacity(1);
     AudioController::instance()->PlayWeaponSound(creationSound, object->Position(), 1);
   }
   void OnPhysicsStep() override {
@@ -63,7 +60,6 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
     lastRotation = rotation;
     ProjectileWeaponScript::AttachToObject(parentGO);
     featherJointRB->object->SetActive(true);
-    featherJointRB->useGravity = true;
     StartRoutine("FadeAway", FadeAway());
   }
   Routine FadeAway() {

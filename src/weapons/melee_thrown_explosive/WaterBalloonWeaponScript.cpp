@@ -19,12 +19,6 @@ void WaterBalloonWeaponScript::InitWeapon(int level) {
   if (isFrozen) ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objFrozenBalloon, 1);
 }
 
-// A charge may have kept it from bursting.
-void WaterBalloonWeaponScript::OnRecycle() {
-  destroyOnExplosion = true;
-  WeaponScript::OnRecycle();
-}
-
 void WaterDropletWeaponScript::OnContactStart(const Contact& contact) {
   if (IsHardHitOnBoss(contact)) {
     StageController::instance()->DropCoins(5, Vec2(contact.OtherObject()->Position()), false);

@@ -12,7 +12,6 @@ class WaterBalloonWeaponScript : public WeaponScript {
                   explosionSoundsFrozen)
 
   void InitWeapon(int weaponLevel) override;
-  void OnRecycle() override;
 };
 
 // Washes coins out of the boss.

@@ -10,10 +10,6 @@ class WatermelonWeaponScript : public WeaponScript {
   Ref<SceneObject> watermelonLeft, watermelonRight;  // templates of the halves
   TEMPLATE_FIELDS(WeaponScript, picture, watermelonLeft, watermelonRight)
 
-  void InitWeapon(int level) override {
-    WeaponScript::InitWeapon(level);
-    timesDamaged = 0;
-  }
   void OnContactStart(const Contact& contact) override {
     const std::string& tag = contact.OtherObject()->tag;
     CalculateDamageCondition(contact.Speed(), tag == "BodyPart" ? collisionBossVelocity

@@ -147,7 +147,7 @@ TEST_F(Animals, MonkeysAnswerAFingerThatGoesDown) {
   EXPECT_TRUE(std::abs(place.x) > 8 || place.y > 5) << place.x << " " << place.y;
   EXPECT_EQ(Made("Poop", 3), 1);
   World::RunFor(1);
-  EXPECT_TRUE(monkey->isDestroyed);  // back in its pool
+  EXPECT_FALSE(monkey);
   EXPECT_GT(Lost(), 0);
 }
 

@@ -1,4 +1,3 @@
-#include "core/RecycleObject.h"
 #include "weapons/Armed.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 
@@ -106,12 +105,10 @@ TEST_F(Explosives, ChargesWaitForTheButton) {
 TEST_F(Explosives, DoNothingOnceTheyWereTakenAway) {
   for (const char* weapon : {"Grenade", "TimeBomb", "Landmine", "GasGrenade"}) {
     const auto bomb = Make(weapon, boss->body->object->Position());
-    bomb->object->Add<RecycleObject>()->Init(bomb, [](Ref<RecycleObject>) {});  // parked, not destroyed
     World::RunFor(0.3f);
     boss->HealBoss();
     bomb->DestroyWeapon();
     World::RunFor(4);
-    EXPECT_TRUE(bomb) << weapon;
     EXPECT_EQ(Lost(), 0) << weapon;
   }
 }
