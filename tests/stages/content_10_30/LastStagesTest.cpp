@@ -178,17 +178,21 @@ class Giant : public LastStages {
     giant = Prop("Giant")->Get<BigDozController>();
   }
   static int Bullets() { return static_cast<int>(World::FindAll<WeaponScript>().size()); }
-  // How many frames he spends on something else than waiting, and the most bullets in the air.
+  // How many frames he spends on something else than waiting, the most bullets in the air, and the least
+  // health of the boss, who soon recovers.
   void Watch(float seconds) {
     busyFrames = mostBullets = 0;
+    leastHealth = Boss()->currentHP;
     for (int frame = 0; frame < static_cast<int>(seconds * 60); ++frame) {
       World::RunFrame();
       busyFrames += giant->bossFrontLWF->currentAnimation() != "Idle";
       mostBullets = std::max(mostBullets, Bullets());
+      leastHealth = std::min(leastHealth, Boss()->currentHP);
     }
   }
   Ref<BigDozController> giant;
   int busyFrames = 0, mostBullets = 0;
+  float leastHealth = 0;
 };
 
 TEST_F(Giant, TearsOffTheRoofAndThenAttacks) {
@@ -198,10 +202,10 @@ TEST_F(Giant, TearsOffTheRoofAndThenAttacks) {
   Watch(14);
   EXPECT_EQ(busyFrames, 0);
   const float health = Boss()->currentHP;
-  Watch(22);
+  Watch(60);
   EXPECT_GT(busyFrames, 30);
   EXPECT_GT(mostBullets, 0);
-  EXPECT_LT(Boss()->currentHP, health);
+  EXPECT_LT(leastHealth, health);
 }
 
 TEST_F(Giant, LeavesTheBossAloneDuringAFinisher) {

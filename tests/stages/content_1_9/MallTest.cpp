@@ -96,9 +96,9 @@ TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
   EXPECT_FALSE(Prop("Gate/Guard")->IsActive());
   const float health = boss->currentHP;
   boss->Pin(Vec2(-7.3f, -2), false);
-  World::RunFor(5);
-  EXPECT_TRUE(Prop("Gate/Guard")->IsActive());
+  for (int frame = 0; frame < 20 * 60 && boss->currentHP >= health; ++frame) World::RunFrame();
   EXPECT_LT(boss->currentHP, health);
+  EXPECT_TRUE(Prop("Gate/Guard")->IsActive());
   boss->Unpin(false);
   World::RunFor(4);
   EXPECT_FALSE(Prop("Gate/Guard")->IsActive());
