@@ -7,6 +7,7 @@
 #include "core/VNTool.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/FairyModel.h"
+#include "progression/FairyNotificationScript.h"
 #include "progression/FairyScript.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/panels/FairyVideoPanel.h"
@@ -14,7 +15,6 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "ui/framework/Labels.h"
-#include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -120,7 +120,7 @@ std::shared_ptr<FairyBonusInfo> FairyController::DrawPowerUp() const {
 
 void FairyController::ActivateFairyPowerUp(std::shared_ptr<FairyBonusInfo> fairyPowerUp,
                                            const Vec3& position) {
-  NotificationModel::instance()->CreateFairyNotification(fairyPowerUp);
+  FairyNotificationScript::Show(*fairyPowerUp);
   if (const Effect* effect = EffectOf(fairyPowerUp->fairyBonusID)) {
     activePowerUps[fairyPowerUp->fairyBonusID] = Now() + TimeSpan::FromSeconds(fairyPowerUp->duration);
     *effect->value = fairyPowerUp->magnitude;

@@ -4,7 +4,6 @@
 #include "progression/FairyController.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
-#include "ui/framework/NotificationModel.h"
 
 REGISTER_COMPONENT(FairyNotificationScript);
 REGISTER_COMPONENT(FairyTimerNotificationScript);
@@ -18,11 +17,11 @@ constexpr float ABOVE_SCREEN = 8;
 }  // namespace
 
 template <class Notice>
-void FairyNotice::TakePlace(const std::vector<Ref<Notice>>& others, float highest, bool isTimed) {
+void FairyNotice::TakePlace(float highest, bool isTimed) {
+  const std::vector<Ref<Notice>> others = World::FindAll<Notice>();
   const auto at = [&](float height) -> Ref<FairyNotice> {
     for (const auto& other : others) {
-      if (other && other.Get() != this && static_cast<const FairyNotice&>(*other).place == height)
-        return other;
+      if (other.Get() != this && static_cast<const FairyNotice&>(*other).place == height) return other;
     }
     return nullptr;
   };
@@ -52,12 +51,22 @@ Routine FairyNotice::FadeOut() {
 
 // What has been given.
 
-void FairyNotificationScript::InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo) {
-  ShowBonusIcon(*fairyInfo);
-  Initialize(FairyController::instance()->GetFairyBonusString(*fairyInfo), fairyInfo->duration >= 1);
+namespace {
+template <class Notice>
+Ref<Notice> Make(const std::string& name) {
+  return World::Copy(Templates::Load("Prefabs/HUD/" + name))->template Get<Notice>();
+}
+}  // namespace
+
+void FairyNotificationScript::Show(const FairyBonusInfo& gift) {
+  const auto notice = Make<FairyNotificationScript>("FairyNotification");
+  notice->ShowBonusIcon(gift);
+  notice->Initialize(FairyController::instance()->GetFairyBonusString(gift), gift.duration >= 1);
+  if (gift.duration < 1) return;
+  Make<FairyTimerNotificationScript>("FairyTimerNotification")->InitializeNotification(gift);
 }
 
-void FairyNotificationScript::InitializeNotification(KORandomRewardType koRandomRewardType, float amount) {
+void FairyNotificationScript::Show(KORandomRewardType gift, float amount) {
   struct Look {
     const char* icon;
     const char* nameKey;
@@ -67,21 +76,18 @@ void FairyNotificationScript::InitializeNotification(KORandomRewardType koRandom
       {KORandomRewardType::Coins, {"fairyIconCoins", "COINS"}},
       {KORandomRewardType::WeaponPart, {"gotchaBallClosed", "WEAPON_PARTS"}},
       {KORandomRewardType::Hearts, {"fairyIconHearts", "HEARTS"}}};
-  const auto look = looks.find(koRandomRewardType);
-  if (look == looks.end() || amount <= 0) {
-    World::Destroy(object);
-    return;
-  }
-  fairyIcon->SetSprite(look->second.icon);
-  Initialize("+" + Counted(amount, look->second.nameKey), false);
+  const auto look = looks.find(gift);
+  if (look == looks.end() || amount <= 0) return;
+  const auto notice = Make<FairyNotificationScript>("FairyNotification");
+  notice->fairyIcon->SetSprite(look->second.icon);
+  notice->Initialize("+" + Counted(amount, look->second.nameKey), false);
 }
 
 void FairyNotificationScript::Initialize(const std::string& text, bool isTimed) {
   ShowText(fairyText, text);
   const Ref<HUD> hud = HUD::instance();
   object->SetParent(hud->object);
-  TakePlace(NotificationModel::instance()->allFairyNotifications, HIGHEST_NOTICE - hud->hudCamera->halfHeight,
-            isTimed);
+  TakePlace<FairyNotificationScript>(HIGHEST_NOTICE - hud->hudCamera->halfHeight, isTimed);
   object->SetLocalPosition({0, place, DEPTH});
   Tween::Scale(object, {1, 0.5f, 1}, Vec3(1), {0.3f});
   StartRoutine("ShowForAWhile", ShowForAWhile());
@@ -90,18 +96,18 @@ void FairyNotificationScript::Initialize(const std::string& text, bool isTimed) 
 Routine FairyNotificationScript::ShowForAWhile() {
   co_await Seconds(4);
   co_await FadeOut();
-  NotificationModel::instance()->DestroyFairyNotification(this);
+  World::Destroy(object);
 }
 
 // What still lasts.
 
-void FairyTimerNotificationScript::InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo) {
-  ShowBonusIcon(*fairyInfo);
+void FairyTimerNotificationScript::InitializeNotification(const FairyBonusInfo& gift) {
+  ShowBonusIcon(gift);
   object->SetParent(HUD::instance()->object);
-  TakePlace(NotificationModel::instance()->allFairyTimeNotifications, HIGHEST_BADGE, true);
+  TakePlace<FairyTimerNotificationScript>(HIGHEST_BADGE, true);
   object->SetLocalPosition({0, ABOVE_SCREEN, DEPTH});
   Tween::MoveTo(object, {0, place, DEPTH}, {1});
-  StartRoutine("CountDown", CountDown(fairyInfo->fairyBonusID));
+  StartRoutine("CountDown", CountDown(gift.fairyBonusID));
 }
 
 Routine FairyTimerNotificationScript::CountDown(FairyBonusID bonus) {
@@ -113,5 +119,5 @@ Routine FairyTimerNotificationScript::CountDown(FairyBonusID bonus) {
   }
   fairyText->SetText("00 s");
   co_await FadeOut();
-  NotificationModel::instance()->DestroyFairyTimeNotification(this);
+  World::Destroy(object);
 }

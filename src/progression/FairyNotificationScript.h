@@ -1,5 +1,4 @@
-// Notices of gifts. They place themselves among their like and ask the notification model to remove them when
-// they have faded.
+// Notices of gifts. They place themselves among their like and go when they have faded.
 #pragma once
 #include "platform/Platform.h"
 #include "progression/FairyBonusInfo.h"
@@ -16,7 +15,7 @@ class FairyNotice : public Component {
  protected:
   // Notices of bonuses that last take the place and push the others down; the rest queue up below them.
   template <class Notice>
-  void TakePlace(const std::vector<Ref<Notice>>& others, float highest, bool isTimed);
+  void TakePlace(float highest, bool isTimed);
   void ShowBonusIcon(const FairyBonusInfo& info);
   Routine FadeOut();
 
@@ -26,8 +25,8 @@ class FairyNotice : public Component {
 // Says what the fairy or a knock-out has given.
 class FairyNotificationScript : public FairyNotice {
  public:
-  void InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo);
-  void InitializeNotification(KORandomRewardType koRandomRewardType, float amount);
+  static void Show(const FairyBonusInfo& gift);  // with a countdown when it lasts
+  static void Show(KORandomRewardType gift, float amount);
 
  private:
   void Initialize(const std::string& text, bool isTimed);
@@ -37,7 +36,7 @@ class FairyNotificationScript : public FairyNotice {
 // Counts down how long a fairy's bonus still lasts.
 class FairyTimerNotificationScript : public FairyNotice {
  public:
-  void InitializeNotification(std::shared_ptr<FairyBonusInfo> fairyInfo);
+  void InitializeNotification(const FairyBonusInfo& gift);
 
  private:
   Routine CountDown(FairyBonusID bonus);

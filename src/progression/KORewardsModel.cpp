@@ -5,10 +5,10 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "progression/AdsModel.h"
+#include "progression/FairyNotificationScript.h"
 #include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
-#include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -185,8 +185,7 @@ void KORewardsModel::RewardFromKORandomRewardType(const KORandomRewardsInfo& gif
       Log::Error("No logic for rewarding a random reward of type {}", ToName(gift.RandomRewardType));
       break;
   }
-  NotificationModel::instance()->CreateKoRandomRewardNotification(gift.RandomRewardType,
-                                                                  static_cast<float>(amount));
+  FairyNotificationScript::Show(gift.RandomRewardType, static_cast<float>(amount));
   SetupNextKOReward();
 }
 

@@ -1,7 +1,7 @@
 #include "progression/RewardedAdViewer.h"
 
 #include "server/ServerAPI.h"
-#include "ui/HUD.h"
+#include "ui/framework/ScreenBlocker.h"
 
 REGISTER_COMPONENT(RewardedAdViewer);
 
@@ -40,7 +40,7 @@ void RewardedAdViewer::ShowRewardedVideo() {
   }
   StopWaiting();
   isWaitingForAdLoad = true;
-  blockerId = HUD::instance()->AddScreenBlocker();
+  blockerId = ScreenBlocker::instance()->Add();
   ServerAPI::ServerTime(
       {this, &RewardedAdViewer::ServerAnswered});  // only to see whether there is a connection
 }
@@ -71,6 +71,6 @@ void RewardedAdViewer::CancelWaitingForAdToLoad() {
 void RewardedAdViewer::StopWaiting() {
   if (!std::exchange(isWaitingForAdLoad, false)) return;
   CancelCalls("CancelWaitingForAdToLoad");
-  if (const auto hud = HUD::instance()) hud->RemoveScreenBlocker(blockerId);
+  if (const auto blocker = ScreenBlocker::instance()) blocker->Remove(blockerId);
   blockerId = -1;
 }

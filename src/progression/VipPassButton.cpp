@@ -4,9 +4,9 @@
 #include "progression/VipPassLook.h"
 #include "progression/VipPassModel.h"
 #include "progression/panels/VipPassPanel.h"
-#include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/framework/ScreenBlocker.h"
 
 REGISTER_COMPONENT(VipPassButton);
 
@@ -54,9 +54,9 @@ void VipPassButton::VipPassButtonClickedHandler() {
     PanelModel::Open<VipPassPanel>("VipPassPanel");
     return;
   }
-  const int blocker = HUD::instance()->AddScreenBlocker();
+  const int blocker = ScreenBlocker::instance()->Add();
   VipPassModel::instance()->CollectDailyDelivery([this, blocker] {
-    HUD::instance()->RemoveScreenBlocker(blocker);
+    ScreenBlocker::instance()->Remove(blocker);
     UpdateButtonState();
   });
 }

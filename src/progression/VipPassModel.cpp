@@ -8,10 +8,10 @@
 #include "progression/panels/VipPassPanel.h"
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
-#include "ui/HUD.h"
 #include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/framework/ScreenBlocker.h"
 
 REGISTER_COMPONENT(VipPassModel);
 REGISTER_SAVABLE(VipPassModel);
@@ -89,8 +89,8 @@ void VipPassModel::DeliveryRefused(const std::string& errorCode) {
   }
   PanelModel::instance()->CreateAlertPanel("", reason->second, AlertPanelSize::Normal);
   // This device had the times wrong: the server tells them anew.
-  const int blocker = HUD::instance()->AddScreenBlocker();
-  GameController::instance()->SyncPlayerData([blocker] { HUD::instance()->RemoveScreenBlocker(blocker); });
+  const int blocker = ScreenBlocker::instance()->Add();
+  GameController::instance()->SyncPlayerData([blocker] { ScreenBlocker::instance()->Remove(blocker); });
 }
 
 void VipPassModel::ParseVipServerResponse(ServerResponse& response) {

@@ -1,11 +1,11 @@
 #include "server/BehindScreenBlocker.h"
 
-#include "ui/HUD.h"
+#include "ui/framework/ScreenBlocker.h"
 
 RequestFinishedDelegate BehindScreenBlocker(RequestFinishedDelegate callback) {
-  const Ref<HUD> hud = HUD::instance();
-  return {hud, [hud, callback, blocker = hud->AddScreenBlocker()](ServerResponse& response) {
-            hud->RemoveScreenBlocker(blocker);
+  const Ref<ScreenBlocker> blocker = ScreenBlocker::instance();
+  return {blocker, [blocker, callback, ID = blocker->Add()](ServerResponse& response) {
+            blocker->Remove(ID);
             callback(response);
           }};
 }

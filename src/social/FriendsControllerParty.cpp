@@ -187,8 +187,11 @@ void FriendsController::UpdateNewNotification() {
 void FriendsController::AddFriendsNotification(FriendNotificationType notificationType,
                                                const std::string& friendID, const std::string& message,
                                                const std::string& password) {
-  NotificationModel::instance()->CreateFriendNotification(
+  const auto banner =
+      World::Copy(Templates::Load("Prefabs/HUD/FriendNotification"))->Get<FriendNotificationContainer>();
+  banner->SetUpNotification(
       {GameController::instance()->GetCurrentTimeUTC(), notificationType, friendID, message, password});
+  NotificationModel::instance()->PlaceOnTop(banner);
 }
 
 // What is kept.

@@ -14,7 +14,6 @@
 #include "progression/panels/StorePanel.h"
 #include "ui/MainMenu.h"
 #include "ui/framework/LoadingAnimationScript.h"
-#include "ui/framework/ScreenBlocker.h"
 #include "weapons/framework/WeaponModel.h"
 
 // Right after the game controller, which raises the first game state.
@@ -27,7 +26,7 @@ DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, topLeftGO, topRightGO, le
                        currentResource, currentGold, currentDiamond, HUDTopLeftButtons, objectivesButton,
                        objectivesButton2, heartButton, multiplayerButton, optionsButton, playerInfoButton,
                        vipPassButton, multiplayerCounter, multiplayerCounterText, KoRewardsBar, ipadStatsBar,
-                       objectiveCheckMark, objectiveReminder, screenBlocker, bossTrophyIcon, bossTrophyText,
+                       objectiveCheckMark, objectiveReminder, bossTrophyIcon, bossTrophyText,
                        mapMenuMaskForWeaponPanel, brellBlocker, brellBlockerText, favouritesPanel,
                        loadingGamePrefab)
 
@@ -153,14 +152,6 @@ void HUD::ShowHUD() {
 
 void HUD::HideHUD() {
   for (const Ref<SceneObject>& edge : {leftGO, topRightGO, topLeftGO}) edge->SetActive(false);
-}
-
-int HUD::AddScreenBlocker() {
-  return screenBlocker->Add();
-}
-
-void HUD::RemoveScreenBlocker(int ID) {
-  screenBlocker->Remove(ID);
 }
 
 void HUD::ShowLoadingScreen(std::function<void()> animationFinishedDelegate) {

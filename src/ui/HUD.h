@@ -13,7 +13,6 @@ class LoadingAnimationScript;
 class MainMenu;
 class Narrator;
 class ObjectiveReminderScript;
-class ScreenBlocker;
 class StorePanel;
 class WeaponCustomizationPanel;
 enum class GameState;
@@ -46,7 +45,6 @@ class HUD : public Singleton<HUD> {
   Ref<SceneObject> KoRewardsBar, ipadStatsBar;
   Ref<SceneObject> objectiveCheckMark;
   Ref<ObjectiveReminderScript> objectiveReminder;
-  Ref<ScreenBlocker> screenBlocker;
   Ref<SceneObject> bossTrophyIcon;
   Ref<TextMesh> bossTrophyText;
   Ref<SceneObject> mapMenuMaskForWeaponPanel;
@@ -77,8 +75,6 @@ class HUD : public Singleton<HUD> {
   void ShowLoadingScreen(
       std::function<void()> animationFinishedDelegate);  // called when nothing shows any more
   void HideLoadingScreen(std::function<void()> animationFinishedDelegate);  // called when all shows again
-  int AddScreenBlocker();  // takes every touch until all who asked for it have given their number back
-  void RemoveScreenBlocker(int ID);
 
   // The main menu.
   bool IsMainMenuOpen() const { return mainMenuOpen; }

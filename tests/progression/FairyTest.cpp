@@ -93,11 +93,11 @@ TEST_F(FairyTest, ABonusLastsForItsTimeAndIsNotGivenTwice) {
   Wait(17.3f);
   fairy->ActivateRandomFairyPowerUp(Vec3(0));
   EXPECT_EQ(fairy->GetActivePowerUpTime(FairyBonusID::IncreaseDamage), TimeSpan::FromSeconds(30 - 17.3f));
-  EXPECT_EQ(NotificationModel::instance()->allFairyTimeNotifications.at(0)->fairyText->text, "12 s");
+  EXPECT_EQ(World::FindFirst<FairyTimerNotificationScript>()->fairyText->text, "12 s");
   Wait(13);
   EXPECT_EQ(FairyController::increseDamageBonus, 1);
   World::RunFor(5);
-  EXPECT_TRUE(NotificationModel::instance()->allFairyTimeNotifications.empty());
+  EXPECT_FALSE(World::FindFirst<FairyTimerNotificationScript>());
 }
 
 TEST_F(FairyTest, SheFavoursOneKindOfWeapon) {
@@ -147,16 +147,15 @@ TEST_F(FairyTest, SaysWhatItIs) {
 
 TEST_F(FairyTest, NoticesMakeRoomForThoseOfBonusesThatLast) {
   Start({Row("Coins", 1, 0, 0.5f), Row("IncreaseDamage", 2, 30, 0.5f)});
-  const auto notices = NotificationModel::instance();
   const auto& gifts = FairyModel::instance()->allFairyInfo;
-  notices->CreateFairyNotification(gifts[0]);
-  notices->CreateKoRandomRewardNotification(KORandomRewardType::Hearts, 2);
-  notices->CreateFairyNotification(gifts[1]);
-  notices->CreateKoRandomRewardNotification(KORandomRewardType::None, 2);
+  FairyNotificationScript::Show(*gifts[0]);
+  FairyNotificationScript::Show(KORandomRewardType::Hearts, 2);
+  FairyNotificationScript::Show(*gifts[1]);
+  FairyNotificationScript::Show(KORandomRewardType::None, 2);
   World::RunFor(0.5f);
   std::vector<float> heights;
-  for (const auto& notice : notices->allFairyNotifications) {
-    if (notice) heights.push_back(notice->object->LocalPosition().y);
+  for (const auto& notice : World::FindAll<FairyNotificationScript>()) {
+    heights.push_back(notice->object->LocalPosition().y);
   }
   EXPECT_EQ(heights, std::vector<float>({-5, -7, -3}));
 }

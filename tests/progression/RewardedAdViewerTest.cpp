@@ -5,7 +5,6 @@
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/RewardedAdViewer.h"
-#include "ui/HUD.h"
 #include "ui/framework/ScreenBlocker.h"
 
 namespace {
@@ -40,10 +39,10 @@ TEST_F(RewardedAdViewerTest, WaitsForAVideo) {
   server.Answer("/server_time", R"({"server_time": "2026-03-01 13:00:00"})");
   viewer->ShowRewardedVideo();
   viewer->ShowRewardedVideo();
-  EXPECT_TRUE(HUD::instance()->screenBlocker->object->IsActive());
+  EXPECT_TRUE(ScreenBlocker::instance()->cover->IsActive());
   ASSERT_TRUE(RunUntil([] { return Http::IsIdle(); }));
   LoadVideo(true);
-  EXPECT_FALSE(HUD::instance()->screenBlocker->object->IsActive());
+  EXPECT_FALSE(ScreenBlocker::instance()->cover->IsActive());
   ASSERT_EQ(ads->shownPlacements, std::vector<std::string>{"QVZ_RV_Fairy"});
   ads->AnswerNow();
   World::RunFrame();
@@ -56,7 +55,7 @@ TEST_F(RewardedAdViewerTest, GivesUp) {
   ASSERT_TRUE(RunUntil([] { return Http::IsIdle(); }));
   World::RunFor(31);
   EXPECT_EQ(told, "timeout ");
-  EXPECT_FALSE(HUD::instance()->screenBlocker->object->IsActive());
+  EXPECT_FALSE(ScreenBlocker::instance()->cover->IsActive());
   LoadVideo(true);
   EXPECT_TRUE(ads->shownPlacements.empty()) << "nobody waits for it any more";
 
@@ -68,7 +67,7 @@ TEST_F(RewardedAdViewerTest, GivesUp) {
   viewer->ShowRewardedVideo();
   World::Destroy(viewer->object);
   World::RunFrame();
-  EXPECT_FALSE(HUD::instance()->screenBlocker->object->IsActive()) << "its host has gone";
+  EXPECT_FALSE(ScreenBlocker::instance()->cover->IsActive()) << "its host has gone";
 }
 
 }  // namespace

@@ -31,7 +31,7 @@ class VipPassModelTest : public testing::Test {
     const int before = server.Count("/vip/collect_delivery");
     button->VipPassButtonClickedHandler();
     ASSERT_TRUE(RunUntil([&] { return server.Count("/vip/collect_delivery") > before; }));
-    RunUntil([] { return !HUD::instance()->screenBlocker->object->IsActive(); });
+    RunUntil([] { return !ScreenBlocker::instance()->cover->IsActive(); });
   }
 
   static inline const DateTime now = DateTime::Of(2026, 3, 10, 12);

@@ -1,9 +1,9 @@
 #include "ui/framework/CenterNotificationContainer.h"
 
 #include "core/AudioController.h"
+#include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
-#include "ui/HUD.h"
 
 REGISTER_COMPONENT(CenterNotificationContainer);
 
@@ -11,7 +11,8 @@ void CenterNotificationContainer::ShowText(const std::string& iText, Notificatio
   const bool isWarning = iType == NotificationType::Alert || iType == NotificationType::Error;
   if (playSound && !isWarning) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
 
-  const float stretch = HUD::instance()->hudCamera->halfHeight * HUD::GetAspectRatio() / testCameraWidth;
+  const Ref<Camera> camera = GameController::instance()->hudCamera;
+  const float stretch = camera->halfHeight * camera->Aspect() / testCameraWidth;
   LocalizationModel::instance()->SetFont(containerText, false);
   containerText->wrapWidth = static_cast<int>(static_cast<float>(containerText->wrapWidth) * stretch);
   containerText->SetText(LocalizationModel::instance()->GetLocalizedString(iText));

@@ -1,7 +1,7 @@
 #include "ui/framework/PanelModel.h"
 
+#include "core/GameController.h"
 #include "core/VNConst.h"
-#include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(PanelModel);
@@ -44,10 +44,10 @@ float PanelModel::GetPanelLocalZ() {
 
 Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& position) {
   const Ref<SceneObject> panel = World::Copy(prefab, Vec3(position, 0), Quat(1, 0, 0, 0));
-  const Ref<HUD> hud = HUD::instance();
-  if (!panel || !hud) return panel;
-  panel->SetParent(hud->object);
-  const Vec2 middle = Vec2(hud->hudCamera->object->LocalPosition());
+  const Ref<Camera> camera = GameController::instance()->hudCamera;
+  if (!panel || !camera) return panel;
+  panel->SetParent(camera->object->Parent());
+  const Vec2 middle = Vec2(camera->object->LocalPosition());
   panel->SetLocalPosition(Vec3(position + middle, 0));
   panel->SetPosition({panel->Position().x, panel->Position().y, GetNextVisibleZ()});
   return panel;

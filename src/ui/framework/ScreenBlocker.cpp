@@ -4,17 +4,13 @@ REGISTER_COMPONENT(ScreenBlocker);
 
 int ScreenBlocker::Add() {
   allItems.insert(++counter);
-  object->SetActive(true);
+  cover->SetActive(true);
   return counter;
 }
 
 void ScreenBlocker::Remove(int ID) {
   allItems.erase(ID);
-  if (allItems.empty()) object->SetActive(false);
-}
-
-void ScreenBlocker::OnEnable() {
-  spinner->SetLocalRotation(Quat(1, 0, 0, 0));
+  if (allItems.empty()) cover->SetActive(false);
 }
 
 void ScreenBlocker::OnFrame() {

@@ -45,7 +45,7 @@ class StorePanelTest : public testing::Test {
   Ref<T> Find() {
     return store->object->GetBelow<T>(true);
   }
-  static bool IsBlocked() { return HUD::instance()->screenBlocker->object->IsActive(); }
+  static bool IsBlocked() { return ScreenBlocker::instance()->cover->IsActive(); }
   // What lies on the stage belongs to the player too.
   int Diamonds() {
     GameController::instance()->OnAppQuit();

@@ -37,13 +37,12 @@ TEST(LoadingPanel, ShowsHowFarItIs) {
 }
 
 TEST(ScreenBlocker, StaysUntilEverybodyHasGivenBackTheirNumber) {
-  const auto object = World::Copy(Templates::Load("Prefabs/HUD/ScreenBlocker"));
-  const auto blocker = object->Get<ScreenBlocker>();
+  const auto blocker = World::Copy(Templates::Load("Prefabs/HUD/ScreenBlocker"))->Get<ScreenBlocker>();
   const int purchase = blocker->Add(), receipt = blocker->Add();
   blocker->Remove(purchase);
   blocker->Remove(purchase);
-  EXPECT_TRUE(object->IsActive());
+  EXPECT_TRUE(blocker->cover->IsActive());
   blocker->Remove(receipt);
-  EXPECT_FALSE(object->IsActive());
+  EXPECT_FALSE(blocker->cover->IsActive());
 }
 }  // namespace
