@@ -3,6 +3,7 @@
 #include "boss/BodyPart.h"
 #include "boss/BossController.h"
 #include "core/TouchableObject.h"
+#include "stages/framework/StageController.h"
 #include "weapons/framework/ProxyWeaponController.h"
 
 REGISTER_COMPONENT(TouchSimulator);
@@ -69,6 +70,10 @@ void TouchSimulator::SetTouchedObject(const std::string& touchedObjString, const
 void TouchSimulator::TouchAction(TouchType touchType) {
   const Vec3 position = object->Position();
   TouchController::instance()->SetProxyTouch(touchID, touchType, position);
-  if (touchedObject) touchedObject->TouchAction(touchID, touchType, position);
+  if (touchType == TouchType::Began) {
+    isAiming =
+        weaponController && StageController::IsTarget(touchedObject, weaponController->currentWeaponManager);
+  }
+  if (touchedObject && !isAiming) touchedObject->TouchAction(touchID, touchType, position);
   if (weaponController) weaponController->TouchAction(touchedObject, touchID, touchType, position);
 }

@@ -25,6 +25,7 @@ class TouchSimulator : public Component {
   Ref<ProxyWeaponController> weaponController;
   int touchID = 0;  // the finger's number on this screen
   Ref<TouchableObject> touchedObject;
+  bool isAiming = false;  // at the boss, who is not dragged then
   float lastSynchronizationTime = 0, syncDelay = 0, syncTime = 0;
   Vec3 syncStartPosition{0}, syncEndPosition{0};
 };

@@ -135,7 +135,7 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
     touchedHUD[touchIndex] = TouchedHUD(worldPosition);
     const Ref<TouchableObject> touched = touchedHUD[touchIndex] ? nullptr : GetTouchableObject(worldPosition);
     allTouchedGOs[touchIndex] = touched;
-    isAiming[touchIndex] = touched && IsTarget(*touched);
+    isAiming[touchIndex] = IsTarget(touched, WeaponController::instance()->currentWeaponManager);
   }
   if (!activeTouches.contains(touchIndex)) return;
   if (!touchedHUD[touchIndex]) {
@@ -148,10 +148,8 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
   if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
 }
 
-// Weapons that strike the very point that is touched are aimed at him.
-bool StageController::IsTarget(const TouchableObject& touched) const {
-  const Ref<WeaponManager> weapon = WeaponController::instance()->currentWeaponManager;
-  return weapon && weapon->forceTouchAction && touched.object->tag == VNConst::TAG_BODY_PART;
+bool StageController::IsTarget(const Ref<TouchableObject>& touched, const Ref<WeaponManager>& weapon) {
+  return touched && weapon && weapon->forceTouchAction && touched->object->tag == VNConst::TAG_BODY_PART;
 }
 
 bool StageController::TouchedHUD(const Vec3& worldPosition) const {
@@ -162,8 +160,13 @@ bool StageController::TouchedHUD(const Vec3& worldPosition) const {
 }
 
 Ref<TouchableObject> StageController::GetTouchableObject(const Vec3& position) const {
-  const auto hit = Physics::Ray(position, {0, 0, 1}, Physics::ENDLESS, MainLayerMask);
-  return hit ? hit->collider->object->Get<TouchableObject>() : nullptr;
+  constexpr float fingertip = 0.001f;
+  for (const RayHit& hit :
+       Physics::SweepSphere(position, fingertip, {0, 0, 1}, Physics::ENDLESS, MainLayerMask)) {
+    const auto touchable = hit.collider->object->Get<TouchableObject>();
+    if (touchable || !hit.collider->isTrigger) return touchable;
+  }
+  return nullptr;
 }
 
 void StageController::ResetStageGravity() {

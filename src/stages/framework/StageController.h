@@ -11,6 +11,7 @@
 
 class StageScript;
 class TouchableObject;
+class WeaponManager;
 
 class StageController : public Singleton<StageController>, public ISavable {
  public:
@@ -34,7 +35,12 @@ class StageController : public Singleton<StageController>, public ISavable {
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
   bool TouchedHUD(const Vec3& worldPosition) const;
+  // Solid things cover what lies behind them; a finger passes through triggers that nobody can touch.
   Ref<TouchableObject> GetTouchableObject(const Vec3& position) const;
+
+  // Weapons that strike the very point that is touched are aimed at the boss, whom the finger then leaves
+  // alone.
+  static bool IsTarget(const Ref<TouchableObject>& touched, const Ref<WeaponManager>& weapon);
 
   static bool deviceRotationGravity;  // the whole direction follows the tilt
   static void UseDeviceRotationForGravity() { deviceRotationGravity = true; }
@@ -76,7 +82,6 @@ class StageController : public Singleton<StageController>, public ISavable {
   };
   void StartDrop(Drop drop, SoundEnum sound);
   Routine DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum sound);
-  bool IsTarget(const TouchableObject& touched) const;
   void FinishLoading(Ref<SceneObject> prefab, const std::function<void(bool)>& callback);
   void ShowStage(Ref<SceneObject> prefab);
   void BossKilled(BossID bossID);

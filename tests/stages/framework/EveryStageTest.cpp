@@ -2,10 +2,13 @@
 
 #include <set>
 
+#include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "boss_behaviour/narrator/NarratorModel.h"
+#include "core/DraggableObject.h"
 #include "core/GameController.h"
+#include "core/StartGame.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
@@ -63,6 +66,75 @@ TEST(EveryStage, HasAMirrorStageWithTheSameProps) {
     ASSERT_EQ(stages->currentStage->stageID, static_cast<StageID>(number));
     const Ref<SceneObject> original = Templates::Load("Prefabs/Stages/Stage" + std::to_string(number - 30));
     EXPECT_EQ(stages->currentStage->stageFeatures.size(), original->Get<StageScript>()->stageFeatures.size());
+  }
+}
+
+// A finger on the glass, held for two frames.
+class Finger {
+ public:
+  explicit Finger(const Vec3& place) : pixel(GameController::instance()->mainCamera->WorldToScreen(place)) {
+    Input::PressFinger(0, pixel);
+    World::RunFor(0.034f);
+  }
+  ~Finger() {
+    Input::LiftFinger(0, pixel);
+    World::RunFrame();
+  }
+
+ private:
+  Vec2 pixel;
+};
+
+void LoadWithAllFeatures(int number) {
+  const auto stages = StageController::instance();
+  stages->LoadStage(static_cast<StageID>(number), nullptr);
+  for (const auto& feature : stages->currentStage->stageFeatures) feature->ShowFeature(false);
+}
+
+TEST(EveryStage, LetsAFingerTakeTheBossWhereverHeStands) {
+  StartGame();
+  for (int number = 1; number <= 30; ++number) {
+    LoadWithAllFeatures(number);
+    BossController::instance()->SpawnLastBoss();
+    World::RunFor(2);
+    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+    boss->actionTimer = 1000;
+    for (const float x : {-6, -4, -2, 0, 2, 4, 6}) {
+      boss->MoveBossTo({x, -2, boss->body->object->Position().z});
+      World::RunFrame();
+      for (const Ref<BodyPart>& part : {Ref<BodyPart>(boss->head), Ref<BodyPart>(boss->body)}) {
+        const Finger finger(part->object->Position());
+        EXPECT_TRUE(part->object->Get<DraggableObject>()->isBeingDragged)
+            << "stage " << number << ", his " << part->object->Name() << " at " << x;
+      }
+    }
+  }
+}
+
+TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
+  StartGame();
+  const auto stages = StageController::instance();
+  for (int number = 1; number <= 30; ++number) {
+    LoadWithAllFeatures(number);
+    BossController::instance()->RemoveAllBosses();
+    World::RunFor(2);
+    for (const auto& thing : stages->currentStage->object->GetAllBelow<TouchableObject>()) {
+      std::optional<Vec3> place;
+      bool isThere = false;
+      for (const auto& collider : thing->object->GetAll<Collider>()) {
+        if (!collider->IsEnabled()) continue;
+        const Bounds box = collider->WorldBounds();
+        for (int i = 0; i < 25 && !place; ++i) {
+          const Vec2 share(static_cast<float>(i % 5) / 4, static_cast<float>(i / 5) / 4);
+          const Vec3 at(glm::mix(Vec2(box.min), Vec2(box.max), 0.1f + 0.8f * share), -20);
+          if (std::abs(at.x) > 8.5f || std::abs(at.y) > 4.8f) continue;
+          isThere = true;
+          if (!stages->TouchedHUD(at) && stages->GetTouchableObject(at) == thing) place = at;
+        }
+      }
+      if (!isThere) continue;
+      EXPECT_TRUE(place) << "stage " << number << ", " << thing->object->Name();
+    }
   }
 }
 
