@@ -245,6 +245,7 @@ void World::RunFrame() {
     return true;
   });
   RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
+  RunFirstFrames();  // nothing is seen before it has been set up
   Sound::RunFrame();
   Window::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);

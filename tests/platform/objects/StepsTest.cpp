@@ -62,6 +62,22 @@ TEST_F(StepOrder, ComeInOrderFromCreationToDestruction) {
   EXPECT_FALSE(pair);
 }
 
+class Maker : public Component {
+ public:
+  void OnFrame() override {
+    World::Copy(Pair());
+    SetEnabled(false);
+  }
+};
+REGISTER_COMPONENT(Maker);
+
+TEST_F(StepOrder, SetUpWhatAFrameMakesBeforeItIsDrawn) {
+  World::Create("Maker")->Add<Maker>();
+  World::RunFrame();
+  EXPECT_EQ(Story(),
+            (Words{"parent create", "parent on", "child create", "child on", "parent first", "child first"}));
+}
+
 TEST_F(StepOrder, OfAnInactiveChildWaitForItsFirstActivation) {
   auto original = Pair();
   original->Child("Child")->SetActive(false);
