@@ -67,11 +67,12 @@ void BodyPartHead::FixHeadRotation() {
 }
 
 void BodyPartHead::CutOffHead(bool iLarge, float iCutTime) {
-  if (isCutInHalf) return;
+  const Ref<SceneObject> mask = iLarge ? largeMask : smallMask;
+  if (isCutInHalf || !mask) return;  // the heads of snowmen and the like are of one piece
   isCutLarge = iLarge;
   isCutInHalf = true;
   fullHeadCollider->SetEnabled(false);
-  (iLarge ? largeMask : smallMask)->SetActive(true);
+  mask->SetActive(true);
   halfHeadGO = World::Copy(iLarge ? largeHeadPrefab : smallHeadPrefab,
                            object->Position() - Vec3(0, 1.4f, 0.5f), Roll(0));
   SwitchColliderOnSoon(iLarge ? largeCollider : smallCollider);

@@ -75,9 +75,18 @@ void BossScript::FixCutInHalf(BodyPartType iPart) {
 
 // Crushed flat.
 
+namespace {
+// His face slips down while he lies flat. Snowmen and the like have none of their own.
+void ShiftFace(const BossScript& boss, const Vec3& way) {
+  if (const auto& face = boss.bossLWFSprite)
+    face->object->SetLocalPosition(face->object->LocalPosition() + way);
+}
+constexpr Vec3 CRUSHED_FACE{0, -0.6f, -0.1f};
+}  // namespace
+
 void BossScript::CrushBoss(float time) {
   if (isCrushed || bossDead) return;
-  bossLWFSprite->object->SetLocalPosition(bossLWFSprite->object->LocalPosition() - Vec3(0, 0.6f, 0.1f));
+  ShiftFace(*this, CRUSHED_FACE);
   isCrushed = true;
   for (const auto& part : PartsOf(*this)) {
     part->object->SetLocalAngles(allBodyPartsOrigRot[static_cast<size_t>(part->bodyPartType)]);
@@ -94,7 +103,7 @@ Routine BossScript::UncrushInSeconds(float seconds) {
 
 void BossScript::UncrushBoss() {
   if (!isCrushed) return;
-  bossLWFSprite->object->SetLocalPosition(bossLWFSprite->object->LocalPosition() + Vec3(0, 0.6f, 0.1f));
+  ShiftFace(*this, -CRUSHED_FACE);
   isCrushed = false;
   object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, -80);
   for (const auto& part : PartsOf(*this)) part->ToggleRigidBodyKinematic(false);

@@ -39,6 +39,64 @@ TEST_F(SpecialBoss, SnowmanSkeletonAndFrogStandInForHim) {
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
+// Weapons, stages and finishers ask nobody what kind of boss they have before them.
+TEST_F(SpecialBoss, BearsAllThatIsDoneToABoss) {
+  using enum BossSpecialType;
+  const std::optional<BossSpecialType> kinds[] = {std::nullopt, SNOWMAN,  SKELETON,
+                                                  FROG,         TINYBOSS, DUPLICATEBOSS};
+  Spawn();
+  for (const auto& kind : kinds) {
+    SCOPED_TRACE(kind ? ToName(*kind) : "himself");
+    const Ref<BossScript> boss = kind ? Turn(*kind) : bosses->GetLocalBoss();
+    boss->actionTimer = 1000;
+    World::RunFor(0.5f);
+
+    boss->AddBulletHole(BodyPartType::Head, boss->head->object->Position());
+    boss->SeverBodyPart(BodyPartType::LeftHand);
+    World::RunFor(0.2f);
+    boss->ReconnectBodyPart(BodyPartType::LeftHand);
+    for (const bool large : {false, true}) {
+      boss->head->CutOffHead(large, 0.3f);
+      World::RunFor(0.6f);
+      EXPECT_TRUE(boss->head->fullHeadCollider->IsEnabled());
+    }
+
+    boss->CrushBoss(0.3f);
+    EXPECT_TRUE(boss->IsCrushed());
+    World::RunFor(0.5f);
+    EXPECT_FALSE(boss->IsCrushed());
+    boss->Pin(Vec2(0, 1), false);
+    World::RunFor(0.6f);
+    EXPECT_TRUE(boss->body->object->Get<FixedJoint>());
+    boss->Unpin(false);
+
+    boss->MoveBossForwardZ();
+    boss->MoveBossNormalZ();
+    boss->MoveBossCollidersForwardZ();
+    boss->MoveBossCollidersNormalZ();
+    boss->MakeLimbsLoose(true);
+    boss->MakeLimbsLoose(false);
+    boss->HideBoss();
+    boss->ShowBoss();
+    boss->DisableDragging();
+    boss->EnableDragging();
+    boss->MoveBossTo({1, 0, 0});
+    boss->SetBossVelocityTo(Vec3(0));
+
+    const auto worn = boss->head->attachedGameObjects.size();
+    boss->PlayShockAction(0.5f);
+    EXPECT_GT(boss->head->attachedGameObjects.size(), worn);
+    World::RunFor(1);
+    boss->PerformBossFinisherHeal({0, 1, 0}, 0.5f);
+    World::RunFor(0.6f);
+    boss->PerformFinisherBossDissapear();
+    boss->PerformFinisherCleanUp();
+    World::RunFor(0.2f);
+    EXPECT_EQ(Errors(), 0);
+    Log::ClearEntries();
+  }
+}
+
 TEST_F(SpecialBoss, ACustomLookGoesToTheBossWhoComesBack) {
   bosses->AddNewCustomBoss();
   bosses->AddNewCustomBoss();

@@ -136,13 +136,18 @@ class TemplateBuilder {
   }
 
   void ReadComponent(SceneObject& object, const std::string& name, const Json& fields) {
-    const ComponentClass* componentClass = ComponentClass::Find(WithoutMark(name));
+    Json own = fields;
+    std::string className = WithoutMark(name);
+    if (auto other = own.find("class"); other != own.end()) {
+      className = other->get<std::string>();
+      own.erase("class");
+    }
+    const ComponentClass* componentClass = ComponentClass::Find(className);
     if (!componentClass) {
-      reader_.Error("unknown component " + name);
+      reader_.Error("unknown component " + className);
       return;
     }
     Component& component = object.AddComponent(*componentClass);
-    Json own = fields;
     if (auto enabled = own.find("enabled"); enabled != own.end()) {
       component.SetEnabled(enabled->get<bool>());
       own.erase("enabled");

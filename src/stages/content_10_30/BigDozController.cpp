@@ -34,7 +34,7 @@ Routine BigDozController::RipCeilingOff() {
   ceilingPS->Stop();
   if (rumble) World::Remove(rumble);
   AudioController::instance()->PlaySound(SoundEnum::Explosion6, 1)->volume = 1.5f;
-  if (const auto boss = BossController::instance()->GetLocalBoss()) {
+  if (const auto boss = BossController::instance()->GetLocalBoss(); boss && boss->bossActionMachine) {
     boss->bossActionMachine->PlayState(BossActionStateID::Dizzy);
   }
   Tween::TurnBy(ceilingSprite, {0, 0, -100}, {.duration = 0.5f});

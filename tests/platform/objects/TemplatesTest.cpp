@@ -27,6 +27,13 @@ class Guest : public Component {
 };
 REGISTER_COMPONENT(Guest);
 
+class Host : public Guest {
+ public:
+  int chairs = 4;
+  TEMPLATE_FIELDS(Guest, chairs)
+};
+REGISTER_COMPONENT(Host);
+
 Ref<SceneObject> Party() {
   return Templates::Read("Tests/Party", R"({
     "tag": "Party", "position": [1, 2],
@@ -65,6 +72,15 @@ TEST(Templates, TakeAwayWhatAnyTemplateBelowThemBrings) {
   EXPECT_TRUE(doll->Child("Sprites/Clothes"));
   EXPECT_TRUE(doll->Child("Head/Sprites/Skin"));
   EXPECT_FALSE(doll->Child("Head/Sprites/Clothes"));
+}
+
+TEST(Templates, GiveAComponentAnotherClass) {
+  const auto host = Templates::Read("Tests/Host", R"({
+    "components": {"Guest": {"age": 50, "class": "Host", "chairs": 6}}})")
+                        ->Get<Host>();
+  ASSERT_TRUE(host);
+  EXPECT_EQ(host->age, 50);
+  EXPECT_EQ(host->chairs, 6);
 }
 
 TEST(Templates, NameTheFileAndTheFieldOfAFault) {
