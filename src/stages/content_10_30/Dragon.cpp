@@ -52,9 +52,9 @@ class DragonHeadScript : public StageFeatureScript {
     lwf->PlayAnimation("Idle_Head", LWFAnimationClipType::Loop, 0);
     StartBreaths(timeAway);
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("BreatheAtOnce", BreatheAtOnce());
+  void ShowOff() override {
+    CancelCalls("StartBreathFire");
+    StartBreaths(0);
   }
 
  private:
@@ -65,11 +65,6 @@ class DragonHeadScript : public StageFeatureScript {
   void StartBreaths(float delay) {
     const float asleep = timeSleeping * static_cast<float>(sleepBeforeBreath + sleepAfterBreath);
     CallRepeatedly(CALL(StartBreathFire), delay, timeAway + asleep);
-  }
-  Routine BreatheAtOnce() {
-    co_await Frames(2);
-    CancelCalls("StartBreathFire");
-    StartBreaths(0);
   }
   void StartBreathFire() { StartRoutine("StartBreathFireEnum", StartBreathFireEnum()); }
   Routine StartBreathFireEnum() {
@@ -107,20 +102,13 @@ class DragonTailScript : public StageFeatureScript {
     lwf->PlayAnimation("Idle_Tail", LWFAnimationClipType::Loop, 0);
     StartRoutine("StartTailAttack", StartTailAttack(false));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("SlapAtOnce", SlapAtOnce());
-  }
+  void ShowOff() override { RestartRoutine("StartTailAttack", StartTailAttack(true)); }
   void OnTriggerEnter(Collider& other) override { Slap(other); }
   void OnTriggerStay(Collider& other) override { Slap(other); }
 
  private:
   static constexpr float HIDDEN_X = -4;
 
-  Routine SlapAtOnce() {
-    co_await Frames(2);
-    RestartRoutine("StartTailAttack", StartTailAttack(true));
-  }
   Routine StartTailAttack(bool atOnce) {
     for (;; atOnce = false) {
       if (!atOnce) co_await Seconds(Random::Range(minTimeBetween, maxTimeBetween));

@@ -52,9 +52,9 @@ class JellyFishScript : public StageFeatureScript {
                   moveTime, sinYAmp, sinYTime, timeRaito, shockCoolDown)
 
   void OnFirstFrame() override { StartCrossings(Random::Range(minTimeBetweenMove, maxTimeBetweenMove)); }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("UnlockHelper", UnlockHelper());
+  void ShowOff() override {
+    CancelCalls("MoveAcross");
+    StartCrossings(0);
   }
   void OnFrame() override {
     currentCoolDown -= Clock::FrameTime();
@@ -77,11 +77,6 @@ class JellyFishScript : public StageFeatureScript {
   }
 
  private:
-  Routine UnlockHelper() {
-    co_await Frames(2);
-    CancelCalls("MoveAcross");
-    StartCrossings(0);
-  }
   void StartCrossings(float delay) {
     CallRepeatedly(CALL(MoveAcross), delay, Random::Range(minTimeBetweenMove, maxTimeBetweenMove));
   }

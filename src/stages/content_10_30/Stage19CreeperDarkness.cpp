@@ -25,19 +25,12 @@ class Stage19CreeperDarkness : public StageFeatureScript {
     creeperSound->volume = 0;
     StartRoutine("Nights", Nights(false));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("FirstNight", FirstNight());
-  }
+  void ShowOff() override { RestartRoutine("Nights", Nights(true)); }
 
  private:
   static constexpr float SPEED = 2, REACH = 1.2f, PUSH = 900;
 
   std::vector<Ref<Sprite>> Overlays() const { return {nightSky, lights}; }
-  Routine FirstNight() {
-    co_await Frames(2);
-    RestartRoutine("Nights", Nights(true));
-  }
   Routine Nights(bool atOnce) {
     for (;; atOnce = false) {
       if (!atOnce) co_await Seconds(Random::Range(15.0f, 40.0f));

@@ -21,18 +21,11 @@ class Stage19House : public StageFeatureScript {
     SetBuilt(false);
     StartRoutine("BuildHouse", BuildHouse(Random::Range(5.0f, 10.0f)));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("BuildAtOnce", BuildAtOnce());
-  }
+  void ShowOff() override { RestartRoutine("BuildHouse", BuildHouse(0)); }
 
  private:
   static constexpr int FULL_HP = 150;
 
-  Routine BuildAtOnce() {
-    co_await Frames(2);
-    RestartRoutine("BuildHouse", BuildHouse(0));
-  }
   void SetBuilt(bool built) {
     houseBuilt = built;
     houseTouchArea->object->Get<BoxCollider>()->SetEnabled(built);

@@ -42,17 +42,10 @@ class Stage19Rain : public StageFeatureScript {
     rainPS->Stop();
     StartRoutine("Showers", Showers(false));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("FirstShower", FirstShower());
-  }
+  void ShowOff() override { RestartRoutine("Showers", Showers(true)); }
 
  private:
   std::vector<Ref<Sprite>> Overlays() const { return {cloudSky}; }
-  Routine FirstShower() {
-    co_await Frames(2);
-    RestartRoutine("Showers", Showers(true));
-  }
   Routine Showers(bool atOnce) {
     for (;; atOnce = false) {
       if (!atOnce) co_await Seconds(Random::Range(15.0f, 40.0f));

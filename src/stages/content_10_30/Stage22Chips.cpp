@@ -26,10 +26,7 @@ class Stage22FeatureCPUScript : public StageFeatureScript {
     heat->color = {1, 0, 0, 0};
     StartRoutine("HeatCycle", HeatCycle(heatUpDuration));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("HeatAtOnce", HeatAtOnce());
-  }
+  void ShowOff() override { RestartRoutine("HeatCycle", HeatCycle(0)); }
   void OnFrame() override {
     // It flickers up while hot, and cools within a second.
     const bool climbs = heated && heatTime <= 1 && Random::Chance(0.5);
@@ -46,10 +43,6 @@ class Stage22FeatureCPUScript : public StageFeatureScript {
   }
 
  private:
-  Routine HeatAtOnce() {
-    co_await Frames(2);
-    RestartRoutine("HeatCycle", HeatCycle(0));
-  }
   Routine HeatCycle(float wait) {
     for (;; wait = heatUpDuration) {
       cpuAnim->PlayAnimation("Idle", LWFAnimationClipType::Loop, 0);

@@ -35,10 +35,7 @@ class Stage23BiteScript : public StageFeatureScript {
     add(rightMouth, 0, rightBiteX);
     StartRoutine("BiteTeethLoop", BiteTeethLoop(false));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("BiteAtOnce", BiteAtOnce());
-  }
+  void ShowOff() override { RestartRoutine("BiteTeethLoop", BiteTeethLoop(true)); }
 
  private:
   struct Jaw {
@@ -46,10 +43,6 @@ class Stage23BiteScript : public StageFeatureScript {
     int axis;
     float open, shut;
   };
-  Routine BiteAtOnce() {
-    co_await Frames(2);
-    RestartRoutine("BiteTeethLoop", BiteTeethLoop(true));
-  }
   Routine BiteTeethLoop(bool atOnce) {
     for (;; atOnce = false) {
       if (!atOnce) co_await Seconds(static_cast<float>(Random::Range(15, 25)));
@@ -93,16 +86,9 @@ class Stage23DentistDrill : public StageFeatureScript {
     StartRoutine("DentistLoop", DentistLoop(false));
     StartRoutine("BlinkLoop", BlinkLoop());
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("ComeAtOnce", ComeAtOnce());
-  }
+  void ShowOff() override { RestartRoutine("DentistLoop", DentistLoop(true)); }
 
  private:
-  Routine ComeAtOnce() {
-    co_await Frames(3);
-    RestartRoutine("DentistLoop", DentistLoop(true));
-  }
   Routine DentistLoop(bool atOnce) {
     for (;; atOnce = false) {
       if (!atOnce) co_await Seconds(static_cast<float>(Random::Range(15, 25)));

@@ -22,16 +22,9 @@ class AlertLightsScript : public StageFeatureScript {
     dustRoofPS->Stop();
     StartRoutine("SetOffAlarm", SetOffAlarm(10));
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("UnlockHelper", UnlockHelper());
-  }
+  void ShowOff() override { RestartRoutine("SetOffAlarm", SetOffAlarm(0)); }
 
  private:
-  Routine UnlockHelper() {
-    co_await Frames(2);
-    RestartRoutine("SetOffAlarm", SetOffAlarm(0));
-  }
   void ShowLights(bool shown) {
     tubeLights->SetActive(shown);
     accentLights->SetActive(shown);

@@ -12,19 +12,13 @@ class Stage9DarkSwitch : public StageFeatureScript {
   Ref<Stage9Clown> theClown;
   TEMPLATE_FIELDS(StageFeatureScript, darknessSprite, windowGlow, full, middle, empty, theClown)
 
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("UnlockHelper", UnlockHelper());
+  void ShowOff() override {
+    StopRoutine("WaitToLights");
+    RestartRoutine("DoLightsSequence", DoLightsSequence());
   }
   void OnFirstFrame() override { StartRoutine("WaitToLights", WaitToLights()); }
 
  private:
-  Routine UnlockHelper() {
-    co_await Frames(2);
-    StopRoutine("WaitToLights");
-    RestartRoutine("DoLightsSequence", DoLightsSequence());
-  }
-
   Routine WaitToLights() {
     co_await Seconds(Random::Range(18.0f, 35.0f));
     RestartRoutine("DoLightsSequence", DoLightsSequence());

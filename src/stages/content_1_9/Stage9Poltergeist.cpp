@@ -11,9 +11,9 @@ class Stage9Poltergeist : public StageFeatureScript {
   Ref<Sprite> poltergeistObject;
   TEMPLATE_FIELDS(StageFeatureScript, lowerLeft, upperLeft, lowerRight, upperRight, poltergeistObject)
 
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    StartRoutine("WaitAndDoUnlock", WaitAndDoUnlock());
+  void ShowOff() override {
+    StopRoutine("WaitToGeist");
+    RestartRoutine("Geist", Geist());
   }
   void OnFirstFrame() override {
     Vanish();
@@ -26,12 +26,6 @@ class Stage9Poltergeist : public StageFeatureScript {
 
   void Vanish() { poltergeistObject->color = {0, 0, 0, 0}; }
   void Park() { poltergeistObject->object->SetPosition(Vec3(99)); }
-
-  Routine WaitAndDoUnlock() {
-    co_await Frames(2);
-    StopRoutine("WaitToGeist");
-    RestartRoutine("Geist", Geist());
-  }
 
   Routine WaitToGeist() {
     co_await Seconds(Random::Range(5.0f, 20.0f));

@@ -19,4 +19,10 @@ void StageFeatureScript::OnFeatureUnlocked() {
   for (const auto& place : unlockParticlePlayPositions) {
     World::Copy(sparks, place->Position() + Vec3(0, 0, -1), place->Rotation());
   }
+  StartRoutine("ShowOffSoon", ShowOffSoon());
+}
+
+Routine StageFeatureScript::ShowOffSoon() {
+  co_await Frames(2);  // its own first frame starts what it does
+  ShowOff();
 }

@@ -11,10 +11,14 @@ class StageFeatureScript : public Component {
   TEMPLATE_FIELDS(Component, featureID, unlockParticlePlayPositions, companions)
 
   virtual void ShowFeature(bool justUnlocked);
-  virtual void OnFeatureUnlocked();  // shows it off
+  virtual void OnFeatureUnlocked();  // sparks greet it
+  virtual void ShowOff() {}          // when it has begun after that: at once what otherwise takes its time
   virtual void OnFeatureEnabled() {}
   virtual void OnStageReset() {}
 
   void OnCreate() override;
   void OnEnable() override { OnFeatureEnabled(); }
+
+ private:
+  Routine ShowOffSoon();
 };
