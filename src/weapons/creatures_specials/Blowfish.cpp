@@ -162,8 +162,7 @@ class BlowfishWeaponScript : public WeaponScript {
   bool CollideWall(Ref<Collider> wall, const Vec3& position) override {
     if (!TakeTurnAtWall()) return false;
     if (isInflated && WallScript::IdOf(*wall->object) == WallID::Top) {
-      DoExplosion(OneOf(explosionPSOnWallPrefab), explosionForce, explosionTorque, explosionRadius,
-                  explosionUpwardMult, position, explosionDamagesBoss, ForceMode::Force);
+      ExplodeAt(OneOf(explosionPSOnWallPrefab), position, ForceMode::Force);
     }
     PlaySounds(collideWallSounds);
     return true;

@@ -123,8 +123,7 @@ class EggWeaponScript : public WeaponScript {
   }
   void Hatch() {
     const Vec3 nest = object->Position();
-    DoExplosion(OneOf(explosionPSOnBossPrefab), explosionForce, explosionTorque, explosionRadius,
-                explosionUpwardMult, nest, explosionDamagesBoss, ForceMode::Force);
+    ExplodeAt(OneOf(explosionPSOnBossPrefab), nest, ForceMode::Force);
     World::Copy(Random::Pick(creatures), {nest.x, nest.y, VNConst::WEAPON_Z}, Roll(0));
     if (Ref<BossScript> boss = BossController::instance()->GetLocalBoss()) {
       boss->body->AddForce({0, forceUp, 0}, ForceMode::Acceleration);

@@ -98,9 +98,26 @@ void WeaponScript::LetGo(const Ref<SceneObject>& effect) {
   if (Ref<ParticleSystem> particles = effect->Get<ParticleSystem>()) particles->Stop();
 }
 
-Ref<SceneObject> WeaponScript::ExplodeAt(Ref<SceneObject> effect, const Vec3& position) {
-  return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, position,
-                     explosionDamagesBoss, explosionForceMode);
+Blast WeaponScript::BlastAt(const Ref<SceneObject>& effect, const Vec3& position) const {
+  return {effect,
+          position,
+          explosionForce,
+          explosionTorque,
+          explosionRadius,
+          explosionUpwardMult,
+          explosionDamagesBoss,
+          explosionForceMode};
+}
+
+Ref<SceneObject> WeaponScript::ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position) {
+  return ExplodeAt(effect, position, explosionForceMode);
+}
+
+Ref<SceneObject> WeaponScript::ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position,
+                                         ForceMode forceMode) {
+  Blast blast = BlastAt(effect, position);
+  blast.forceMode = forceMode;
+  return DoExplosion(blast);
 }
 
 bool WeaponScript::TakeTurnAt(const Ref<BodyPart>& bodyPart) {
@@ -182,38 +199,35 @@ Ref<SceneObject> WeaponScript::DoExplosion() {
   return ExplodeAt(OneOf(explosionPSOnWallPrefab), object->Position());
 }
 
-Ref<SceneObject> WeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque,
-                                           float iRadius, float iUpwardMult, const Vec3& iPosition,
-                                           bool damagesBoss, ForceMode iForceMode) {
+Ref<SceneObject> WeaponScript::DoExplosion(Blast blast) {
   const float now = Clock::Time();
   // An object explodes once at a time: a hit in its own blast must not set it off again.
   if (isExploding || now < lastExplosionTime + explosionCooldown) return nullptr;
   isExploding = true;
   lastExplosionTime = now;
   Ref<SceneObject> effect;
-  if (iExplosionPrefab) {
-    const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : iPosition.z;
-    effect = StageController::instance()->CreateManagedPS(iExplosionPrefab, {iPosition.x, iPosition.y, depth},
+  const Vec3& place = blast.position;
+  if (blast.effect) {
+    const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : place.z;
+    effect = StageController::instance()->CreateManagedPS(blast.effect, {place.x, place.y, depth},
                                                           Quat(1, 0, 0, 0));
   }
-  AudioController::instance()->PlayWeaponSound(explosionSounds, iPosition, 1);
-  if (iForce > 0 || iTorque > 0 || damagesBoss || canDetonateOtherObject) {
-    HurtAround({iPosition.x, iPosition.y, 0}, iForce, iTorque, iRadius, iUpwardMult, damagesBoss, iForceMode);
-  }
+  AudioController::instance()->PlayWeaponSound(explosionSounds, place, 1);
+  if (blast.force > 0 || blast.torque > 0 || blast.damagesBoss || canDetonateOtherObject) HurtAround(blast);
   isExploding = false;
   if (destroyOnExplosion) DestroyWeapon();
   return effect;
 }
 
-void WeaponScript::HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult,
-                              bool damagesBoss, ForceMode forceMode) {
-  for (const auto& near : Physics::OverlapSphere(center, radius, VNConst::MASK_NO_EXPLOSION)) {
+void WeaponScript::HurtAround(const Blast& blast) {
+  const Vec3 center(Vec2(blast.position), 0);
+  for (const auto& near : Physics::OverlapSphere(center, blast.radius, VNConst::MASK_NO_EXPLOSION)) {
     if (!near) continue;
     if (Ref<Rigidbody> body = near->object->Get<Rigidbody>()) {
-      body->AddTorque({0, 0, torque}, ForceMode::Force);
-      body->AddExplosionForce(force, center, radius, upwardMult, forceMode);
+      body->AddTorque({0, 0, blast.torque}, ForceMode::Force);
+      body->AddExplosionForce(blast.force, center, blast.radius, blast.upwardMult, blast.forceMode);
     }
-    if (damagesBoss && near->object->tag == VNConst::TAG_BODY_PART) {
+    if (blast.damagesBoss && near->object->tag == VNConst::TAG_BODY_PART) {
       AttackBoss(near->object->Get<BodyPart>(), near->object->Position());
     }
     if (canDetonateOtherObject) {

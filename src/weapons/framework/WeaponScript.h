@@ -14,6 +14,14 @@ class SoundClip;
 class Sprite;
 class WeaponCustomizationSprite;
 
+struct Blast {
+  Ref<SceneObject> effect;  // what one sees of it
+  Vec3 position{0};
+  float force = 0, torque = 0, radius = 0, upwardMult = 1;
+  bool damagesBoss = false;
+  ForceMode forceMode = ForceMode::Force;
+};
+
 class WeaponScript : public Component {
  public:
   using Sounds = std::vector<std::shared_ptr<SoundClip>>;
@@ -78,9 +86,7 @@ class WeaponScript : public Component {
   virtual void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
                               BossActionStateID actionState);
   virtual Ref<SceneObject> DoExplosion();
-  virtual Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque,
-                                       float iRadius, float iUpwardMult, const Vec3& iPosition,
-                                       bool damagesBoss, ForceMode iForceMode);
+  virtual Ref<SceneObject> DoExplosion(Blast blast);
   virtual Ref<SceneObject> CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position,
                                          Ref<SceneObject> remainPrefab);
   virtual void StopDestroyTimer();
@@ -115,7 +121,10 @@ class WeaponScript : public Component {
   void MaybeCutHead(const Ref<BodyPart>& bodyPart);
   // For every collider that an explosion of this object reaches.
   virtual void ReachedByExplosion(Ref<Collider> collider) {}
-  Ref<SceneObject> ExplodeAt(Ref<SceneObject> effect, const Vec3& position);
+  Blast BlastAt(const Ref<SceneObject>& effect,
+                const Vec3& position) const;  // as strong as the template says
+  Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position);
+  Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position, ForceMode forceMode);
   void PlaySounds(const Sounds& sounds);
   static void LetGo(const Ref<SceneObject>& effect);  // it stays where it is and dies out
 
@@ -131,6 +140,5 @@ class WeaponScript : public Component {
   int alternateImageIndex = -1;  // -1: the usual picture
 
  private:
-  void HurtAround(const Vec3& center, float force, float torque, float radius, float upwardMult,
-                  bool damagesBoss, ForceMode forceMode);
+  void HurtAround(const Blast& blast);
 };

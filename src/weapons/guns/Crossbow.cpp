@@ -55,8 +55,10 @@ class Crossbow2WeaponScript : public ProjectileWeaponScript {
   }
   void Boom() {
     constexpr float STRONGER_THAN_ITS_HIT = 10;
-    DoExplosion(boomPS, explosionForce * STRONGER_THAN_ITS_HIT, explosionTorque, explosionRadius,
-                explosionUpwardMult, object->Position(), true, explosionForceMode);
+    Blast blast = BlastAt(boomPS, object->Position());
+    blast.force *= STRONGER_THAN_ITS_HIT;
+    blast.damagesBoss = true;
+    DoExplosion(blast);
     DestroyWeapon();
   }
 

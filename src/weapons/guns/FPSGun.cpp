@@ -146,8 +146,9 @@ void FPSGunWeaponScript::DoAttack() {
     if (attackStageBackground) StrikeBackground();
     CollideWall(nullptr, place);
   } else if (forceExplosionOnBoss) {
-    DoExplosion(nullptr, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult, place, false,
-                explosionForceMode);
+    Blast push = BlastAt(nullptr, place);
+    push.damagesBoss = false;
+    DoExplosion(push);
   }
 }
 

@@ -55,8 +55,7 @@ class SardineGunWeaponScript : public GunWeaponScript {
   using GunWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override {
     CancelCalls("DoExplosion");
-    return DoExplosion(grenadeExplosionPrefabs[weaponLevel], explosionForce, explosionTorque, explosionRadius,
-                       explosionUpwardMult, object->Position(), explosionDamagesBoss, ForceMode::Force);
+    return ExplodeAt(grenadeExplosionPrefabs[weaponLevel], object->Position(), ForceMode::Force);
   }
 
  private:

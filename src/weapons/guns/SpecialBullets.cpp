@@ -44,8 +44,7 @@ class TestGunPSWeaponScript : public GunWeaponScript {
 
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
-    DoExplosion(showPSOnBoss ? psOnBoss : nullptr, explosionForce, explosionTorque, explosionRadius,
-                explosionUpwardMult, position, explosionDamagesBoss, ForceMode::Force);
+    ExplodeAt(showPSOnBoss ? psOnBoss : nullptr, position, ForceMode::Force);
     MaybeShow(showPSOnScreen, psOnScreen, position, -20);
     MaybeShow(showPSOnWall, psOnWall, position, 1);
     if (Ref<SceneObject> drips = MaybeShow(showDrippingPS, psDripping, position, -3))

@@ -72,12 +72,9 @@ class AirStrikeWeaponScript : public WeaponScript {
     WeaponScript::OnContactStart(contact);
   }
   using WeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override {
+  Ref<SceneObject> DoExplosion(Blast blast) override {
     LetGo(smokePS->object);
-    return WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
-                                     damagesBoss, iForceMode);
+    return WeaponScript::DoExplosion(blast);
   }
 
  private:

@@ -35,8 +35,10 @@ void C4BombWeaponScript::Explode() {
     ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objC4Balloon, 1);
   }
   AudioController::instance()->PlayWeaponSound(waterExplosionSound, object->Position(), 1);
-  DoExplosion(waterExplodePS, explosionForce * 10, explosionTorque, explosionRadius * 2, explosionUpwardMult,
-              object->Position(), explosionDamagesBoss, explosionForceMode);
+  Blast blast = BlastAt(waterExplodePS, object->Position());
+  blast.force *= 10;
+  blast.radius *= 2;
+  DoExplosion(blast);
 }
 
 class C4WeaponManagerScript : public WeaponManager {

@@ -25,12 +25,10 @@ class GlowingDiscWeaponScript : public WeaponScript {
   }
   void OnContactEnd(const Contact&) override { thisRigidbody->velocity = velocity; }
   using WeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject>, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode) override {
-    const auto level = static_cast<size_t>(weaponLevel);
-    return WeaponScript::DoExplosion(explosionPSOnBossPrefab.at(level), iForce, iTorque, iRadius, iUpwardMult,
-                                     iPosition, damagesBoss, ForceMode::Force);
+  Ref<SceneObject> DoExplosion(Blast blast) override {
+    blast.effect = explosionPSOnBossPrefab.at(static_cast<size_t>(weaponLevel));
+    blast.forceMode = ForceMode::Force;
+    return WeaponScript::DoExplosion(blast);
   }
 
  protected:

@@ -31,9 +31,7 @@ class DynamiteWeaponScript : public GrenadeWeaponScript {
       return GrenadeWeaponScript::DoExplosion();
     }
     const Ref<SceneObject> cracker = firecrackers.back();
-    const Ref<SceneObject> effect = DoExplosion(
-        grenadeExplosionPrefabs.at(static_cast<size_t>(weaponLevel)), explosionForce, explosionTorque,
-        explosionRadius, explosionUpwardMult, cracker->Position(), explosionDamagesBoss, ForceMode::Force);
+    const Ref<SceneObject> effect = BurstAt(cracker->Position());
     const Vec3 burnt = End()->Position();
     World::Destroy(cracker);
     firecrackers.pop_back();

@@ -23,14 +23,11 @@ class FireSwordWeaponScript : public MeleeWeaponScript {
     return true;
   }
   using MeleeWeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override {
-    const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : iPosition.z;
-    StageController::instance()->CreateManagedPS(hitPS[weaponLevel], {iPosition.x, iPosition.y, depth},
-                                                 Roll(0));
-    return MeleeWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
-                                          damagesBoss, iForceMode);
+  Ref<SceneObject> DoExplosion(Blast blast) override {
+    const Vec3& place = blast.position;
+    const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : place.z;
+    StageController::instance()->CreateManagedPS(hitPS[weaponLevel], {place.x, place.y, depth}, Roll(0));
+    return MeleeWeaponScript::DoExplosion(blast);
   }
 };
 REGISTER_COMPONENT(FireSwordWeaponScript);

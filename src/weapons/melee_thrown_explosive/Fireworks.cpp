@@ -60,12 +60,9 @@ class FireworksWeaponScript : public WeaponScript {
     WeaponScript::DestroyWeapon();
   }
   using WeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override {
+  Ref<SceneObject> DoExplosion(Blast blast) override {
     LetGo(ps->object);
-    const Ref<SceneObject> burst = WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius,
-                                                             iUpwardMult, iPosition, damagesBoss, iForceMode);
+    const Ref<SceneObject> burst = WeaponScript::DoExplosion(blast);
     if (!burst) return nullptr;
     const Color inner = AnyColor(), outer = AnyColor();
     const auto sparks = burst->GetAllBelow<ParticleSystem>();

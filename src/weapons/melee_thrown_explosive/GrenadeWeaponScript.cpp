@@ -29,9 +29,12 @@ void GrenadeWeaponScript::OnContactStart(const Contact& contact) {
 
 Ref<SceneObject> GrenadeWeaponScript::DoExplosion() {
   CancelCalls("DoExplosion");
+  return BurstAt(object->Position());
+}
+
+Ref<SceneObject> GrenadeWeaponScript::BurstAt(const Vec3& position) {
   const auto level = static_cast<size_t>(weaponLevel);
   const Ref<SceneObject> effect =
       level < grenadeExplosionPrefabs.size() ? grenadeExplosionPrefabs[level] : nullptr;
-  return DoExplosion(effect, explosionForce, explosionTorque, explosionRadius, explosionUpwardMult,
-                     object->Position(), explosionDamagesBoss, ForceMode::Force);
+  return ExplodeAt(effect, position, ForceMode::Force);
 }

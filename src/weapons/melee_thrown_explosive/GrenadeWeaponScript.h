@@ -17,4 +17,5 @@ class GrenadeWeaponScript : public WeaponScript {
  protected:
   // Whether it was hard enough to be heard.
   bool PlayContactSound(const Contact& contact);
+  Ref<SceneObject> BurstAt(const Vec3& position);
 };

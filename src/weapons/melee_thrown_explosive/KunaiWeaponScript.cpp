@@ -12,9 +12,7 @@ class KunaiWeaponScript : public ProjectileWeaponScript {
     Light(false);
   }
   using ProjectileWeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override {
+  Ref<SceneObject> DoExplosion(Blast blast) override {
     if (!hasAttached) {
       Light(true);
       RestartRoutine("DestroyAfter", DestroyAfter());
@@ -23,8 +21,7 @@ class KunaiWeaponScript : public ProjectileWeaponScript {
     if (!isExploding && World::Find("SaiWeaponPrefab(Clone)")) {
       ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objKunai, 1);
     }
-    return ProjectileWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult,
-                                               iPosition, damagesBoss, iForceMode);
+    return ProjectileWeaponScript::DoExplosion(blast);
   }
   Routine DestroyAfter() {
     co_await Seconds(1);

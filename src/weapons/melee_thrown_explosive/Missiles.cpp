@@ -6,12 +6,10 @@
 class ICBMWeaponScript : public WeaponScript {
  public:
   using WeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode) override {
+  Ref<SceneObject> DoExplosion(Blast blast) override {
     MainCameraScript::instance()->shakeCamera(0.8f, 0.1f);
-    return WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
-                                     damagesBoss, ForceMode::Force);
+    blast.forceMode = ForceMode::Force;
+    return WeaponScript::DoExplosion(blast);
   }
 };
 REGISTER_COMPONENT(ICBMWeaponScript);

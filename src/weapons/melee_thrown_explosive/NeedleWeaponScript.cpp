@@ -20,11 +20,9 @@ class NeedleWeaponScript : public ProjectileWeaponScript {
     return true;
   }
   using ProjectileWeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode) override {
-    lastExplosionGO = ProjectileWeaponScript::DoExplosion(
-        iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition, damagesBoss, ForceMode::Force);
+  Ref<SceneObject> DoExplosion(Blast blast) override {
+    blast.forceMode = ForceMode::Force;
+    lastExplosionGO = ProjectileWeaponScript::DoExplosion(blast);
     return lastExplosionGO;
   }
 

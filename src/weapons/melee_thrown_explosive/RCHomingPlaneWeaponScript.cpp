@@ -40,15 +40,12 @@ class RCHomingPlaneWeaponScript : public HomingWeaponScript {
     object->SetLocalScale({object->Up().x < 0 ? -1 : 1, 1, 1});  // never upside down
   }
   using HomingWeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override {
+  Ref<SceneObject> DoExplosion(Blast blast) override {
     if (!isExploding && isBeingDragged) {
       ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objRCHomingPlane, 1);
     }
     LetGo(ps->object);
-    return HomingWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
-                                           damagesBoss, iForceMode);
+    return HomingWeaponScript::DoExplosion(blast);
   }
 
  private:

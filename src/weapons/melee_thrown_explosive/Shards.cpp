@@ -15,12 +15,10 @@ DEFINE_TEMPLATE_FIELDS(LightbulbWeaponScript, ShardCreatorWeaponScript, powerUpC
 DEFINE_TEMPLATE_FIELDS(ShardWeaponScript, WeaponScript, destroyTimeOnBoss, initialAttachChance,
                        chanceToShowBlood, shardSprites, bloodSprite, allBloodColors)
 
-Ref<SceneObject> ShardCreatorWeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce,
-                                                       float iTorque, float iRadius, float iUpwardMult,
-                                                       const Vec3& iPosition, bool damagesBoss, ForceMode) {
+Ref<SceneObject> ShardCreatorWeaponScript::DoExplosion(Blast blast) {
   CreateShards();
-  return WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
-                                   damagesBoss, ForceMode::Force);
+  blast.forceMode = ForceMode::Force;
+  return WeaponScript::DoExplosion(blast);
 }
 
 std::vector<Ref<SceneObject>> ShardCreatorWeaponScript::CreateShards() {
@@ -54,13 +52,9 @@ void LightbulbWeaponScript::SendBossDamage(Ref<BodyPart> bodyPart, float coinMul
                                            isPoweredUp ? BossActionStateID::Electrocute : actionState);
 }
 
-Ref<SceneObject> LightbulbWeaponScript::DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce,
-                                                    float iTorque, float iRadius, float iUpwardMult,
-                                                    const Vec3& iPosition, bool damagesBoss,
-                                                    ForceMode iForceMode) {
+Ref<SceneObject> LightbulbWeaponScript::DoExplosion(Blast blast) {
   if (isPoweredUp) StageController::instance()->CreateManagedPS(explosionPS, object->Position(), Roll(0));
-  return ShardCreatorWeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult,
-                                               iPosition, damagesBoss, iForceMode);
+  return ShardCreatorWeaponScript::DoExplosion(blast);
 }
 
 std::vector<Ref<SceneObject>> LightbulbWeaponScript::CreateShards() {

@@ -15,9 +15,7 @@ class ShardCreatorWeaponScript : public WeaponScript {
   virtual std::vector<Ref<SceneObject>> CreateShards();
 
   using WeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override;
+  Ref<SceneObject> DoExplosion(Blast blast) override;
 };
 
 // Now and then one is still live.
@@ -34,9 +32,7 @@ class LightbulbWeaponScript : public ShardCreatorWeaponScript {
   void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
                       BossActionStateID actionState) override;
   using ShardCreatorWeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override;
+  Ref<SceneObject> DoExplosion(Blast blast) override;
   std::vector<Ref<SceneObject>> CreateShards() override;
 };
 

@@ -21,16 +21,13 @@ class WatermelonWeaponScript : public WeaponScript {
     if (objVel >= velReq) timesDamaged += RoundToInt(objVel * objVel / (velReq * velReq));
   }
   using WeaponScript::DoExplosion;
-  Ref<SceneObject> DoExplosion(Ref<SceneObject> iExplosionPrefab, float iForce, float iTorque, float iRadius,
-                               float iUpwardMult, const Vec3& iPosition, bool damagesBoss,
-                               ForceMode iForceMode) override {
+  Ref<SceneObject> DoExplosion(Blast blast) override {
     if (timesDamaged < 3) {
       if (timesDamaged > 0) picture->SetSprite("WatermelonCracked" + std::to_string(timesDamaged));
       return nullptr;
     }
     for (const auto& half : {watermelonLeft, watermelonRight}) ThrowOut(half);
-    return WeaponScript::DoExplosion(iExplosionPrefab, iForce, iTorque, iRadius, iUpwardMult, iPosition,
-                                     damagesBoss, iForceMode);
+    return WeaponScript::DoExplosion(blast);
   }
 
  private:
