@@ -44,7 +44,6 @@ class BlowfishWeaponScript : public WeaponScript {
                   grad1, grad2)
 
   bool getIsInflated() const { return isInflated; }
-  float getCollisionWallVelocitySqr() const { return collisionWallVelocity * collisionWallVelocity; }
 
   void OnCreate() override {
     WeaponScript::OnCreate();
@@ -55,13 +54,7 @@ class BlowfishWeaponScript : public WeaponScript {
   }
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
-    theRigidBody->useGravity = true;
-    theRigidBody->maxAngularVelocity = 7;
-    capsuleCollider->SetEnabled(true);
-    hasPopped = false;
     eye->SetActive(false);
-    object->SetLocalScale(Vec3(1));
-    if (dragger) dragger->EnableDrag();
     VNTool::ChangeSprite(grad, grad1);
     ApplyCustomization(currentCustomization);
     StartRoutine("Inflate", Inflate());
@@ -97,21 +90,6 @@ class BlowfishWeaponScript : public WeaponScript {
       co_await Seconds(0.1f);
       theRigidBody->AddTorque({0, 0, flopTorque}, ForceMode::Impulse);
     }
-  }
-  virtual void AttachToObject(Ref<BodyPart> bp) {
-    if (hasAttached || !bp) return;
-    hasAttached = true;
-    attachedBodyPart = bp;
-    theRigidBody->isKinematic = true;
-    theRigidBody->detectCollisions = false;
-    object->SetParent(bp->object);
-  }
-  void DetachFromParent() {
-    if (!hasAttached) return;
-    hasAttached = false;
-    theRigidBody->isKinematic = false;
-    theRigidBody->detectCollisions = true;
-    object->SetParent(nullptr);
   }
   // It rolls in panic.
   virtual void MoveEye() {
@@ -155,7 +133,8 @@ class BlowfishWeaponScript : public WeaponScript {
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3&) override {
     if (hasAttached) return true;
     if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
-    AttachToObject(bodyPart);
+    attachedBodyPart = bodyPart;
+    AttachToObject(bodyPart->object);
     PlaySounds(collideBossSounds);
     return true;
   }
@@ -233,7 +212,6 @@ class BlowfishWeaponScript : public WeaponScript {
 
   bool isInflated = false;
   bool hasPopped = false;
-  bool hasAttached = false;
   Ref<BodyPart> attachedBodyPart;
   Ref<CapsuleCollider> capsuleCollider;
   Ref<Rigidbody> theRigidBody;

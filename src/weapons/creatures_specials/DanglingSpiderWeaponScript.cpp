@@ -19,10 +19,7 @@ class DanglingSpiderWeaponScript : public WeaponScript {
                   silkBullet, sprite)
 
   virtual void AttachSpider(Ref<BodyPart> bodyPart) {
-    collider->SetEnabled(false);
-    isAttached = true;
-    spiderRigidbody->isKinematic = true;
-    object->SetParent(bodyPart->object);
+    AttachToObject(bodyPart->object);
     object->Move({0, 0, 5 * bodyPart->object->Position().z});
     lrSilk->object->SetActive(false);
     CallRepeatedly(CALL(DamageBoss), 0, collisionBossCooldown);
@@ -60,7 +57,7 @@ class DanglingSpiderWeaponScript : public WeaponScript {
     if (other.object->tag != VNConst::TAG_BODY_PART) return;
     const Ref<BodyPart> bodyPart = other.object->Get<BodyPart>();
     if (dropping) {
-      if (!isAttached && bodyPart && bodyPart->bodyPartType == BodyPartType::Head) AttachSpider(bodyPart);
+      if (!hasAttached && bodyPart && bodyPart->bodyPartType == BodyPartType::Head) AttachSpider(bodyPart);
     } else if (!isSwinging) {
       isSwinging = true;
       CallRepeatedly(CALL(SpiderSwing), 0, 0.01f);
@@ -76,7 +73,7 @@ class DanglingSpiderWeaponScript : public WeaponScript {
   void StopDropping() {
     spiderRigidbody->useGravity = false;
     dropping = false;
-    if (!isAttached) CallRepeatedly(CALL(SpitSilk), 2, 2);
+    if (!hasAttached) CallRepeatedly(CALL(SpitSilk), 2, 2);
   }
   void SpitSilk() {
     if (!boss) boss = BossController::instance()->GetLocalBoss();
@@ -103,7 +100,6 @@ class DanglingSpiderWeaponScript : public WeaponScript {
   float stageFloorY = 0;
   float spriteSwitchTimer = 0;
   bool dropping = true;
-  bool isAttached = false;  // to the head
   bool isSwinging = false;
   bool isClockwise = false;
 };

@@ -28,8 +28,6 @@ void ExplodingWhaleWeaponScript::OnFirstFrame() {
 
 void ExplodingWhaleWeaponScript::InitWeapon(int level) {
   LWFWeaponScript::InitWeapon(level);
-  canGrow = isDeflating = false;
-  tapCount = tapTimer = 0;
   Body()->radius = RADIUS_INIT;
   object->SetLocalScale(Vec3(level == 1 ? 1.5f : 1));
   if (const auto floor = Physics::Ray(Vec3(0), {0, -1, 0}, 20, Layers::Mask("Wall"))) {
@@ -136,20 +134,4 @@ Ref<SceneObject> ExplodingWhaleWeaponScript::DoExplosion() {
   lastTapFromDubstepGun = false;
   CallLater(CALL(DestroyWeapon), 2);
   return effect;
-}
-
-void ExplodingWhaleWeaponScript::DestroyWeapon() {
-  canGrow = false;
-  if (object->IsActive() && !object->IsEnding()) {
-    RestartRoutine("DelayDestroy", DelayDestroy());
-  } else {
-    LWFWeaponScript::DestroyWeapon();
-  }
-}
-
-// The next one of the pool must not be seen in this one's last pose.
-Routine ExplodingWhaleWeaponScript::DelayDestroy() {
-  lwfSprite->PlayAnimation(ExplodingWhaleAnim::Enter, LWFAnimationClipType::Stop, 0);
-  co_await NextFrame();
-  LWFWeaponScript::DestroyWeapon();
 }

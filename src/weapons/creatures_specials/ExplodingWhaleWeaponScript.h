@@ -29,7 +29,6 @@ class ExplodingWhaleWeaponScript : public LWFWeaponScript {
   using LWFWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override;
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
-  void DestroyWeapon() override;
   void AnimationCompleteHandler(const std::string& animation) override;
   void InitWeapon(int weaponLevel) override;
   void OnCreate() override;
@@ -39,7 +38,6 @@ class ExplodingWhaleWeaponScript : public LWFWeaponScript {
  private:
   void PlaySound(const std::shared_ptr<SoundClip>& sound);
   Routine DropCollider();
-  Routine DelayDestroy();
 
   Ref<CapsuleCollider> Body() const { return object->Get<CapsuleCollider>(); }
 

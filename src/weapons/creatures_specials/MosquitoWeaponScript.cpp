@@ -34,7 +34,7 @@ class MosquitoWeaponScript : public HomingWeaponScript {
   }
   void OnFrame() override {
     HomingWeaponScript::OnFrame();
-    if (attachedToBoss) return;
+    if (hasAttached) return;
     UpdateRotation();
     UpdateWings();
   }
@@ -46,33 +46,13 @@ class MosquitoWeaponScript : public HomingWeaponScript {
     StartRoutine("AttackAnimation", AttackAnimation(bodyPart));
     return true;
   }
-  void DestroyWeapon() override {
-    if (!isDestroyed) {
-      DetachFromParent();
-      StopAllRoutines();
-    }
-    HomingWeaponScript::DestroyWeapon();
-  }
-
-  virtual void AttachToObject(Ref<SceneObject> parentGO) {
-    if (attachedToBoss || !parentGO) return;
-    attachedToBoss = true;
-    collider->SetEnabled(false);
-    thisRigidbody->isKinematic = true;
-    thisRigidbody->detectCollisions = false;
-    object->SetParent(parentGO);
+  void AttachToObject(Ref<SceneObject> parentGO) override {
+    if (hasAttached || !parentGO) return;
+    HomingWeaponScript::AttachToObject(parentGO);
     if (Ref<Collider> skin = parentGO->Get<Collider>()) {
       object->SetPosition(skin->WorldBounds().NearestPoint(object->Position()));
     }
     object->SetRotation(PlaneTurn(parentGO->Position() - object->Position()) * Roll(-90));
-  }
-  virtual void DetachFromParent() {
-    if (!attachedToBoss) return;
-    attachedToBoss = false;
-    collider->SetEnabled(true);
-    thisRigidbody->isKinematic = false;
-    thisRigidbody->detectCollisions = true;
-    object->SetParent(nullptr);
   }
 
  private:
@@ -161,7 +141,6 @@ class MosquitoWeaponScript : public HomingWeaponScript {
     if (!attackSoundAS) attackSoundAS = AudioController::instance()->PlaySound(soundClip, nullptr, 1);
   }
 
-  bool attachedToBoss = false;
   Color bloodColor{1, 0, 0};
   float nextRotateTime = 0;
   float wingFlapTime = 0;

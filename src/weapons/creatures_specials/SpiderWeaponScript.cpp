@@ -36,8 +36,8 @@ class SpiderWeaponScript : public WeaponScript {
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
     ShowFromAbove(false);
-    RestartRoutine("ChangeBossPart", ChangeBossPart());
-    RestartRoutine("DetachSpiderTimed", DetachSpiderTimed());
+    StartRoutine("ChangeBossPart", ChangeBossPart());
+    StartRoutine("DetachSpiderTimed", DetachSpiderTimed());
   }
   void OnPhysicsStep() override {
     if (!boss) boss = BossController::instance()->GetClosestBoss(object->Position());
@@ -45,7 +45,7 @@ class SpiderWeaponScript : public WeaponScript {
     homingEnabled = spacePhysics || stageFloorY - object->Position().y > spiderFloorDistance;
     if (!bossPart) bossPart = boss->body->object;
     const Vec3 way = bossPart->Position() - object->Position();
-    if (spiderRigidbody && attachBossAttack) {
+    if (hasAttached) {
       DoAttachedDamage();
       MoveSpider();
       if (glm::dot(way, way) >= std::max(detachDistance, bossPartRadius + 0.1f)) DetachSpider();
@@ -66,11 +66,9 @@ class SpiderWeaponScript : public WeaponScript {
 
   virtual void DetachSpider() {
     ShowFromAbove(false);
-    attachBossAttack = false;
-    spiderRigidbody->isKinematic = false;
-    object->SetParent(nullptr);
+    DetachFromParent();
     detached = true;
-    object->SetLayer(Layers::Number("OnlyCollideBoss"));
+    object->SetLayer(Layers::Number("OnlyCollideBossAndWall"));
     object->SetRotation(Roll(0));
   }
   virtual Routine DetachSpiderTimed() {
@@ -80,10 +78,7 @@ class SpiderWeaponScript : public WeaponScript {
   // It settles on the part it was making for, whichever it has touched.
   virtual void AttachSpider(Ref<BodyPart>) {
     ShowFromAbove(true);
-    collider->isTrigger = true;
-    attachBossAttack = true;
-    spiderRigidbody->isKinematic = true;
-    if (bossPart) object->SetParent(bossPart);
+    AttachToObject(bossPart);
   }
   virtual void DoAttachedDamage() {
     if (bossBodyPart && !hasCollided) Bite(bossBodyPart, object->Position());
@@ -96,11 +91,6 @@ class SpiderWeaponScript : public WeaponScript {
     if (glm::dot(way, way) < 0.01f) randomPosition = Vec3(Random::InCircle() * bossPartRadius, 0);
     randomPosition.z = VNConst::WEAPON_FRONT_Z;
     object->SetLocalPosition(Slerp(spiderPosition, randomPosition, Clock::FrameTime() * attachedSpeed));
-  }
-
-  void OnDestroy() override {
-    FinishCoroutines();
-    WeaponScript::OnDestroy();
   }
 
  private:
@@ -139,9 +129,6 @@ class SpiderWeaponScript : public WeaponScript {
     if (type != BodyPartType::Head) return;
     if (Ref<SphereCollider> skull = bossPart->Get<SphereCollider>()) bossPartRadius = skull->radius;
   }
-  void FinishCoroutines() {
-    for (const char* name : {"ChangeBossPart", "DetachSpiderTimed", "HitCoolDownTimer"}) StopRoutine(name);
-  }
 
   void Crawl(const Vec3& way) {
     Vec3 direction(way.x, way.y, 0);
@@ -171,7 +158,6 @@ class SpiderWeaponScript : public WeaponScript {
   Ref<Rigidbody> spiderRigidbody;
   float stageFloorY = 0;
   bool homingEnabled = false;
-  bool attachBossAttack = false;
   bool detached = false;     // for the rest of its life
   bool hasCollided = false;  // has just bitten
   bool switchSprite = false;

@@ -15,10 +15,6 @@ class StickFighterWeaponScript : public LWFWeaponScript {
   Ref<SceneObject> hitPS;
   TEMPLATE_FIELDS(LWFWeaponScript, hitPS)
 
-  void OnCreate() override {
-    LWFWeaponScript::OnCreate();
-    rigidbody = object->Get<Rigidbody>();
-  }
   void OnFirstFrame() override {}
   void AnimationCompleteHandler(const std::string&) override {}  // it holds its pose until the next move
 
@@ -51,25 +47,9 @@ class StickFighterWeaponScript : public LWFWeaponScript {
     StartRoutine("IdleAnimation", IdleAnimation());
     return true;
   }
-  void DestroyWeapon() override {
-    if (!isDestroyed) DetachFromParent();
-    LWFWeaponScript::DestroyWeapon();
-  }
-
-  void AttachToObject(Ref<SceneObject> parentGO) {
-    if (hasAttached || !parentGO) return;
-    hasAttached = true;
-    collider->SetEnabled(false);
+  void AttachToObject(Ref<SceneObject> parentGO) override {
     SetAttackColliderActive(false);
-    rigidbody->isKinematic = true;
-    object->SetParent(parentGO);
-  }
-  void DetachFromParent() {
-    if (!hasAttached) return;
-    hasAttached = false;
-    collider->SetEnabled(true);
-    rigidbody->isKinematic = false;
-    object->SetParent(nullptr);
+    LWFWeaponScript::AttachToObject(parentGO);
   }
 
  private:
@@ -168,7 +148,5 @@ class StickFighterWeaponScript : public LWFWeaponScript {
 
   static constexpr float DASH_TIME = 0.5f;
   static constexpr float BEATING_TIME = 5;
-  bool hasAttached = false;
-  Ref<Rigidbody> rigidbody;
 };
 REGISTER_COMPONENT(StickFighterWeaponScript);

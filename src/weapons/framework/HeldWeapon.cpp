@@ -160,7 +160,7 @@ void HeldLWFWeaponScript::AnimationCompleteHandler(const std::string&) {
 }
 
 namespace {
-// An object that went back to the pool, or was reset, is out of the hand.
+// An object that is used up, or was reset, is out of the hand.
 template <class Weapon>
 bool IsInHand(const Ref<Weapon>& weapon) {
   return weapon && !weapon->isDestroyed;

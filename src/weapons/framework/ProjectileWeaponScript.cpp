@@ -34,23 +34,12 @@ bool ProjectileWeaponScript::CollideWall(Ref<Collider> wall, const Vec3& positio
 void ProjectileWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
   if (hasAttached || !parentGO) return;
   canAttach = false;
-  hasAttached = true;
-  rigidbody->isKinematic = true;
-  rigidbody->detectCollisions = false;
   object->SetRotation(lastRotation);
-  object->SetParent(parentGO);
+  WeaponScript::AttachToObject(parentGO);
 }
 
-void ProjectileWeaponScript::DetachFromParent() {
-  if (!hasAttached) return;
-  canAttach = false;
-  hasAttached = false;
-  rigidbody->isKinematic = false;
-  rigidbody->detectCollisions = true;
-  object->SetParent(nullptr);
-}
-
-void ProjectileWeaponScript::DestroyWeapon() {
-  if (!isDestroyed) DetachFromParent();
-  WeaponScript::DestroyWeapon();
+// Pulled out, it can be thrown again.
+void ProjectileWeaponScript::OnDragEnded() {
+  WeaponScript::OnDragEnded();
+  canAttach = true;
 }

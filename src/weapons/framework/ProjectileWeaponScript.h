@@ -9,21 +9,19 @@ class ProjectileWeaponScript : public WeaponScript {
   bool LookRotation = true;  // turns along its flight
   TEMPLATE_FIELDS(WeaponScript, willAttachToBoss, willAttachToWall, LookRotation)
 
-  virtual void AttachToObject(Ref<SceneObject> parentGO);
-  virtual void DetachFromParent();
   void Attachable() { canAttach = true; }
 
   void OnCreate() override;
   void OnPhysicsStep() override;
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
   bool CollideWall(Ref<Collider> wall, const Vec3& position) override;
-  void DestroyWeapon() override;
+  void AttachToObject(Ref<SceneObject> parentGO) override;
+  void OnDragEnded() override;
 
  protected:
   static constexpr float ATTACH_DELAY = 0.1f;  // so long it bounces off walls
 
   Ref<Rigidbody> rigidbody;
-  bool hasAttached = false;
   bool canAttach = false;
   Quat lastRotation{1, 0, 0, 0};  // before something stopped it, which may have turned it
 };

@@ -8,7 +8,6 @@ REGISTER_COMPONENT(TouchHoldWeaponScript);
 REGISTER_COMPONENT(TouchHoldWeaponManager);
 
 void TouchHoldWeaponManager::MakeWeapon(const Vec3& position) {
-  // An object that went back to the pool is out of the hand.
   if (weapon && !weapon->isDestroyed) return;
   weapon = CreateWeapon(position, Quat(1, 0, 0, 0)).As<TouchHoldWeaponScript>();
 }

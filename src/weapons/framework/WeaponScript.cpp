@@ -262,6 +262,26 @@ Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3&
   return piece;
 }
 
+void WeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
+  if (hasAttached || !parentGO) return;
+  hasAttached = true;
+  if (const Ref<Rigidbody> body = object->Get<Rigidbody>()) {
+    body->isKinematic = true;
+    body->detectCollisions = false;
+  }
+  object->SetParent(parentGO);
+}
+
+void WeaponScript::DetachFromParent() {
+  if (!hasAttached) return;
+  hasAttached = false;
+  if (const Ref<Rigidbody> body = object->Get<Rigidbody>()) {
+    body->isKinematic = false;
+    body->detectCollisions = true;
+  }
+  object->SetParent(nullptr);
+}
+
 void WeaponScript::StopDestroyTimer() {
   CancelCalls("DestroyWeapon");
 }
@@ -294,7 +314,7 @@ void WeaponScript::DestroyWeapon() {
   destroyWeaponDelegate(this);
 }
 
-// Gone by other means, for example with its stage: clean up once, and leave nothing for the pool.
+// Gone by other means, for example with its stage: clean up once.
 void WeaponScript::OnDestroy() {
   if (!isDestroyed) DestroyWeapon();
 }

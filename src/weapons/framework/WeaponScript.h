@@ -89,6 +89,10 @@ class WeaponScript : public Component {
   virtual Ref<SceneObject> DoExplosion(Blast blast);
   virtual Ref<SceneObject> CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position,
                                          Ref<SceneObject> remainPrefab);
+  // Clings to a part of the boss, or to a wall, which carries it along; meanwhile it meets nothing. And lets
+  // go.
+  virtual void AttachToObject(Ref<SceneObject> parentGO);
+  virtual void DetachFromParent();
   virtual void StopDestroyTimer();
   virtual void ResetDestroyTimer();
   virtual void ResetDestroyTimer(float destroyTime);
@@ -136,6 +140,7 @@ class WeaponScript : public Component {
   float canCollideWallTime = 0;
   float canCollideOtherTime = 0;
   float lastExplosionTime = 0;
+  bool hasAttached = false;
   bool isExploding = false;
   int alternateImageIndex = -1;  // -1: the usual picture
 

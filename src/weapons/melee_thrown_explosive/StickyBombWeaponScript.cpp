@@ -13,19 +13,13 @@ class StickyBombWeaponScript : public GrenadeWeaponScript {
     if (wasHard && contact.OtherObject()->tag == VNConst::TAG_BODY_PART)
       AttachToObject(contact.OtherObject());
   }
-  virtual void AttachToObject(Ref<SceneObject> parent) {
-    if (hasAttached || !parent) return;
-    hasAttached = true;
-    if (Ref<Rigidbody> body = object->Get<Rigidbody>()) {
-      body->isKinematic = true;
-      body->detectCollisions = false;
-    }
+  void AttachToObject(Ref<SceneObject> parent) override {
+    if (hasAttached) return;
     object->SetRotation(lastRotation);
-    object->SetParent(parent);
+    GrenadeWeaponScript::AttachToObject(parent);
   }
 
  private:
-  bool hasAttached = false;
   Quat lastRotation{1, 0, 0, 0};  // before something stopped it, which may have turned it
 };
 REGISTER_COMPONENT(StickyBombWeaponScript);
