@@ -55,6 +55,12 @@ float StageScript::FloorHeight() const {
   return floor ? bottomWallGO->Position().y + floor->size.y / 2 : 0;
 }
 
+bool StageScript::Encloses(const Bounds& thing) const {
+  const auto bounds = [](const Ref<SceneObject>& wall) { return wall->Get<Collider>()->WorldBounds(); };
+  return bounds(leftWallGO).max.x <= thing.min.x && thing.max.x <= bounds(rightWallGO).min.x &&
+         bounds(bottomWallGO).max.y <= thing.min.y && thing.max.y <= bounds(topWallGO).min.y;
+}
+
 void StageScript::ShowFeature(int featureID, bool, bool justUnlocked) {
   if (featureID < 0 || featureID >= static_cast<int>(stageFeatures.size())) return;
   if (const auto& feature = stageFeatures[static_cast<size_t>(featureID)]) feature->ShowFeature(justUnlocked);

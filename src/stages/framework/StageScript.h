@@ -25,7 +25,8 @@ class StageScript : public Component {
                   stageFeatures, moveTopOnIpad, splatterAreas)
 
   void ShowFeature(int featureID, bool show, bool justUnlocked);
-  float FloorHeight() const;  // where things lie
+  float FloorHeight() const;                 // where things lie
+  bool Encloses(const Bounds& thing) const;  // wholly between the walls
 
   // None, or false, where no area is at that place.
   Ref<SceneObject> CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,

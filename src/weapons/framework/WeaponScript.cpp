@@ -8,6 +8,7 @@
 #include "core/VNConst.h"
 #include "stages/content_1_9/DetonatableObject.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 
@@ -280,6 +281,13 @@ void WeaponScript::DetachFromParent() {
     body->detectCollisions = true;
   }
   object->SetParent(nullptr);
+}
+
+Routine WeaponScript::PassWalls(int layerInside) {
+  object->SetLayer(Layers::Number("OnlyCollideBoss"));
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  while (stage && !hasAttached && !stage->Encloses(collider->WorldBounds())) co_await NextPhysicsStep();
+  object->SetLayer(layerInside);
 }
 
 void WeaponScript::StopDestroyTimer() {

@@ -93,6 +93,8 @@ class WeaponScript : public Component {
   // go.
   virtual void AttachToObject(Ref<SceneObject> parentGO);
   virtual void DetachFromParent();
+  // It begins outside the stage: the walls let it in, and only then hold it.
+  void ComeInFromOutside() { StartRoutine("PassWalls", PassWalls(object->Layer())); }
   virtual void StopDestroyTimer();
   virtual void ResetDestroyTimer();
   virtual void ResetDestroyTimer(float destroyTime);
@@ -145,5 +147,6 @@ class WeaponScript : public Component {
   int alternateImageIndex = -1;  // -1: the usual picture
 
  private:
+  Routine PassWalls(int layerInside);
   void HurtAround(const Blast& blast);
 };

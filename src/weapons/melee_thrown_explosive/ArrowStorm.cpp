@@ -1,5 +1,4 @@
 // Arrows that rain from above on the place that the player touches.
-#include "core/VNConst.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 #include "weapons/framework/WeaponManager.h"
 
@@ -29,6 +28,7 @@ class ArrowStormManager : public WeaponManager {
     const Ref<WeaponScript> arrow = CreateWeapon(place, Roll(0));
     const Ref<Rigidbody> body = arrow ? arrow->object->Get<Rigidbody>() : nullptr;
     if (!body) return;
+    arrow->ComeInFromOutside();
     const Vec3 push = Vec3(Random::Range(-slant, slant), -1, 0) * launchForceMultiplier;
     const float strength = std::max(glm::length(push), minimumLaunchForce);
     body->AddForce(Normalized(push) * strength, ForceMode::VelocityChange);
@@ -43,13 +43,6 @@ class ArrowStormWeaponScript : public ProjectileWeaponScript {
   Ref<Sprite> image, grad;
   TEMPLATE_FIELDS(ProjectileWeaponScript, trail, image, grad)
 
-  void InitWeapon(int level) override {
-    ProjectileWeaponScript::InitWeapon(level);
-    collider->isTrigger = true;
-  }
-  void OnTriggerExit(Collider& other) override {
-    if (other.object->tag == VNConst::TAG_WALL) collider->isTrigger = false;
-  }
   void AttachToObject(Ref<SceneObject> parentGO) override {
     ProjectileWeaponScript::AttachToObject(parentGO);
     trail->SetActive(false);

@@ -219,6 +219,7 @@ void BoxingGloveWeaponManagerScript::LaunchBigGlove(const Vec3& target, float an
   const auto glove = CreateWeapon(target + away * distance, PlaneTurn(-away)).As<BoxingGloveWeaponScript>();
   if (!glove) return;
   glove->isFinisher = true;
+  glove->ComeInFromOutside();
   glove->object->SetLocalScale(glove->object->LocalScale() * Vec3(scale, scale, 1));
   Launch(glove, -away);
   Spin(glove);

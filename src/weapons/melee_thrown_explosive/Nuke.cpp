@@ -20,7 +20,7 @@ class NukeWeaponManager : public WeaponManager {
     if (touchType == TouchType::Ended) nas->StopAiming();
     if (!nas->IsLocked() || !canFire) return;
     nas->ResetAiming();
-    CreateWeapon(position + Vec3(0, 6, 0), Roll(0));
+    if (const auto warhead = CreateWeapon(position + Vec3(0, 6, 0), Roll(0))) warhead->ComeInFromOutside();
     StartRoutine("ChangeBoss", ChangeBoss());
   }
   // Nobody stays a skeleton when the player takes another weapon.
