@@ -55,35 +55,46 @@ TEST_F(Animals, SpidersClimbOntoTheBossAndLetGoInTheEnd) {
   EXPECT_FALSE(spider->object->Parent());
   const float near = std::abs(spider->object->Position().x - Head().x);
   World::RunFor(2);
-  EXPECT_GT(std::abs(spider->object->Position().x - Head().x), near);  // it walks off
+  const Vec3 place = spider->object->Position();  // it has walked off along the floor
+  EXPECT_GT(std::abs(place.x - Head().x), near + 2);
+  EXPECT_GT(place.y, stages->currentStage->FloorHeight());
+  boss->HealBoss();
+  boss->MoveBossTo(place);
+  World::RunFor(0.5f);
+  EXPECT_GT(Lost(), 0);  // and still bites
 }
 
 TEST_F(Animals, ABlowfishOnTheBossPuffsUpAndFiresItsSpikes) {
-  const auto fish = Make("Blowfish", leftOfBoss);
+  const auto fish = Make("Blowfish", Head() - Vec3(0.8f, 0, 0));
   fish->AttackBoss(boss->head, Head());
   const float once = Lost();
   EXPECT_GT(once, 0);
   EXPECT_TRUE(fish->AttackBoss(boss->head, Head()));  // it sits there already
   EXPECT_EQ(Lost(), once);
-  World::RunFor(8.9f);
+  World::RunFor(5);
+  const float standing = Head().y;
+  World::RunFor(3.9f);
+  EXPECT_GT(Head().y, standing + 1);  // it lifts him
   EXPECT_EQ(Count("BlowfishSpike"), 0);
   EXPECT_EQ(Made("BlowfishSpike", 0.2f), 10);
 }
 
-TEST_F(Animals, AShotBlowfishCountsOnceAndFliesOff) {
-  const auto shoot = [&](const Ref<WeaponScript>& fish) {
-    const auto shots = fish->object->Child("Shots");
-    const auto dart = World::Copy(Templates::Load("Prefabs/Weapons/DartWeaponPrefab"), {0, 4, 0});
-    for (int i = 0; i < 2; ++i)
-      shots->Deliver(STEP_TRIGGER_ENTER, "", [&](Component& c) { c.OnTriggerEnter(*dart->Get<Collider>()); });
+TEST_F(Animals, ABulletBurstsABlowfishOnceItIsPuffedUp) {
+  const auto shootAt = [&](const Ref<WeaponScript>& fish) {
+    const auto bullet = Make("USP", fish->object->Position() - Vec3(3, 0, 0));
+    bullet->object->Get<Rigidbody>()->velocity = {60, 0, 0};
+    World::RunFor(0.15f);
   };
-  const auto fish = Make("Blowfish", leftOfBoss);
-  EXPECT_EQ(ProgressOf(ObjectiveID::objBlowfishBurst, [&] { shoot(fish); }), 0);  // not puffed up yet
-  World::RunFor(5.1f);
-  EXPECT_EQ(ProgressOf(ObjectiveID::objBlowfishBurst, [&] { shoot(fish); }), 1);
-  EXPECT_EQ(Count("BlowfishSpike"), 10);
-  World::RunFor(4);
-  EXPECT_FALSE(fish);
+  for (const bool isOnBoss : {false, true}) {
+    const auto fish = Make("Blowfish", leftOfBoss);
+    if (isOnBoss) fish->AttackBoss(boss->leftHand, leftOfBoss);
+    World::RunFor(0.5f);
+    EXPECT_EQ(ProgressOf(ObjectiveID::objBlowfishBurst, [&] { shootAt(fish); }), 0) << isOnBoss;
+    World::RunFor(5);
+    EXPECT_EQ(ProgressOf(ObjectiveID::objBlowfishBurst, [&] { shootAt(fish); }), 1) << isOnBoss;
+    World::RunFor(4);
+    EXPECT_FALSE(fish) << isOnBoss;
+  }
 }
 
 TEST_F(Animals, AParasiteIsSwallowedOrSteppedOn) {

@@ -75,6 +75,19 @@ TEST_F(Missiles, BarrelsPassABallOn) {
   EXPECT_EQ(shootTo({3, -2, 0}), InPlay().size());
 }
 
+TEST_F(Missiles, TheNukeComesDownFromAnyHeight) {
+  for (const float height : {-2, 0, 2, 3, 4}) {
+    MeetFreshBoss();
+    Take(WeaponID::Nuke);
+    const Vec3 finger(1, height, 0);
+    Press(finger, 4.1f);
+    Touch(TouchType::Ended, finger);
+    World::RunFor(3);
+    EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>()) << height;
+    controller->SelectWeapon(WeaponID::Pencil);
+  }
+}
+
 TEST_F(Missiles, TheNukeTakesPatienceAndTheFlesh) {
   const auto manager = Take(WeaponID::Nuke);
   const Vec3 place = boss->head->object->Position();

@@ -125,6 +125,17 @@ TEST_F(Tricks, PunchesInTheRightOrderCallTheBigGloves) {
   punch(wantsLeft(4));
   ASSERT_FALSE(InPlay().empty());
   EXPECT_GE(InPlay().front()->object->LocalScale().x, 3);
+  int hits = 0;
+  for (int row = 0; row < 12; ++row) {
+    controller->ResetWeapons();
+    World::RunFor(1);
+    boss->HealBoss();
+    boss->MoveBossTo(Vec3(0));
+    for (size_t i = 0; i < 5; ++i) punch(wantsLeft(i));
+    World::RunFor(3);
+    if (Lost() > 0) ++hits;
+  }
+  EXPECT_GT(hits, 6);  // one kind of row only hems him in
 }
 
 TEST_F(Tricks, ABrandDependsOnHowLongItBurnt) {
