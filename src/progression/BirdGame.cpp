@@ -13,8 +13,8 @@
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(BirdGame);
-DEFINE_TEMPLATE_FIELDS(BirdGame, PanelScript, closeButton, centerButton, newSpinButton, dropChanceInfoButton,
-                       centerText, playCostText, newSpinCostText, ticketText, playCostDiamond, playCostTicket,
+DEFINE_TEMPLATE_FIELDS(BirdGame, PanelScript, centerButton, newSpinButton, dropChanceInfoButton, centerText,
+                       playCostText, newSpinCostText, ticketText, playCostDiamond, playCostTicket,
                        newSpinDiamond, newSpinTicket, bossDialogueBubble, gotPrizeBubble, bossDialogueText,
                        gotPrizeText, gotPrizeSprite, grandPrizeEffect, grandPrizeSound, spinningSound,
                        wheelCenter, wheelGlow, slotPrefab)
@@ -29,7 +29,6 @@ constexpr int SPIN_ROUNDS = 8;
 }  // namespace
 
 void BirdGame::OnCreate() {
-  OnClick(closeButton, this, &BirdGame::CloseButtonHandler);
   OnClick(centerButton, this, &BirdGame::CenterButtonClicked);
   OnClick(newSpinButton, this, &BirdGame::NewSpinButtonClicked);
   OnClick(dropChanceInfoButton, this, &BirdGame::DropChanceInfoButtonClicked);
@@ -61,7 +60,7 @@ void BirdGame::CreateSlots() {
   }
 }
 
-void BirdGame::CloseButtonHandler() {
+void BirdGame::CloseButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::Click, 1);
   Destroy();
 }

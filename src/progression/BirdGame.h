@@ -8,7 +8,7 @@ ENUM(BirdGameState, Start, Spinning, BirdPicking, ContinuePending)
 
 class BirdGame : public PanelScript {
  public:
-  Ref<Button> closeButton, centerButton, newSpinButton, dropChanceInfoButton;
+  Ref<Button> centerButton, newSpinButton, dropChanceInfoButton;
   Ref<TextMesh> centerText, playCostText, newSpinCostText, ticketText;
   Ref<SceneObject> playCostDiamond, playCostTicket, newSpinDiamond, newSpinTicket;
   Ref<SceneObject> bossDialogueBubble, gotPrizeBubble;
@@ -30,7 +30,7 @@ class BirdGame : public PanelScript {
   void CenterButtonClicked();
   void NewSpinButtonClicked();
   void SlotButtonClicked(size_t slot);
-  void CloseButtonHandler();
+  void CloseButtonClicked() override;
   void DropChanceInfoButtonClicked();
 
   void OnCreate() override;

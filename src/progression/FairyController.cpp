@@ -217,7 +217,7 @@ void FairyController::ConfirmedViewAd() {
 
 void FairyController::VideoWatched() {
   if (currentFairyAdPanelScript) {
-    currentFairyAdPanelScript->ShowSmallCloseButton(false);
+    currentFairyAdPanelScript->ShowCloseButton(false);
     currentFairyAdPanelScript->SetVideoWatched();
   }
   AnalyticsModel::LogFairyVideoAccepted();

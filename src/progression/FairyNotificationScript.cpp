@@ -2,6 +2,7 @@
 
 #include "core/VNTool.h"
 #include "progression/FairyController.h"
+#include "progression/KORewardsModel.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 
@@ -67,20 +68,10 @@ void FairyNotificationScript::Show(const FairyBonusInfo& gift) {
 }
 
 void FairyNotificationScript::Show(KORandomRewardType gift, float amount) {
-  struct Look {
-    const char* icon;
-    const char* nameKey;
-  };
-  const std::map<KORandomRewardType, Look> looks{
-      {KORandomRewardType::Diamonds, {"fairyIconDiamonds", "DIAMONDS"}},
-      {KORandomRewardType::Coins, {"fairyIconCoins", "COINS"}},
-      {KORandomRewardType::WeaponPart, {"gotchaBallClosed", "WEAPON_PARTS"}},
-      {KORandomRewardType::Hearts, {"fairyIconHearts", "HEARTS"}}};
-  const auto look = looks.find(gift);
-  if (look == looks.end() || amount <= 0) return;
+  if (gift == KORandomRewardType::None || amount <= 0) return;
   const auto notice = Make<FairyNotificationScript>("FairyNotification");
-  notice->fairyIcon->SetSprite(look->second.icon);
-  notice->Initialize("+" + Counted(amount, look->second.nameKey), false);
+  notice->fairyIcon->SetSprite(LookOf(gift).noticeIcon);
+  notice->Initialize("+" + Counted(amount, LookOf(gift).nameKey), false);
 }
 
 void FairyNotificationScript::Initialize(const std::string& text, bool isTimed) {

@@ -33,6 +33,22 @@ bool CanReceiveNow(const KORandomRewardsInfo& gift) {
 }
 }  // namespace
 
+KORandomRewardLook LookOf(KORandomRewardType gift) {
+  switch (gift) {
+    case KORandomRewardType::Diamonds:
+      return {"diamondIconBig", "fairyIconDiamonds", "DIAMONDS"};
+    case KORandomRewardType::Coins:
+      return {"goldIconBig", "fairyIconCoins", "COINS"};
+    case KORandomRewardType::WeaponPart:
+      return {"gotchaBallClosedBig", "gotchaBallClosed", "WEAPON_PARTS"};
+    case KORandomRewardType::Hearts:
+      return {"heartIconBig", "fairyIconHearts", "HEARTS"};
+    case KORandomRewardType::None:
+      break;
+  }
+  return {};
+}
+
 void KORewardsModel::OnCreate() {
   Singleton::OnCreate();
   LoadTables();

@@ -20,6 +20,12 @@ struct KORandomRewardsInfo {
   float Weight = 0;  // how often it comes, compared with the others
 };
 
+// What a gift looks like: on the panel that offers it, and on the notice that it has come.
+struct KORandomRewardLook {
+  const char *icon = "", *noticeIcon = "", *nameKey = "";
+};
+KORandomRewardLook LookOf(KORandomRewardType gift);
+
 class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
  public:
   Event<> KORewardChangedDelegate;           // another reward is next

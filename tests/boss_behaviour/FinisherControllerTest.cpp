@@ -12,7 +12,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
-#include "ui/framework/PanelScript.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 
@@ -136,7 +136,10 @@ TEST_F(FinisherTest, PanelsThatComeByThemselvesWaitForItsEnd) {
   for (const bool isSnowman : {false, true}) {
     Begin({{"Void", "Void"}, {"Void"}}, true);
     World::RunFor(20);
-    for (const auto& open : World::FindAll<PanelScript>()) World::Destroy(open->object);
+    while (PanelModel::instance()->IsAnyPanelOpen()) {
+      for (const auto& open : World::FindAll<PanelScript>()) World::Destroy(open->object);
+      World::RunFor(0.1f);
+    }
     if (isSnowman) {
       BossController::instance()->SpawnSpecialBoss(BossSpecialType::SNOWMAN, Boss()->currentBossInfo,
                                                    Boss()->ownerPlayerID, Vec3(0), 20, 0);
@@ -146,12 +149,12 @@ TEST_F(FinisherTest, PanelsThatComeByThemselvesWaitForItsEnd) {
     PlayerModel::instance()->AddXP(PlayerModel::instance()->LevelUpXP());
     const auto panel = [] { return World::FindFirst<PanelScript>(); };
     for (int i = 0; finisher->isDoingFinisherSequence() && i < 100; ++i) {
+      if (i == 5) PanelModel::instance()->CreateAlertPanel("News!", AlertPanelSize::Normal);
       EXPECT_FALSE(panel()) << isSnowman << i;
       World::RunFor(0.1f);
     }
     World::RunFor(0.5f);
-    ASSERT_TRUE(panel()) << isSnowman;
-    World::Destroy(panel()->object);
+    EXPECT_TRUE(panel()) << isSnowman;
   }
 }
 

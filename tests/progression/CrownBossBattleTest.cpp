@@ -118,7 +118,7 @@ TEST_F(CrownBossBattleTest, TheCalendarTellsWhatHasBeenTaken) {
     panel->calendarItems[6]->button->Click();
     EXPECT_EQ(panel->rewardAmount->text, "x15 Diamonds");
     EXPECT_FALSE(panel->calendarItems[4]->selectedGO->IsActive());
-    panel->smallCloseButton->Click();
+    panel->closeButton->Click();
     World::RunFor(0.5f);
   }
 }

@@ -124,7 +124,7 @@ TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
   panel->yesButton->Click();
   World::RunFor(0.2f);
   EXPECT_EQ(panel->yesButtonText->text, "Collect");
-  EXPECT_FALSE(panel->smallCloseButton->object->IsActive());
+  EXPECT_FALSE(panel->closeButton->object->IsActive());
   EXPECT_TRUE(World::FindAll<DroppedDiamond>().empty());
   panel->yesButton->Click();
   panel->yesButton->Click();

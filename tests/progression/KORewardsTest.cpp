@@ -112,7 +112,7 @@ TEST_F(KORewardsTest, AWeaponIsForAVideoAndASmallGiftForNone) {
   for (const bool watches : {false, true}) {
     model->OpenKORewardsPanel();
     World::RunFor(1);
-    (watches ? Panel()->weaponCollectButton : Panel()->topRightCloseButton)->Click();
+    (watches ? Panel()->weaponCollectButton : Panel()->closeButton)->Click();
     World::RunFor(1);
     EXPECT_EQ(WeaponModel::instance()->HasWeapon(WeaponID::Egg), watches);
     EXPECT_EQ(Coins(), 3u) << "only for the first time";

@@ -23,7 +23,6 @@ void BloodCustomizationPanelListItem::ButtonClicked(Ref<Button>) {
 }
 
 void BloodCustomizationPanel::OnCreate() {
-  smallCloseButton->Clicked.Subscribe(this, &BloodCustomizationPanel::CloseButtonClicked);
   applyButton->Clicked.Subscribe(this, &BloodCustomizationPanel::ApplyButtonClicked);
   bloodDict = {{BloodID::None, noBloodButton},     {BloodID::Red, redBloodButton},
                {BloodID::Black, blackBloodButton}, {BloodID::Zombie, zombieBloodButton},
@@ -100,11 +99,6 @@ void BloodCustomizationPanel::ApplyButtonClicked(Ref<Button>) {
   BloodCustomizationInfo& chosen = Info(currID);
   if (!chosen.isUnlocked && Pay(chosen)) chosen.SetToUnlocked();
   if (chosen.isUnlocked) GameModel::instance()->SetOptionBloodID(currID);
-  CloseButtonClicked(nullptr);
+  CloseButtonClicked();
   HUD::instance()->CloseMainMenu(false);
-}
-
-void BloodCustomizationPanel::CloseButtonClicked(Ref<Button>) {
-  AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
-  Destroy();
 }

@@ -23,13 +23,13 @@ class BloodCustomizationPanelListItem : public Component {
 
 class BloodCustomizationPanel : public PanelScript {
  public:
-  Ref<Button> smallCloseButton, applyButton;
+  Ref<Button> applyButton;
   Ref<TextMesh> applyText, buyText, diamondCostText, goldCostText, titleText, panelText;
   Ref<BloodCustomizationPanelListItem> noBloodButton, redBloodButton, blackBloodButton, zombieBloodButton,
       gearBloodButoon, rainbowBloodButton;
-  TEMPLATE_FIELDS(PanelScript, smallCloseButton, applyButton, applyText, buyText, diamondCostText,
-                  goldCostText, titleText, panelText, noBloodButton, redBloodButton, blackBloodButton,
-                  zombieBloodButton, gearBloodButoon, rainbowBloodButton)
+  TEMPLATE_FIELDS(PanelScript, applyButton, applyText, buyText, diamondCostText, goldCostText, titleText,
+                  panelText, noBloodButton, redBloodButton, blackBloodButton, zombieBloodButton,
+                  gearBloodButoon, rainbowBloodButton)
 
   BloodID currID{};  // shown as selected; the option changes with the apply button
 
@@ -37,7 +37,6 @@ class BloodCustomizationPanel : public PanelScript {
   void UpdateLanguage();
   void BloodSelected(BloodID id);
   void ApplyButtonClicked(Ref<Button>);
-  void CloseButtonClicked(Ref<Button>);
 
   void OnCreate() override;
   void OnFirstFrame() override;

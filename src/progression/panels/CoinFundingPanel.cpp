@@ -90,5 +90,5 @@ void CoinFundingPanel::BuyButtonHandler() {
     AnalyticsModel::LogPurchaseItem("Coins", ResourceType::Diamond, diamondCost, 1);
     handOver();
   }
-  SmallCloseButtonHandler();
+  CloseButtonClicked();
 }

@@ -16,7 +16,6 @@ const Color DISABLED(0.5f, 0.5f, 0.5f);
 }  // namespace
 
 void CrownBossPanel::OnCreate() {
-  OnClick(smallCloseButton, this, &CrownBossPanel::CloseButtonClicked);
   OnClick(enageButton, this, &CrownBossPanel::EngageButtonClicked);
   OnClick(notifactionButton, this, &CrownBossPanel::NotifactionButtonClicked);
   PanelScript::OnCreate();
@@ -87,11 +86,6 @@ void CrownBossPanel::SelectCalendarItem(Ref<CrownBossPanelCalendarItem> item) {
   currentCalendarItem = item;
   item->SelectBox(true);
   UpdateInfoColumn(item->whichDay);
-}
-
-void CrownBossPanel::CloseButtonClicked() {
-  PlayClick();
-  Destroy();
 }
 
 void CrownBossPanel::EngageButtonClicked() {

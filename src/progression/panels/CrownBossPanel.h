@@ -24,7 +24,7 @@ class CrownBossPanelCalendarItem : public Component {
 
 class CrownBossPanel : public PanelScript {
  public:
-  Ref<Button> smallCloseButton, enageButton, notifactionButton;
+  Ref<Button> enageButton, notifactionButton;
   Ref<Sprite> engageButtonSprite;
   Ref<TextMesh> titleText, enageButtonText, notifactionDescription;
   Ref<TextMesh> infoColumnDayText, infoColumnTimerText, rewardAmount;  // of the selected day
@@ -33,10 +33,9 @@ class CrownBossPanel : public PanelScript {
   Color currentDayColour;
   Ref<SceneObject> calendarItemPrefab;
   std::vector<Ref<Sprite>> calendarItemPositions;  // a day each
-  TEMPLATE_FIELDS(PanelScript, smallCloseButton, enageButton, notifactionButton, engageButtonSprite,
-                  titleText, enageButtonText, notifactionDescription, infoColumnDayText, infoColumnTimerText,
-                  rewardAmount, rewardIcon, yesSprite, noSprite, currentDayColour, calendarItemPrefab,
-                  calendarItemPositions)
+  TEMPLATE_FIELDS(PanelScript, enageButton, notifactionButton, engageButtonSprite, titleText, enageButtonText,
+                  notifactionDescription, infoColumnDayText, infoColumnTimerText, rewardAmount, rewardIcon,
+                  yesSprite, noSprite, currentDayColour, calendarItemPrefab, calendarItemPositions)
 
   std::vector<Ref<CrownBossPanelCalendarItem>> calendarItems;
   Ref<CrownBossPanelCalendarItem> currentCalendarItem;
@@ -45,7 +44,6 @@ class CrownBossPanel : public PanelScript {
   void UpdateInfoColumn(int whichDay);
   void UpdateTimerText();
   void SelectCalendarItem(Ref<CrownBossPanelCalendarItem> item);
-  void CloseButtonClicked();
   void EngageButtonClicked();
   void NotifactionButtonClicked();
 

@@ -40,7 +40,7 @@ void DiamondFundingPanel::OfferStarterPack() {
   starterPack->SetLocalPosition({0, 0.9f, -0.1f});
   bestValueGO->SetActive(false);
   const Ref<StarterPackButton> button = starterPack->Get<StarterPackButton>();
-  button->purchasedAction = [this] { SmallCloseButtonHandler(); };
+  button->purchasedAction = [this] { CloseButtonClicked(); };
   button->expiredAction = [this] {
     starterPack->SetActive(false);
     bestValueGO->SetActive(true);
@@ -49,6 +49,6 @@ void DiamondFundingPanel::OfferStarterPack() {
 
 void DiamondFundingPanel::Buy(IAPItem pack) {
   AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
-  SmallCloseButtonHandler();
+  CloseButtonClicked();
   IAPModel::instance()->PurchaseIAP(pack, purchaseType, itemName);
 }

@@ -22,26 +22,6 @@ namespace {
 constexpr const char* WEAPON_NAME_COLOUR_STR = "<color=#4D9A87>";
 constexpr const char* COLOUR_END_TAG = "</color>";
 
-struct GiftLook {
-  const char* icon;
-  const char* nameKey;
-};
-GiftLook LookOf(KORandomRewardType type) {
-  switch (type) {
-    case KORandomRewardType::Diamonds:
-      return {"diamondIconBig", "DIAMONDS"};
-    case KORandomRewardType::Coins:
-      return {"goldIconBig", "COINS"};
-    case KORandomRewardType::WeaponPart:
-      return {"gotchaBallClosedBig", "WEAPON_PARTS"};
-    case KORandomRewardType::Hearts:
-      return {"heartIconBig", "HEARTS"};
-    case KORandomRewardType::None:
-      break;
-  }
-  return {"", ""};
-}
-
 bool HasVipPass() {
   return VipPassModel::instance()->VipPassActive();
 }
@@ -76,7 +56,7 @@ void KORewardsPanel::Init(KORewardType rewardType) {
       [this] { LogKORewardAnalyticsEvent(KORewardEventType::Dismissed); });
   weaponRewardContainer->SetActive(isWeapon);
   randomRewardContainer->SetActive(!isWeapon);
-  topRightCloseButton->object->SetActive(isWeapon);
+  closeButton->object->SetActive(isWeapon);
   isWeapon ? ShowWeaponReward() : ShowRandomReward();
   UpdateTexts();
   LogKORewardAnalyticsEvent(KORewardEventType::Shown);
@@ -142,8 +122,8 @@ void KORewardsPanel::RandomRewardNoVideoCollectButtonClickedHandler() {
 }
 
 // Who declines the weapon's video gets the small gift instead.
-void KORewardsPanel::TopRightCloseButtonClickedHandler() {
-  PanelScript::TopRightCloseButtonClickedHandler();
+void KORewardsPanel::CloseButtonClicked() {
+  PanelScript::CloseButtonClicked();
   HasVipPass() ? Pay() : KORewardsModel::instance()->RewardRandomReward(false);
 }
 

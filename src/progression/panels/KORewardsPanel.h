@@ -32,7 +32,7 @@ class KORewardsPanel : public PanelScript {
   void WeaponCollectButtonClickedHandler() { CollectWithVideo(); }
   void RandomRewardVideoCollectButtonClickedHandler() { CollectWithVideo(); }
   void RandomRewardNoVideoCollectButtonClickedHandler();
-  void TopRightCloseButtonClickedHandler() override;
+  void CloseButtonClicked() override;
 
   void OnCreate() override;
 

@@ -65,8 +65,44 @@ void LoginPanelScript::Destroy(bool isSuccess) {
 
 // What shows.
 
+const LoginPanelScript::Mode& LoginPanelScript::Row(LoginPanelMode mode) {
+  using Panel = LoginPanelScript;
+  static const std::map<LoginPanelMode, Mode> MODES{
+      {LoginPanelMode::CreateAccount,
+       {.title = "ACCOUNT_CREATION",
+        .hasChoice = true,
+        .facebook = "FB_CREATE",
+        .normal = "ACCOUNT_CREATE",
+        .paysReward = true,
+        .submit = [](Panel& panel, bool useFacebook) { panel.CreateAccount(useFacebook); }}},
+      {LoginPanelMode::EditAccount,
+       {.description = "EDIT_ACCOUNT",
+        .mayKeepPassword = true,
+        .submit = [](Panel& panel, bool) { panel.EditAccount(); }}},
+      {LoginPanelMode::Login,
+       {.title = "ACCOUNT_LOGIN",
+        .hasChoice = true,
+        .facebook = "FB_LOGIN",
+        .normal = "ACCOUNT_LOGIN",
+        .isKnownToServer = true,
+        .isDue = true,
+        .submit = [](Panel& panel, bool useFacebook) { panel.Login(useFacebook); }}},
+      {LoginPanelMode::AccountRecovery,
+       {.title = "ACCOUNT_RECOVERY",
+        .hasChoice = true,
+        .facebook = "FB_RECOVERY",
+        .normal = "ACCOUNT_RECOVERY",
+        .isKnownToServer = true,
+        .submit = [](Panel& panel, bool useFacebook) { panel.RecoverAccountStats(useFacebook); }}},
+      {LoginPanelMode::UnlinkFacebook,
+       {.description = "ENTER_NEW_PASSWORD", .asksForName = false, .submit = [](Panel& panel, bool) {
+          panel.UnlinkFacebook();
+        }}}};
+  return MODES.at(mode);
+}
+
 void LoginPanelScript::SetPanelMode(LoginPanelMode newMode) {
-  mode = newMode;
+  mode = &Row(newMode);
   const Ref<AccountModel> account = AccountModel::instance();
   if (AccountModel::AccountExists()) {
     LoginNameText->SetText(account->loginName);
@@ -77,22 +113,18 @@ void LoginPanelScript::SetPanelMode(LoginPanelMode newMode) {
     EmailText->SetText(account->emailAddress);
     EmailWarning->object->SetActive(false);
   }
-  // To prove who he is, the player needs no more than name and password.
-  const bool isKnownToServer = mode == LoginPanelMode::Login || mode == LoginPanelMode::AccountRecovery;
-  useFBPanel = isKnownToServer || mode == LoginPanelMode::CreateAccount;
-  facebookPanel->SetActive(useFBPanel);
-  if (useFBPanel) description->object->SetActive(false);
-  LoginNameGO->SetActive(mode != LoginPanelMode::UnlinkFacebook);
-  PasswordConfirmGO->SetActive(!isKnownToServer);
-  EmailGO->SetActive(!isKnownToServer);
-  if (isKnownToServer) EmailWarning->object->SetActive(false);
-  passwordRecoveryButton->object->SetActive(isKnownToServer);
-  dozDiamond->SetActive(mode == LoginPanelMode::CreateAccount);
-  // Whoever has to log in again has no cross on the first choice, and may still go on without.
-  noButton->object->SetActive(mode == LoginPanelMode::Login);
-  if (mode == LoginPanelMode::Login) {
+  facebookPanel->SetActive(mode->hasChoice);
+  if (mode->hasChoice) description->object->SetActive(false);
+  LoginNameGO->SetActive(mode->asksForName);
+  PasswordConfirmGO->SetActive(!mode->isKnownToServer);
+  EmailGO->SetActive(!mode->isKnownToServer);
+  if (mode->isKnownToServer) EmailWarning->object->SetActive(false);
+  passwordRecoveryButton->object->SetActive(mode->isKnownToServer);
+  dozDiamond->SetActive(mode->paysReward);
+  noButton->object->SetActive(mode->isDue);
+  if (mode->isDue) {
     bigCloseButtonNeedToDestroyPanel = false;
-    ShowSmallCloseButton(false);
+    ShowCloseButton(false);
   }
   ReorganizePanel();
 }
@@ -139,34 +171,18 @@ void LoginPanelScript::UpdateLanguage(Language language) {
   ShowLocalized(noButtonText, "NOT_NOW");
   ShowLocalized(passwordRecoveryButtonText, "PASSWORD_RECOVERY");
 
-  const auto showChoice = [this](const char* titleKey, const std::string& facebook,
-                                 const std::string& normal) {
-    SetTitle(titleKey);
-    ShowLocalized(facebookHeaderText, facebook + "_TITLE");
-    ShowLocalized(facebookButtonText, facebook + "_DESC");
-    ShowLocalized(normalHeaderText, normal + "_TITLE");
-    ShowLocalized(normalButtonText, normal + "_DESC");
-  };
-  switch (mode) {
-    case LoginPanelMode::CreateAccount:
-      showChoice("ACCOUNT_CREATION", "FB_CREATE", "ACCOUNT_CREATE");
-      break;
-    case LoginPanelMode::Login:
-      showChoice("ACCOUNT_LOGIN", "FB_LOGIN", "ACCOUNT_LOGIN");
-      break;
-    case LoginPanelMode::AccountRecovery:
-      showChoice("ACCOUNT_RECOVERY", "FB_RECOVERY", "ACCOUNT_RECOVERY");
-      break;
-    case LoginPanelMode::EditAccount:
-      SetTitle("");
-      SetDescription("EDIT_ACCOUNT");
-      PasswordText->placeholder = "******";
-      PasswordText->SetText(PasswordText->Text());
-      break;
-    case LoginPanelMode::UnlinkFacebook:
-      SetTitle("");
-      SetDescription("ENTER_NEW_PASSWORD");
-      break;
+  SetTitle(mode->title);
+  if (mode->hasChoice) {
+    ShowLocalized(facebookHeaderText, mode->facebook + "_TITLE");
+    ShowLocalized(facebookButtonText, mode->facebook + "_DESC");
+    ShowLocalized(normalHeaderText, mode->normal + "_TITLE");
+    ShowLocalized(normalButtonText, mode->normal + "_DESC");
+  } else {
+    SetDescription(mode->description);
+  }
+  if (mode->mayKeepPassword) {
+    PasswordText->placeholder = "******";
+    PasswordText->SetText(PasswordText->Text());
   }
   const std::string reward = std::to_string(ServerVarsModel::facebookDiamond);
   facebookButtonText->SetText(VNTool::ReplaceStringInString(facebookButtonText->text, "[XXX]", reward));
@@ -193,34 +209,16 @@ bool LoginPanelScript::ValidateEmail(const std::string& text) {
 bool LoginPanelScript::InputsAreValid() const {
   const std::string &password = PasswordText->Text(), &email = EmailText->Text();
   if (!ValidateLoginName(LoginNameText->Text())) return false;
-  const bool isOldPassword = mode == LoginPanelMode::Login || mode == LoginPanelMode::AccountRecovery;
-  const bool keepsPassword = mode == LoginPanelMode::EditAccount && password.empty();
-  if (isOldPassword && !ValidatePassword(password)) return false;
-  if (!isOldPassword && !keepsPassword && !ValidatePassword(password, PasswordConfirmText->Text()))
+  if (mode->isKnownToServer && !ValidatePassword(password)) return false;
+  const bool keepsPassword = mode->mayKeepPassword && password.empty();
+  if (!mode->isKnownToServer && !keepsPassword && !ValidatePassword(password, PasswordConfirmText->Text()))
     return false;
   return email.empty() || ValidateEmail(email);
 }
 
 void LoginPanelScript::YesButtonHandler() {
   AlertPanelScript::YesButtonHandler();
-  if (!InputsAreValid()) return;
-  switch (mode) {
-    case LoginPanelMode::CreateAccount:
-      CreateAccount(false);
-      break;
-    case LoginPanelMode::EditAccount:
-      EditAccount();
-      break;
-    case LoginPanelMode::Login:
-      Login(false);
-      break;
-    case LoginPanelMode::AccountRecovery:
-      RecoverAccountStats(false);
-      break;
-    case LoginPanelMode::UnlinkFacebook:
-      UnlinkFacebook();
-      break;
-  }
+  if (InputsAreValid()) mode->submit(*this, false);
 }
 
 void LoginPanelScript::NoButtonHandler() {
@@ -230,36 +228,24 @@ void LoginPanelScript::NoButtonHandler() {
 
 void LoginPanelScript::FacebookButtonHandler() {
   PlayClick();
-  switch (mode) {
-    case LoginPanelMode::CreateAccount:
-      CreateAccount(true);
-      break;
-    case LoginPanelMode::Login:
-      Login(true);
-      break;
-    case LoginPanelMode::AccountRecovery:
-      RecoverAccountStats(true);
-      break;
-    default:
-      break;
-  }
+  mode->submit(*this, true);
 }
 
 void LoginPanelScript::NormalButtonHandler() {
   PlayClick();
   facebookPanel->SetActive(false);
-  if (mode == LoginPanelMode::Login) ShowSmallCloseButton(true);
+  if (mode->isDue) ShowCloseButton(true);
 }
 
 // From the rows it leads back to the first choice.
-void LoginPanelScript::SmallCloseButtonHandler() {
-  if (!useFBPanel || facebookPanel->IsActive()) {
-    AlertPanelScript::SmallCloseButtonHandler();
+void LoginPanelScript::CloseButtonClicked() {
+  if (!mode->hasChoice || facebookPanel->IsActive()) {
+    AlertPanelScript::CloseButtonClicked();
     return;
   }
   PlayClick();
   facebookPanel->SetActive(true);
-  if (mode == LoginPanelMode::Login) ShowSmallCloseButton(false);
+  if (mode->isDue) ShowCloseButton(false);
 }
 
 void LoginPanelScript::FacebookFailedHandler() {

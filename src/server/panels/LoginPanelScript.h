@@ -34,7 +34,7 @@ class LoginPanelScript : public AlertPanelScript {
 
   void YesButtonHandler() override;
   void NoButtonHandler() override;
-  void SmallCloseButtonHandler() override;
+  void CloseButtonClicked() override;
   void FacebookButtonHandler();
   void NormalButtonHandler();
   void PasswordRecoveryButtonHandler();
@@ -44,6 +44,21 @@ class LoginPanelScript : public AlertPanelScript {
   void OnFrame() override { PanelScript::OnFrame(); }  // the back key is a step back, as the cross is
 
  private:
+  // What the panel shows and does; texts are keys.
+  struct Mode {
+    const char *title = "", *description = "";
+    // The first choice, with Facebook or without. Their texts begin with these.
+    bool hasChoice = false;
+    std::string facebook, normal;
+    bool asksForName = true;
+    bool isKnownToServer = false;  // to prove who he is, the player needs no more than name and password
+    bool mayKeepPassword = false;
+    bool isDue = false;  // no cross on the first choice, but "not now"
+    bool paysReward = false;
+    void (*submit)(LoginPanelScript& panel, bool useFacebook) = nullptr;
+  };
+  static const Mode& Row(LoginPanelMode mode);
+
   static void Tell(const std::string& key);
   static bool IsRight(const std::string& complaint);  // the player hears it; none is right
   void SetPanelMode(LoginPanelMode newMode);
@@ -67,7 +82,6 @@ class LoginPanelScript : public AlertPanelScript {
   void UnlinkFacebook();
   void UnlinkFacebookHandler(ServerResponse& response);
 
-  LoginPanelMode mode = LoginPanelMode::CreateAccount;
+  const Mode* mode = &Row(LoginPanelMode::CreateAccount);
   Callback<> successAction, failAction;
-  bool useFBPanel = false;  // this mode begins with the first choice
 };

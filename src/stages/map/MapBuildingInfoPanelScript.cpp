@@ -225,7 +225,7 @@ void MapBuildingInfoPanelScript::PlayButtonPressed() {
 void MapBuildingInfoPanelScript::LaunchMainMenuButtonHandler() {
   HUD::instance()->MapMenuButtonClicked();
   ShowNeededWeapons();
-  SmallCloseButtonHandler();
+  CloseButtonClicked();
 }
 
 void MapBuildingInfoPanelScript::ShowNeededWeapons() {

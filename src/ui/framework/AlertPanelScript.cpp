@@ -12,9 +12,6 @@ void AlertPanelScript::OnFirstFrame() {
   PanelScript::OnFirstFrame();
   if (yesButton) yesButton->Clicked.Subscribe(this, [this](Ref<Button>) { YesButtonHandler(); });
   if (noButton) noButton->Clicked.Subscribe(this, [this](Ref<Button>) { NoButtonHandler(); });
-  if (smallCloseButton) {
-    smallCloseButton->Clicked.Subscribe(this, [this](Ref<Button>) { SmallCloseButtonHandler(); });
-  }
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, &AlertPanelScript::UpdateLanguage);
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
 }
@@ -86,12 +83,12 @@ void AlertPanelScript::HideNoButton() {
   yesButton->object->SetLocalPosition({0, place.y, place.z});
 }
 
-void AlertPanelScript::ShowSmallCloseButton(bool iShow) {
-  smallCloseButton->object->SetActive(iShow);
+void AlertPanelScript::ShowCloseButton(bool iShow) {
+  closeButton->object->SetActive(iShow);
 }
 
 void AlertPanelScript::MakePanelNotClosable() {
-  ShowSmallCloseButton(false);
+  ShowCloseButton(false);
   pressButtonDestroyPanel = false;
   bigCloseButtonNeedToDestroyPanel = false;
 }
@@ -108,7 +105,7 @@ void AlertPanelScript::NoButtonHandler() {
   noButtonDelegate(this);
 }
 
-void AlertPanelScript::SmallCloseButtonHandler() {
+void AlertPanelScript::CloseButtonClicked() {
   if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
   HideAndDestroyPanel();
   closeButtonDelegate(this);

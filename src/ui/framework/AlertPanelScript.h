@@ -8,8 +8,7 @@
 class AlertPanelScript : public PanelScript {
  public:
   Ref<Button> yesButton, noButton;
-  Ref<Button> smallCloseButton;  // the cross
-  Ref<Button> bigCloseButton;    // the template binds its click to BigCloseButtonHandler
+  Ref<Button> bigCloseButton;  // the template binds its click to BigCloseButtonHandler
   Ref<TextMesh> title, description, yesButtonText, noButtonText;
   Ref<SlicedSprite> bgSprite;
   Ref<SceneObject> titleBar;  // goes when there is no title
@@ -18,8 +17,8 @@ class AlertPanelScript : public PanelScript {
   bool bigCloseButtonNeedToDestroyPanel = true;
   float PANEL_TEXT_BORDER_SIZE = 0.5f;
   float defaultButtonZ = -0.02f;
-  TEMPLATE_FIELDS(PanelScript, yesButton, noButton, smallCloseButton, bigCloseButton, title, description,
-                  yesButtonText, noButtonText, bgSprite, titleBar, playClickSound, pressButtonDestroyPanel,
+  TEMPLATE_FIELDS(PanelScript, yesButton, noButton, bigCloseButton, title, description, yesButtonText,
+                  noButtonText, bgSprite, titleBar, playClickSound, pressButtonDestroyPanel,
                   bigCloseButtonNeedToDestroyPanel, PANEL_TEXT_BORDER_SIZE, defaultButtonZ)
 
   // The player's choice. Subscribe with an owner that outlives the panel, which is closing by then.
@@ -36,12 +35,12 @@ class AlertPanelScript : public PanelScript {
   virtual void SetGOToNewLocation(Ref<SceneObject> iGO, const Vec2& iOldBackgroundSizeInPixels,
                                   const Vec2& iNewBackgroundSizeInPixels);
   virtual void HideNoButton();
-  virtual void ShowSmallCloseButton(bool iShow);
+  virtual void ShowCloseButton(bool iShow);
   virtual void MakePanelNotClosable();
 
   virtual void YesButtonHandler();
   virtual void NoButtonHandler();
-  virtual void SmallCloseButtonHandler();
+  void CloseButtonClicked() override;
   virtual void BigCloseButtonHandler();
   virtual void HideAndDestroyPanel();
   virtual void UpdateLanguage(Language language) {}  // on the first frame and at every change

@@ -50,10 +50,12 @@ Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& po
   const Vec2 middle = Vec2(camera->object->LocalPosition());
   panel->SetLocalPosition(Vec3(position + middle, 0));
   panel->SetPosition({panel->Position().x, panel->Position().y, GetNextVisibleZ()});
+  if (isHeldBack) ShowInTurn(panel);
   return panel;
 }
 
 void PanelModel::ShowInTurn(Ref<SceneObject> panel) {
+  if (std::ranges::count(waitingPanels, panel)) return;
   panel->SetActive(false);
   waitingPanels.push_back(panel);
 }
@@ -95,7 +97,7 @@ Ref<AlertPanelScript> PanelModel::CreateAlertPanel(const std::string& descriptio
 Ref<AlertPanelScript> PanelModel::CreateForceUpdatePanel(Callback<> yes, const std::string& title,
                                                          const std::string& description) {
   const Ref<AlertPanelScript> panel = CreateAlertPanel(std::move(yes), nullptr, description, title);
-  panel->ShowSmallCloseButton(false);
+  panel->ShowCloseButton(false);
   panel->pressButtonDestroyPanel = false;
   return panel;
 }

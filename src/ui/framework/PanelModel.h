@@ -36,6 +36,7 @@ class PanelModel : public Singleton<PanelModel> {
   // For a panel that comes by itself: it waits until the player has closed the others and nothing holds it
   // back.
   void ShowInTurn(Ref<SceneObject> panel);
+  // Until it ends, whatever opens waits.
   void HoldBack(bool hold) { isHeldBack = hold; }
   bool IsAnyPanelOpen() const { return !allPanels.empty() || !waitingPanels.empty(); }
 

@@ -7,8 +7,8 @@
 REGISTER_COMPONENT(PanelScript);
 
 void PanelScript::OnCreate() {
-  if (!topRightCloseButton) return;
-  topRightCloseButton->Clicked.Subscribe(this, [this](Ref<Button>) { TopRightCloseButtonClickedHandler(); });
+  if (const Ref<SceneObject> cross = object->Child("CloseButton")) closeButton = cross->Get<Button>();
+  if (closeButton) closeButton->Clicked.Subscribe(this, [this](Ref<Button>) { CloseButtonClicked(); });
 }
 
 void PanelScript::OnFirstFrame() {
@@ -21,8 +21,7 @@ void PanelScript::OnDestroy() {
 
 void PanelScript::OnFrame() {
   if (!Input::WentDown(Key::Escape)) return;
-  const Ref<SceneObject> cross = object->Child("CloseButton");
-  for (const Ref<Button>& button : {cross ? cross->Get<Button>() : nullptr, backKeyButton}) {
+  for (const Ref<Button>& button : {closeButton, backKeyButton}) {
     if (button && button->IsInReach()) return button->Click();
   }
 }
@@ -53,7 +52,7 @@ void PanelScript::Destroy() {
   }
 }
 
-void PanelScript::TopRightCloseButtonClickedHandler() {
+void PanelScript::CloseButtonClicked() {
   AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
   Destroy();
 }

@@ -6,10 +6,11 @@
 class PanelScript : public Component {
  public:
   bool animateInOut = true;
-  Ref<Sprite> darkScreen;  // dims what lies behind; its alpha in the template is how much
-  Ref<Button> topRightCloseButton;
+  Ref<Sprite> darkScreen;     // dims what lies behind; its alpha in the template is how much
   Ref<Button> backKeyButton;  // what the phone's back key presses while no cross shows
-  TEMPLATE_FIELDS(Component, animateInOut, darkScreen, topRightCloseButton, backKeyButton)
+  TEMPLATE_FIELDS(Component, animateInOut, darkScreen, backKeyButton)
+
+  Ref<Button> closeButton;  // the cross: what the template calls "CloseButton"
 
   virtual void Show();
   virtual void Hide();
@@ -17,7 +18,7 @@ class PanelScript : public Component {
   virtual void Destroy();
   // The question is this panel's: it goes when this panel goes.
   void CloseAlong(Ref<PanelScript> question) { questions.push_back(question); }
-  virtual void TopRightCloseButtonClickedHandler();
+  virtual void CloseButtonClicked();
   bool IsClosing() const { return isClosing; }
 
   // Overrides of these three call the base's.

@@ -18,7 +18,7 @@ class TextInputPanelScript : public AlertPanelScript {
   std::string GetTextInput() const { return textInput->Text(); }
   void SetTextInput(const std::string& text) { textInput->SetText(text); }
   void SetEditable(bool canEdit);
-  void SetCancelable(bool canCancel) { ShowSmallCloseButton(canCancel); }
+  void SetCancelable(bool canCancel) { ShowCloseButton(canCancel); }
 
   void YesButtonHandler() override;
   void NoButtonHandler() override;

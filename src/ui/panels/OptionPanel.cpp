@@ -18,11 +18,11 @@ REGISTER_COMPONENT(OptionPanel);
 DEFINE_TEMPLATE_FIELDS(OptionPanel, PanelScript, mainPanel, languagePanel, titleText, notificationText,
                        bossVolumeText, mainVolumeText, bossChatText, accountText, languageText, helpText,
                        changeLogText, fileTransferText, giftText, rateText, accountDeleteText, privacyText,
-                       versionText, smallCloseButton, notificationButton, bossVolumeButton, mainVolumeButton,
-                       bossChatButton, accountButton, languageButton, helpButton, changeLogButton,
-                       fileTransferButton, giftButton, rateButton, accountDeleteButton, privacyButton,
-                       notificationMuteIcon, bossChatMuteIcon, bossVolumeIcons, mainVolumeIcons,
-                       languageChangeButtons, vantrelButton, testButtonsPrefab)
+                       versionText, notificationButton, bossVolumeButton, mainVolumeButton, bossChatButton,
+                       accountButton, languageButton, helpButton, changeLogButton, fileTransferButton,
+                       giftButton, rateButton, accountDeleteButton, privacyButton, notificationMuteIcon,
+                       bossChatMuteIcon, bossVolumeIcons, mainVolumeIcons, languageChangeButtons,
+                       vantrelButton, testButtonsPrefab)
 
 namespace {
 constexpr float LONG_PRESS = 4;  // seconds
@@ -49,7 +49,6 @@ void ShowVolume(const std::vector<Ref<SceneObject>>& icons, SoundLevel level) {
 }  // namespace
 
 void OptionPanel::OnCreate() {
-  OnClick(smallCloseButton, this, &OptionPanel::CloseButtonClicked);
   OnClick(notificationButton, this, &OptionPanel::NotificationButtonClicked);
   OnClick(bossVolumeButton, this, &OptionPanel::BossVolumeButtonClicked);
   OnClick(mainVolumeButton, this, &OptionPanel::MainVolumeButtonClicked);
@@ -112,11 +111,6 @@ void OptionPanel::UpdateLanguage() {
   ShowLocalized(rateText, "RATE");
   ShowLocalized(accountDeleteText, "ACCOUNT_DELETION");
   ShowLocalized(privacyText, "PRIVACY");
-}
-
-void OptionPanel::CloseButtonClicked() {
-  PlayClick();
-  Destroy();
 }
 
 // Switches.

@@ -9,8 +9,8 @@ class OptionPanel : public PanelScript {
   Ref<TextMesh> titleText, notificationText, bossVolumeText, mainVolumeText, bossChatText, accountText,
       languageText, helpText, changeLogText, fileTransferText, giftText, rateText, accountDeleteText,
       privacyText, versionText;
-  Ref<Button> smallCloseButton, notificationButton, bossVolumeButton, mainVolumeButton, bossChatButton,
-      accountButton, languageButton, helpButton, changeLogButton, fileTransferButton, giftButton, rateButton,
+  Ref<Button> notificationButton, bossVolumeButton, mainVolumeButton, bossChatButton, accountButton,
+      languageButton, helpButton, changeLogButton, fileTransferButton, giftButton, rateButton,
       accountDeleteButton, privacyButton;
   Ref<SceneObject> notificationMuteIcon, bossChatMuteIcon;
   std::vector<Ref<SceneObject>> bossVolumeIcons, mainVolumeIcons;  // mute, and a bar for each level
@@ -28,7 +28,6 @@ class OptionPanel : public PanelScript {
   void SetNotificationsEnabled(bool enabled);
   void ShowSwitches();
 
-  void CloseButtonClicked();
   void NotificationButtonClicked();
   void BossVolumeButtonClicked();
   void MainVolumeButtonClicked();

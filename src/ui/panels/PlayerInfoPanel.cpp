@@ -13,10 +13,10 @@
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerInfoPanel);
-DEFINE_TEMPLATE_FIELDS(PlayerInfoPanel, PanelScript, closeButton, bigCloseButton, playerAccountInfo,
-                       playerNameText, playerEmailText, facebookIcon, createAccountButton, editAccountButton,
-                       facebookButton, createAccountLabel, editAccountLabel, facebookText, levelText, xpText,
-                       xpBarSprite, bossKillsLabel, bossKillsText, bonusEarnRateLabel, bonusEarnRateText,
+DEFINE_TEMPLATE_FIELDS(PlayerInfoPanel, PanelScript, bigCloseButton, playerAccountInfo, playerNameText,
+                       playerEmailText, facebookIcon, createAccountButton, editAccountButton, facebookButton,
+                       createAccountLabel, editAccountLabel, facebookText, levelText, xpText, xpBarSprite,
+                       bossKillsLabel, bossKillsText, bonusEarnRateLabel, bonusEarnRateText,
                        mapsUnlockedLabel, mapsUnlockedText, weaponsUnlockedLabel, weaponsUnlockedText,
                        bossSprite)
 
@@ -40,12 +40,7 @@ std::string OutOf(int part, int all) {
 }  // namespace
 
 void PlayerInfoPanel::OnCreate() {
-  for (const Ref<Button>& button : {closeButton, bigCloseButton}) {
-    button->Clicked.Subscribe(this, [this](Ref<Button>) {
-      PlayClick();
-      Destroy();
-    });
-  }
+  bigCloseButton->Clicked.Subscribe(this, [this](Ref<Button>) { CloseButtonClicked(); });
   createAccountButton->Clicked.Subscribe(
       this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::CreateAccount); });
   editAccountButton->Clicked.Subscribe(

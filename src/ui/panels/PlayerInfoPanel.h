@@ -7,7 +7,7 @@ class BossLWFSprite;
 
 class PlayerInfoPanel : public PanelScript {
  public:
-  Ref<Button> closeButton, bigCloseButton;
+  Ref<Button> bigCloseButton;
   Ref<SceneObject> playerAccountInfo;  // his name and address
   Ref<TextMesh> playerNameText, playerEmailText;
   Ref<SceneObject> facebookIcon;

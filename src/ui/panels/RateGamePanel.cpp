@@ -7,13 +7,12 @@
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(RateGamePanel);
-DEFINE_TEMPLATE_FIELDS(RateGamePanel, PanelScript, titleText, closeButton, RateGameGO, FeedbackGO,
+DEFINE_TEMPLATE_FIELDS(RateGamePanel, PanelScript, titleText, RateGameGO, FeedbackGO,
                        rateGameDescription1Text, rateGameDescription2Text, rateGameDescription3Text,
                        rateButtons, feedbackDescriptionText, submitButtonText, feedbackInput, submitButton)
 
 void RateGamePanel::OnCreate() {
   PanelScript::OnCreate();
-  OnClick(closeButton, this, &RateGamePanel::Destroy);
   for (const Ref<Button>& button : rateButtons)
     button->Clicked.Subscribe(this, &RateGamePanel::RateButtonClicked);
   OnClick(submitButton, this, &RateGamePanel::SubmitButtonClicked);

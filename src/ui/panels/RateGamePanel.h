@@ -5,7 +5,6 @@
 class RateGamePanel : public PanelScript {
  public:
   Ref<TextMesh> titleText;
-  Ref<Button> closeButton;
   Ref<SceneObject> RateGameGO, FeedbackGO;  // one of these two pages shows
   Ref<TextMesh> rateGameDescription1Text, rateGameDescription2Text, rateGameDescription3Text;
   std::vector<Ref<Button>> rateButtons;  // one star first
@@ -20,5 +19,6 @@ class RateGamePanel : public PanelScript {
   void RateButtonClicked(Ref<Button> button);
   void SubmitButtonClicked();
 
+  void CloseButtonClicked() override { Destroy(); }
   void OnCreate() override;
 };

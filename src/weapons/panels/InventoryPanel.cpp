@@ -28,7 +28,6 @@ void InventoryPanelItem::UpdateCount() {
 
 void InventoryPanel::OnCreate() {
   PanelScript::OnCreate();
-  OnClick(closeButton, this, &InventoryPanel::Destroy);
   OnClick(buyButton, this, &InventoryPanel::BuyButtonClicked);
   OnClick(sellButton, this, &InventoryPanel::SellButtonClicked);
   ShowLocalized(titleText, "INVENTORY_TITLE");

@@ -24,13 +24,13 @@ class InventoryPanelItem : public Component {
 class InventoryPanel : public PanelScript {
  public:
   Ref<TextMesh> titleText, buyText, sellText, selectedPartText, buyPriceText, sellPriceText;
-  Ref<Button> closeButton, buyButton, sellButton;
+  Ref<Button> buyButton, sellButton;
   Ref<Sprite> selectedItemSprite;
   Ref<SceneObject> panelItemsTransform, inventoryPanelItemPrefab;
   float inventoryItemSpacing = 1.52f;
   TEMPLATE_FIELDS(PanelScript, titleText, buyText, sellText, selectedPartText, buyPriceText, sellPriceText,
-                  closeButton, buyButton, sellButton, selectedItemSprite, panelItemsTransform,
-                  inventoryPanelItemPrefab, inventoryItemSpacing)
+                  buyButton, sellButton, selectedItemSprite, panelItemsTransform, inventoryPanelItemPrefab,
+                  inventoryItemSpacing)
 
   std::map<WeaponPartID, Ref<InventoryPanelItem>> allItems;
   WeaponPartID selectedPartID = WeaponPartID::Gold;
@@ -39,6 +39,7 @@ class InventoryPanel : public PanelScript {
   void BuyButtonClicked();
   void SellButtonClicked();
 
+  void CloseButtonClicked() override { Destroy(); }
   void OnCreate() override;
   void OnDestroy() override;
 

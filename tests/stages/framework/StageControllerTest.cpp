@@ -84,7 +84,7 @@ TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {
   press(&AlertPanelScript::noButton);
   stages->DownloadStage(StageID::Stage9, answer);
   World::RunFrame();
-  press(&AlertPanelScript::smallCloseButton);
+  press(&AlertPanelScript::closeButton);
   EXPECT_EQ(answers, "nn");
   EXPECT_EQ(stages->currentStage, before);
   EXPECT_EQ(server.Count("/stage9.android"), 0);

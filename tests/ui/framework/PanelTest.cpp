@@ -82,7 +82,7 @@ TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
   };
   for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"},
                                        {&AlertPanelScript::noButton, "n"},
-                                       {&AlertPanelScript::smallCloseButton, "n"}}) {
+                                       {&AlertPanelScript::closeButton, "n"}}) {
     answers.clear();
     const auto panel = Ask();
     World::RunFor(0.5f);
@@ -97,11 +97,11 @@ TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
 TEST_F(PanelTest, OnlyTheFrontOneIsTouched) {
   const auto behind = Ask(), front = Tell();
   World::RunFor(0.5f);
-  Tap(behind->smallCloseButton);
+  Tap(behind->closeButton);
   EXPECT_EQ(answers, "");
   Tap(front->yesButton);
   World::RunFor(0.5f);
-  Tap(behind->smallCloseButton);
+  Tap(behind->closeButton);
   EXPECT_EQ(answers, "yn");
 }
 

@@ -103,7 +103,7 @@ TEST_F(OptionPanelsTest, TypedTextCanBeReadWhenItIsSent) {
   panel->textInput->Type("fred");
   panel->yesButton->Click();
   EXPECT_EQ(typed, "fred");
-  open()->smallCloseButton->Click();
+  open()->closeButton->Click();
   EXPECT_EQ(cancelled, 0);
 }
 }  // namespace
