@@ -59,10 +59,13 @@ void BodyPart::OnFirstFrame() {
   auto found = STILLS.find(bodyPartType);
   if (found == STILLS.end()) return;
   auto show = [](const Ref<BossLWFSprite>& animation, BossAnimations still) {
-    if (animation && still != None) animation->PlayAnimation(still, LWFAnimationClipType::Stop, 0);
+    if (!animation) return;
+    if (still != None) animation->PlayAnimation(still, LWFAnimationClipType::Stop, 0);
+    animation->OnFrame();  // a movie takes up its clip in its frame step, and he is drawn before the next one
   };
   show(clothesLWFSprite, found->second.clothes);
   show(skinLWFSprite, found->second.skin);
+  if (bodyPartType == BodyPartType::Head) show(bossScript->bossLWFSprite, None);  // his face has one already
 }
 
 Ref<Rigidbody> BodyPart::Body() {

@@ -244,8 +244,8 @@ void World::RunFrame() {
     Destroy(end.object);
     return true;
   });
-  RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
   RunFirstFrames();  // nothing is seen before it has been set up
+  RunSteps(STEP_AFTER_FRAME, "OnAfterFrame", &Component::OnAfterFrame);
   Sound::RunFrame();
   Window::RunFrame();
   Routines::Resume(Wait::Phase::EndOfFrame);

@@ -74,8 +74,8 @@ REGISTER_COMPONENT(Maker);
 TEST_F(StepOrder, SetUpWhatAFrameMakesBeforeItIsDrawn) {
   World::Create("Maker")->Add<Maker>();
   World::RunFrame();
-  EXPECT_EQ(Story(),
-            (Words{"parent create", "parent on", "child create", "child on", "parent first", "child first"}));
+  EXPECT_EQ(Story(), (Words{"parent create", "parent on", "child create", "child on", "parent first",
+                            "child first", "parent after", "child after"}));
 }
 
 TEST_F(StepOrder, OfAnInactiveChildWaitForItsFirstActivation) {

@@ -122,7 +122,7 @@ TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
       std::optional<Vec3> place;
       bool isThere = false;
       for (const auto& collider : thing->object->GetAll<Collider>()) {
-        if (!collider->IsEnabled()) continue;
+        collider->SetEnabled(true);  // some sleep until something sparkles or ripens
         const Bounds box = collider->WorldBounds();
         for (int i = 0; i < 25 && !place; ++i) {
           const Vec2 share(static_cast<float>(i % 5) / 4, static_cast<float>(i / 5) / 4);
@@ -133,7 +133,11 @@ TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
         }
       }
       if (!isThere) continue;
-      EXPECT_TRUE(place) << "stage " << number << ", " << thing->object->Name();
+      ASSERT_TRUE(place) << "stage " << number << ", " << thing->object->Name();
+      const auto told = std::make_shared<bool>(false);
+      thing->pressed.Subscribe(thing.Get(), [told] { *told = true; });
+      const Finger finger(*place);
+      EXPECT_TRUE(*told) << "stage " << number << ", " << thing->object->Name();
     }
   }
 }
