@@ -5,7 +5,6 @@
 #include "core/GameController.h"
 #include "server/AccountModel.h"
 #include "stages/framework/BossBattleController.h"
-#include "ui/panels/BossesPanel.h"
 
 REGISTER_COMPONENT(BossController);
 
@@ -14,10 +13,6 @@ constexpr int OTHER_PLAYERS_SHEETS = 3;
 
 const std::string& LocalPlayer() {
   return AccountModel::instance()->loginName;
-}
-
-void ForgetChosenCustomBoss() {
-  if (auto panel = BossesPanel::instance()) panel->ResetCustomBoss();
 }
 
 const char* TemplateOf(BossSpecialType bossType) {
@@ -97,7 +92,7 @@ Ref<BossScript> BossController::SpawnBoss(std::shared_ptr<BossInfo> iInfo, const
   const auto known = isSetBoss ? BossModel::instance()->GetBossInfo(iInfo->bossID) : nullptr;
   if (isSetBoss && !known)
     Log::Error("there is no boss {}, so he comes as he was described", ToName(iInfo->bossID));
-  if (isLocal && isSetBoss) ForgetChosenCustomBoss();
+  if (isLocal && isSetBoss) setBossChosenDelegate();
 
   const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
   known ? boss->LoadSetBossCustomization(known->bossID) : boss->LoadBossCustomization(iInfo);
@@ -128,7 +123,7 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
                                       const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                                       float lastKillTime) {
   const bool isLocal = ownerPlayerID == LocalPlayer();
-  if (isLocal) ForgetChosenCustomBoss();
+  if (isLocal) setBossChosenDelegate();
   const char* templateName = TemplateOf(bossType);
   if (!templateName) return;
   const Vec3 place(spawnPosition.x, spawnPosition.y, 0);
@@ -261,7 +256,7 @@ void BossController::AddNewCustomBoss() {
 }
 
 void BossController::AddNewCustomBoss(std::shared_ptr<BossInfo> iInfo) {
-  if (BossModel::instance()->GetCustomBossCount() >= BossesPanel::MAX_CUSTOM_BOSSES) return;
+  if (BossModel::instance()->GetCustomBossCount() >= MAX_CUSTOM_BOSSES) return;
   BossModel::instance()->AddCustomBoss(iInfo);
-  if (auto panel = BossesPanel::instance()) panel->AddCustomBossItem();
+  customBossAddedDelegate();
 }

@@ -11,6 +11,9 @@ class BossController : public Singleton<BossController>, public BossSheets {
   TEMPLATE_FIELDS(Singleton<BossController>, bossPrefab)
 
   // Owner, whether it was a dramatic kill, weapon and part of the last hit, whether he had a crown.
+  static constexpr int MAX_CUSTOM_BOSSES = 10;
+  Event<> customBossAddedDelegate;
+  Event<> setBossChosenDelegate;  // in place of an own one
   Event<std::string, bool, WeaponID, Ref<BodyPart>, bool> bossDeathDelegate;
   Event<std::string, bool> bossWokeUpDelegate;  // owner, whether he was revived
   Event<Ref<BossScript>, BossSpecialType> SpecialBossSpawnedDelegate;

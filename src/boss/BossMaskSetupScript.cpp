@@ -1,7 +1,7 @@
 #include "boss/BossMaskSetupScript.h"
 
 #include "core/GameController.h"
-#include "ui/HUD.h"
+#include "core/GameModel.h"
 
 REGISTER_COMPONENT(BossMaskSetupScript);
 
@@ -12,6 +12,6 @@ void BossMaskSetupScript::OnFirstFrame() {
     return;
   }
   const float height = 2 * game.mainCamera->halfHeight;
-  object->SetLocalScale({HUD::GetAspectRatio() * height, height, 1});
+  object->SetLocalScale({GameModel::GetAspectRatio() * height, height, 1});
   object->SetPosition({0, 0, -0.45f});
 }

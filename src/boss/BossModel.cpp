@@ -223,7 +223,7 @@ void BossModel::LoadSaveDict(const SaveDict& saveDict) {
   if (progressApplied) ApplyProgress();
 }
 
-SaveDict BossModel::GetSecondarySaveDict() const {
+SaveDict BossModel::GetSecondarySaveDict() {
   SaveDict saveDict;
   saveDict.Set("allCustomInfo", allCustomInfo);
   return saveDict;

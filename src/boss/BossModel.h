@@ -42,8 +42,8 @@ class BossModel : public Singleton<BossModel>, public ISavable {
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
   // His own bosses have a file of their own.
-  SaveDict GetSecondarySaveDict() const;
-  void LoadSecondarySaveDict(const SaveDict& saveDict);
+  SaveDict GetSecondarySaveDict() override;
+  void LoadSecondarySaveDict(const SaveDict& saveDict) override;
 
   void OnCreate() override;
   void OnFirstFrame() override;

@@ -12,11 +12,10 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
-#include "progression/FairyController.h"
 #include "server/AccountModel.h"
-#include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
+#include "weapons/framework/FairyBonuses.h"
 
 REGISTER_COMPONENT(BossScript);
 
@@ -125,17 +124,17 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
     lastAttackedBossWeaponID = iWeaponID;
     lastAttackedBossBodyPart = iBodyPart;
   }
-  const float damage = FairyController::increseDamageBonus * iDamageAmount *
-                       FairyController::GetFairyBonusMagnitudeByCategory(iWeaponID);
+  const float damage = FairyBonuses::Active().increseDamageBonus * iDamageAmount *
+                       FairyBonuses::Active().GetFairyBonusMagnitudeByCategory(iWeaponID);
   currentHP -= damage;
   if (iWeaponID == WeaponID::GhostBusterGun && currentHP <= 0) {
     World::Copy(Templates::Load("Boss/GhostBusterGhost"), head->object->Position(), Roll(0));
   }
   float gold = PlayerModel::instance()->beginnerBonus * iCoinPerHit *
-               MultiplayerController::instance()->GetMultiplayerNerfAmount();
+               GameController::instance()->GetMultiplayerNerfAmount();
   if (BossBattleController::IsDoingBattleSequence()) gold *= ServerVarsModel::instance()->bossBattleNerf;
   PlayerModel::instance()->AddGold(gold);
-  const int coins = CutToInt(FairyController::coinBossHitBonus + iDropCoinsOnGround);
+  const int coins = CutToInt(FairyBonuses::Active().coinBossHitBonus + iDropCoinsOnGround);
   StageController::instance()->DropCoins(coins, Vec2(place), false);
   UpdateRips();
   if (GameModel::isWeaponBalanceMode) RecordHit(damage, iCoinPerHit);
@@ -239,7 +238,7 @@ float BossScript::GetDefaultWakeUpTime() const {
 
 float BossScript::GetCurrentWakeUpTime() const {
   const bool isLocal = ownerPlayerID == AccountModel::instance()->loginName;
-  return GetDefaultWakeUpTime() * (isLocal ? FairyController::decreaseReviveTimeBonus : 1);
+  return GetDefaultWakeUpTime() * (isLocal ? FairyBonuses::Active().decreaseReviveTimeBonus : 1);
 }
 
 void BossScript::ReviveBoss() {

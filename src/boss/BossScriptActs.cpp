@@ -5,9 +5,9 @@
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/BubbleScript.h"
 #include "core/AudioController.h"
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
-#include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -19,7 +19,7 @@ constexpr float BUBBLE_START = 0.38f;  // above the head; it rises from there
 // A random one of the local boss's tricks, wherever the idea came from.
 void ConjureHelper() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-  const RoomState room = MultiplayerController::instance()->roomState;
+  const RoomState room = GameController::instance()->roomState;
   const bool isAlone = room == RoomState::None || room == RoomState::SinglePlayer;
   if (!boss || !boss->bossActionMachine || !isAlone || BossBattleController::IsDoingBattleSequence()) return;
   boss->bossActionMachine->PlayState(Random::Chance(0.8) ? BossActionStateID::CreateTinyBoss
@@ -120,7 +120,7 @@ void BossScript::Vomit(float duration) {
 }
 
 void BossScript::CreateBubble() {
-  if (MultiplayerController::instance()->playerCount > 1) return;  // a crowd that talks at once is no fun
+  if (GameController::instance()->playerCount > 1) return;  // a crowd that talks at once is no fun
   const Ref<SceneObject> bubble = World::Copy(bubblePrefab, Vec3(0));
   if (!bubble) return;
   bossBubble = bubble->Get<BubbleScript>();

@@ -5,14 +5,12 @@
 #include "boss/BossSpecialScripts.h"
 #include "boss_behaviour/FinisherActionInput.h"
 #include "boss_behaviour/FinisherLWFSprite.h"
-#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageNumbers.h"
-#include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 
@@ -28,6 +26,10 @@ const char* const FOLDER = "LWFSprites/Finishers/";
 // On these stages the boss is in front of his finisher's scene.
 bool BossIsInFront(StageID stage) {
   return stage == StageID::Stage8 || stage == StageID::Stage11 || stage == StageID::Stage14;
+}
+
+Vec3 DisplayPlace() {
+  return GameController::instance()->hudCamera->object->Parent()->Position();
 }
 
 FinisherAnimations WaitAfter(int scene) {
@@ -96,11 +98,7 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   bossLWF->object->SetActive(true);
   finisherLWF->object->SetActive(true);
   WeaponController::instance()->ResetWeapons();
-  const Ref<HUD> hud = HUD::instance();
-  hud->CloseMainMenuNow();
-  hud->HideHUD();
-  hud->narrator->DoFinisherTutorial();
-  blocker = World::Copy(Templates::Load("Prefabs/Finisher/Blocker"), hud->object->Position());
+  blocker = World::Copy(Templates::Load("Prefabs/Finisher/Blocker"), DisplayPlace());
   mashNext = hasPerformedFirstAction = false;
   currentActionGroup = 0;
   activeBoss = boss;
@@ -135,7 +133,7 @@ void FinisherController::ActivateNextAction() {
     input = World::Copy(Templates::Load(name))->Get<FinisherActionInput>();
     input->Initialize(this);
   }
-  input->ActivateActionInput(HUD::instance()->object->Position(), action);
+  input->ActivateActionInput(DisplayPlace(), action);
 }
 
 void FinisherController::FinisherActionCompleted(Ref<FinisherActionInput> completedAction,
@@ -214,7 +212,6 @@ void FinisherController::FinisherActionTimedOut(Ref<FinisherActionInput> timedOu
 
 void FinisherController::LeaveStage() {
   SetRunning(false);
-  HUD::instance()->ShowHUD();
   if (blocker) World::Destroy(blocker);
   blocker = nullptr;
   GameController::instance()->BossFinisherDone();

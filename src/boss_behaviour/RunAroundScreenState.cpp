@@ -6,7 +6,6 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNTool.h"
-#include "ui/HUD.h"
 
 namespace {
 
@@ -59,7 +58,7 @@ class RunAroundScreenState : public BossActionState {
 
   void MeasureScreen() {
     const float height = GameController::instance()->hudCamera->halfHeight;
-    const float width = height * HUD::GetAspectRatio();
+    const float width = height * GameModel::GetAspectRatio();
     top = height - (GameModel::IsIPad() ? 2.5f : 1.4f);
     bottom = 1.5f - height;
     left = 1.4f - width;

@@ -1,9 +1,9 @@
 #include "core/AssetBundleController.h"
 
 #include "core/AssetBundleModel.h"
+#include "core/GameController.h"
 #include "platform/Platform.h"
 #include "platform/files/Settings.h"
-#include "ui/HUD.h"
 #include "ui/framework/LoadingPanelScript.h"
 #include "ui/framework/PanelModel.h"
 
@@ -100,7 +100,7 @@ Routine AssetBundleController::DownloadOrLoadBundleFromCache(std::string bundleI
 }
 
 Ref<LoadingPanelScript> AssetBundleController::CreateLoadingPanel() {
-  const Vec3 place = HUD::instance()->hudCamera->object->Position() + Vec3(0, 0, 10);
+  const Vec3 place = GameController::instance()->hudCamera->object->Position() + Vec3(0, 0, 10);
   const Ref<SceneObject> panel = World::Copy(loadingPanelPrefab, place, Quat(1, 0, 0, 0));
   return panel ? panel->Get<LoadingPanelScript>() : nullptr;
 }

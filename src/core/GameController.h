@@ -1,10 +1,11 @@
-// Starts the game, owns the game state and the auto-save clock, and is the hub of the game-wide events.
+// Loads and saves the game, owns its state, and is the hub of the game-wide events.
 #pragma once
 #include "boss/BossEnums.h"
 #include "core/CoreEnums.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
 #include "platform/time/DateTime.h"
+#include "progression/ProgressionEnums.h"
 #include "social/SocialEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
@@ -12,7 +13,6 @@ class BossInfo;
 class BossScript;
 class Camera;
 class Message;
-class ServerResponse;
 class Texture;
 
 class GameController : public Singleton<GameController> {
@@ -43,6 +43,12 @@ class GameController : public Singleton<GameController> {
   Event<WeaponCustomizationCategory, WeaponCustomizationID> UnlockedWeaponCustomizationDelegate;
   Event<> UpdateObjectivePanel;
   Event<> StageResetDelegate;
+  Event<bool&> AskIfFightingDelegate;  // whoever runs a fight that can't be taken up again says so
+  Event<int, float, float, int, int, int, int>
+      LevelUpDelegate;  // level, old and new bonus, diamonds and hearts in all, and still to be dropped
+  Event<int, PurchaseType, std::string> DiamondsMissingDelegate;     // how many, and for what
+  Event<std::string, ResourceType, int, int> ItemPurchasedDelegate;  // item, currency, cost, quantity
+  Event<> AppLeavingDelegate;                 // it may not come back: what the player has earned is paid now
   Event<bool> UpgradeButtonClickedDelegate;   // whether upgrade mode is now on
   Event<std::string> InfoDocUpdatedDelegate;  // the data table that was replaced
 
@@ -53,33 +59,31 @@ class GameController : public Singleton<GameController> {
 
   GameState currentGameState = GameState::InGame;
   GameState lastGameState = GameState::Map;  // the state to start in
-  bool hasCrashBeenFound = false;            // stops the main save from being written
+  // The room that the player shares with friends, as MultiplayerController tells.
+  RoomState roomState = RoomState::None;
+  int playerCount = 1;                     // in the room, the player included
+  float GetMultiplayerNerfAmount() const;  // each player's share of rewards
+
+  bool hasCrashBeenFound = false;  // stops the main save from being written
 
   void ChangeGameState(GameState newGameState);
-  void SyncPlayerData(std::function<void()> onCompleteAction);
   void SaveLoop();
   float GetCameraAspestRatio(bool forceRefresh);
   Vec2 GetCameraPixelSize(bool forceRefresh);
   void SetupRenderTexture(bool destroyOldTextures);
   DateTime GetCurrentTimeUTC();
-  void SetNotifications();
   static void RestartGame();
   void HandleCriticalExceptionFound();
 
   void OnCreate() override;
   void OnFirstFrame() override;
-  void OnFrame() override;
   void OnAppPaused(bool paused) override;
   void OnAppQuit() override;
 
  private:
-  void SyncPlayerDataCallBack(ServerResponse& response);
   void SetCameraSizes();
-  void StartNewGame();
   void SaveEverything();
-  void ReadTestKeys();
 
   float cameraAspectRatio = -1;  // not yet known
   Vec2 cameraPixelSize{0};
-  bool testBool = true;
 };

@@ -5,9 +5,6 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
-#include "progression/CrownBossController.h"
-#include "stages/framework/BossBattleController.h"
-#include "ui/HUD.h"
 
 REGISTER_COMPONENT(GameModel);
 REGISTER_SAVABLE(GameModel);
@@ -15,18 +12,44 @@ DEFINE_TEMPLATE_FIELDS(GameModel, Singleton<GameModel>, whitePixelCollection)
 
 namespace {
 constexpr float TABLET_ASPECT = 1.4133334f;
+constexpr float NARROW_PHONE_ASPECT = 1.55f;
 constexpr int HIGHEST_LEVEL_OF_MILD_BLOOD = 3;
+
+constexpr float NOT_READ = -1;
+float aspectRatio = NOT_READ;
+const bool aspectRatioIsOfOneScene = (World::OnNewScene([] {
+                                        aspectRatio = NOT_READ;
+                                        Window::FreeShape();
+                                      }),
+                                      true);
 }  // namespace
 
+float GameModel::GetAspectRatio() {
+  if (aspectRatio == NOT_READ) {
+    Window::KeepShape();  // stages and the display are laid out for it
+    aspectRatio = Camera::Main()->Aspect();
+  }
+  return aspectRatio;
+}
+
 bool GameModel::IsIPad() {
-  if (Ref<HUD> hud = HUD::instance()) return hud->GetAspectRatio() <= TABLET_ASPECT;
+  const Ref<GameController> game = GameController::instance();
+  if (game && game->hudCamera) return GetAspectRatio() <= TABLET_ASPECT;
   Ref<SceneObject> camera = World::Find("HUD Camera");
   return camera && camera->Get<Camera>()->Aspect() <= VNConst::IPAD_ASPECT_RATIO;
+}
+
+bool GameModel::IsNarrowPhone() {
+  return !IsIPad() && GetAspectRatio() <= NARROW_PHONE_ASPECT;
 }
 
 std::string GameModel::mayorAppVersion() {
   const std::string version = appVersion;
   return version.substr(0, version.find('.', version.find('.') + 1));
+}
+
+std::string GameModel::StorePage(const std::string& bundle) {
+  return (isAmazonAppStore ? "amzn://apps/android?p=" : "market://details?id=") + bundle;
 }
 
 void GameModel::GameLoaded(bool iIsNewGame) {
@@ -67,8 +90,8 @@ void GameModel::CheckIsDev(bool iIsDev) {
 
 SaveDict GameModel::GetSaveDict() {
   GameState state = GameController::instance()->currentGameState;
-  const bool isFighting = BossBattleController::instance()->isDoingBattleSequence ||
-                          CrownBossController::instance()->isCrownBattle;
+  bool isFighting = false;
+  GameController::instance()->AskIfFightingDelegate(isFighting);
   if (state == GameState::InGame && isFighting) state = GameState::Map;  // a battle can't be taken up again
   SaveDict saveDict;
   saveDict.Set("lastGameState", state);

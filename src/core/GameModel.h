@@ -32,8 +32,11 @@ class GameModel : public Singleton<GameModel>, public ISavable {
   HAS_TEMPLATE_FIELDS
   Event<> VolumeChangedDelegate;
 
-  static bool IsIPad();  // whether the screen takes the tablet layout
+  static float GetAspectRatio();  // of the main camera, as it was when first asked in this scene
+  static bool IsIPad();           // whether the screen takes the tablet layout
+  static bool IsNarrowPhone();
   static std::string mayorAppVersion();
+  static std::string StorePage(const std::string& bundle = bundleIdentifier);
   void GameLoaded(bool iIsNewGame);
   void SetBloodInReview();
   void SetOptionBloodID(BloodID newBloodID) { optionBloodID = newBloodID; }

@@ -1,21 +1,13 @@
 #include "core/PlayerModel.h"
 
-#include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
-#include "progression/AdsModel.h"
-#include "progression/panels/CoinFundingPanel.h"
-#include "progression/panels/DiamondFundingPanel.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
-#include "social/MultiplayerController.h"
-#include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
-#include "ui/panels/LevelUpPanel.h"
-#include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerModel);
 REGISTER_SAVABLE(PlayerModel);
@@ -34,7 +26,6 @@ void PlayerModel::OnCreate() {
 }
 
 void PlayerModel::OnFirstFrame() {
-  BossController::instance()->bossDeathDelegate.Subscribe(this, &PlayerModel::HandleBossDeath);
   UpdateBonusEarnRate();
 }
 
@@ -116,8 +107,7 @@ bool PlayerModel::HaveEnoughDiamond(int diamondNeeded, bool needToShowFundingPan
                                     PurchaseType iPurchaseType, const std::string& itemName) {
   if (diamonds >= diamondNeeded) return true;
   if (needToShowFundingPanel) {
-    PanelModel::Open<DiamondFundingPanel>("DiamondFundingPanel")
-        ->InitializePanel(diamondNeeded - diamonds, iPurchaseType, itemName);
+    Hub().DiamondsMissingDelegate(diamondNeeded - diamonds, iPurchaseType, itemName);
   }
   return false;
 }
@@ -130,21 +120,17 @@ int PlayerModel::GetCoinCostForHearts() const {
   return ServerVarsModel::heartPriceBase + timePurchasedHeart * ServerVarsModel::heartPriceIncrement;
 }
 
-void PlayerModel::BuyHearts() {
+bool PlayerModel::BuyHearts() {
   const int price = GetCoinCostForHearts();
-  if (!HaveEnoughGold(price)) {
-    PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")->InitializeHeartPanel(price);
-    return;
-  }
+  if (!HaveEnoughGold(price)) return false;
   AddGold(-price);
-  AddHeart(HEARTS_PER_PACK);
-  ++timePurchasedHeart;
+  BoughtHeartsThoughPanel();
+  return true;
 }
 
 void PlayerModel::BoughtHeartsThoughPanel() {
-  AddHeart(HEARTS_PER_PACK);
   ++timePurchasedHeart;
-  HUD::instance()->ShowHeartPrice(GetCoinCostForHearts());
+  AddHeart(HEARTS_PER_PACK);
 }
 
 void PlayerModel::ClaimGoldReward(int rewardAmount) {
@@ -199,14 +185,12 @@ void PlayerModel::LevelUp() {
   ++level;
   SetBeginnerBonus();
   UpdateBonusEarnRate();
-  const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
-  panel->Initialize(level, oldBonusEarnRate, bonusEarnRate, reached.diamondReward, reached.heartReward,
-                    droppedDiamonds, droppedHearts);
-  PanelModel::instance()->ShowInTurn(panel->object);
+  Hub().LevelUpDelegate(level, oldBonusEarnRate, bonusEarnRate, reached.diamondReward, reached.heartReward,
+                        droppedDiamonds, droppedHearts);
 }
 
-void PlayerModel::HandleBossDeath(std::string, bool, WeaponID, Ref<BodyPart>, bool) {
-  const float share = MultiplayerController::instance()->GetMultiplayerNerfAmount();
+void PlayerModel::HandleBossDeath() {
+  const float share = GameController::instance()->GetMultiplayerNerfAmount();
   AddXP(std::max(1, CutToInt(static_cast<float>(VNConst::XP_PER_BOSS_KILL) * share)));
 }
 
@@ -215,7 +199,7 @@ void PlayerModel::WeaponLevelChanged(WeaponID, WeaponLevel weaponLevel) {
 }
 
 void PlayerModel::UpdateBonusEarnRate() {
-  bonusEarnRate = static_cast<float>(level + WeaponModel::instance()->GetNumberOfUpgradedWeapons()) * 0.01f;
+  bonusEarnRate = static_cast<float>(level + upgradedWeapons) * 0.01f;
 }
 
 void PlayerModel::SetBeginnerBonus() {
@@ -251,16 +235,6 @@ void PlayerModel::SyncTimeElapsed() {
   const DateTime now = DateTime::UtcNow();
   timeElapsed = timeElapsed + (now - lastTimeElaspsedSyncTime);
   lastTimeElaspsedSyncTime = now;
-}
-
-void PlayerModel::ShowGorvaths2Panel() {
-  if (gvxCount >= ServerVarsModel::gvxPromoToShow || !GameModel::instance()->gameLoaded || level <= 1) return;
-  if (!Random::Chance(0.5)) return;
-  const auto panel = PanelModel::Open<AlertPanelScript>("GvxPanel");
-  panel->SetYesButtonText(Localized("FREE"));
-  panel->yesButtonDelegate.Subscribe(this, [](Ref<AlertPanelScript>) { AdsModel::ShowGVXPage(); });
-  PanelModel::instance()->ShowInTurn(panel->object);
-  ++gvxCount;
 }
 
 SaveDict PlayerModel::GetSaveDict() {

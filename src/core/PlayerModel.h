@@ -8,8 +8,6 @@
 #include "progression/ProgressionEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
-class BodyPart;
-
 // One level: the experience needed to leave it, and what reaching it pays.
 struct LevelInfo {
   int xp = 0;
@@ -27,6 +25,7 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
   int xp = 0;  // towards the next level
   int gameTicket = 0;
   float bonusEarnRate = 0;
+  int upgradedWeapons = 0;  // as the weapon model tells
   int timePurchasedHeart = 0;
   float beginnerBonus = 1;  // of the coins that a hit pays
   // What the server has granted so far and this device has credited.
@@ -52,7 +51,7 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
                          const std::string& itemName);
   int GetDiamondCostForCoin(int coin) const;
   int GetCoinCostForHearts() const;
-  void BuyHearts();
+  bool BuyHearts();  // false: the gold is not enough
   void BoughtHeartsThoughPanel();
 
   void ClaimGoldReward(int rewardAmount);
@@ -64,6 +63,7 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
 
   int LevelUpXP() const;
   void AddXP(int amount);
+  void HandleBossDeath();  // of any boss on the stage
   void UpdateBonusEarnRate();
   void SetBeginnerBonus();
 
@@ -73,7 +73,6 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
   void IncrementBirdGamePlayCount() { ++birdGamePlayCount; }
   TimeSpan GetTimeElapsed();
   void SyncTimeElapsed();
-  void ShowGorvaths2Panel();
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
@@ -86,8 +85,6 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
   static std::vector<LevelInfo> ReadLevels(const InfoDoc& table);
 
  private:
-  void HandleBossDeath(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
-                       Ref<BodyPart> iBodyPart, bool iHadCrown);
   void WeaponLevelChanged(WeaponID weapon, WeaponLevel weaponLevel);
   void LoadLevels();
   void LevelUp();

@@ -51,6 +51,10 @@ class ISavable {
   virtual ~ISavable() = default;
   virtual SaveDict GetSaveDict() = 0;
   virtual void LoadSaveDict(const SaveDict& saveDict) = 0;  // an empty one in a new game
+
+  // What it keeps in the second save file, which is written at once when something changes.
+  virtual SaveDict GetSecondarySaveDict() { return {}; }
+  virtual void LoadSecondarySaveDict(const SaveDict&) {}
 };
 
 // Enters a model into the save file under its class name; once, in its .cpp.

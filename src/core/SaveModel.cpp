@@ -1,6 +1,5 @@
 #include "core/SaveModel.h"
 
-#include "boss/BossModel.h"
 #include "core/CryptoController.h"
 #include "core/GameController.h"
 #include "core/SaveDict.h"
@@ -11,7 +10,6 @@ REGISTER_COMPONENT(SaveModel);
 
 namespace {
 constexpr const char* SECOND_FILE = "cust.dat";
-constexpr const char* SECOND_FILE_ENTRY = "BossModel";
 constexpr int MOST_DAMAGED_FILES = 10;
 
 const std::array<TimeSpan, SaveModel::BACKUP_COUNT> backupAgeLimit{
@@ -148,23 +146,32 @@ void SaveModel::RestoreBackup() {
 
 void SaveModel::WriteSecondarySaveFile() {
   SaveDict secondary;
-  secondary.Set(SECOND_FILE_ENTRY, BossModel::instance()->GetSecondarySaveDict());
+  for (const SavableClass& savable : SavableClass::All()) {
+    ISavable* model = savable.instance();
+    const SaveDict entry = model ? model->GetSecondarySaveDict() : SaveDict();
+    if (!entry.Keys().empty()) secondary.Set(savable.name, entry);
+  }
   WriteEncrypted(GetDocumentPath() + SECOND_FILE, CompactText(ToJson(secondary)));
 }
 
 void SaveModel::LoadSecondarySaveFile() {
   const std::string path = GetDocumentPath() + SECOND_FILE;
-  SaveDict entry;
+  Json entries = Json::object();
   if (Files::Exists(path)) {
     const auto text = ReadEncrypted(path);
     const auto secondary = text ? ParseJson(*text) : std::nullopt;
     if (secondary && secondary->is_object()) {
-      entry = VNTool::GetValueOrEmpty<SaveDict>(SECOND_FILE_ENTRY, *secondary);
+      entries = *secondary;
     } else {
       SetAside(path);
     }
   }
-  Guarded("SaveModel", "LoadSecondarySaveFile", [&] { BossModel::instance()->LoadSecondarySaveDict(entry); });
+  for (const SavableClass& savable : SavableClass::All()) {
+    Guarded("SaveModel", "LoadSecondarySaveFile", [&] {
+      ISavable* model = savable.instance();
+      if (model) model->LoadSecondarySaveDict(VNTool::GetValueOrEmpty<SaveDict>(savable.name, entries));
+    });
+  }
 }
 
 bool SaveModel::ReplaceSaveFile(std::optional<SaveFile> saveFile) {

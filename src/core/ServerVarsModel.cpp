@@ -6,7 +6,7 @@
 #include "core/InfoDocs.h"
 #include "core/LocalizationModel.h"
 #include "platform/Platform.h"
-#include "progression/AdsModel.h"
+#include "platform/device/Device.h"
 #include "ui/framework/PanelModel.h"
 
 // Before the game controller, whose first boss is dressed by them.
@@ -140,7 +140,7 @@ void ServerVarsModel::CheckVersions(const std::string& clientVersionString,
     if (!isTooOld) return;
     const Ref<LocalizationModel> texts = LocalizationModel::instance();
     forceUpdatePanel = PanelModel::instance()->CreateForceUpdatePanel(
-        {this, &AdsModel::ShowAppPage}, texts->GetLocalizedString("UPDATE"),
+        {this, [] { Device::OpenAddress(GameModel::StorePage()); }}, texts->GetLocalizedString("UPDATE"),
         VNTool::Format(texts->GetLocalizedString("UPDATE_GAME"), minVersion));
   } catch (const std::exception& fault) {
     ExceptionHandlerScript::Report("(ServerVarsModel.CheckVersions) " + std::string(fault.what()));

@@ -1,10 +1,10 @@
 #include "core/VNPlacementTool.h"
 
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "platform/physics/Collider.h"
-#include "ui/HUD.h"
 
 REGISTER_COMPONENT(UILocationInfo);
 
@@ -12,7 +12,8 @@ namespace {
 constexpr float TABLET_HALF_HEIGHT = 6.666667f;
 
 Ref<Camera> InterfaceCamera() {
-  if (const Ref<HUD> hud = HUD::instance()) return hud->hudCamera;
+  const Ref<GameController> game = GameController::instance();
+  if (game && game->hudCamera) return game->hudCamera;
   return World::Find("HUD Camera")->Get<Camera>();
 }
 }  // namespace

@@ -3,6 +3,7 @@
 #include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
+#include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "platform/device/AdService.h"
 #include "platform/device/Device.h"
@@ -12,6 +13,8 @@
 #include "progression/VipPassModel.h"
 #include "server/AccountModel.h"
 #include "stages/framework/BossBattleController.h"
+#include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(AdsModel);
 REGISTER_SAVABLE(AdsModel);
@@ -203,24 +206,29 @@ void AdsModel::BossKilled(BossID) {
 
 // The store's pages.
 
-namespace {
-std::string StorePage(const std::string& bundle) {
-  return (GameModel::isAmazonAppStore ? "amzn://apps/android?p=" : "market://details?id=") + bundle;
-}
-}  // namespace
-
 void AdsModel::ShowAppPage() {
-  Device::OpenAddress(StorePage(GameModel::bundleIdentifier));
+  Device::OpenAddress(GameModel::StorePage());
 }
 
 void AdsModel::ShowRateGamePage() {
-  const std::string page = StorePage(GameModel::bundleIdentifier);
+  const std::string page = GameModel::StorePage();
   if (GameModel::isTestMode) Log::Debug("Opening Rate game page:{}", page);
   Device::OpenAddress(page);
 }
 
+void AdsModel::ShowGorvaths2Panel() {
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  const bool isOver = player->gvxCount >= ServerVarsModel::gvxPromoToShow;
+  if (isOver || !GameModel::instance()->gameLoaded || player->level <= 1 || !Random::Chance(0.5)) return;
+  const auto panel = PanelModel::Open<AlertPanelScript>("GvxPanel");
+  panel->SetYesButtonText(Localized("FREE"));
+  panel->yesButtonDelegate.Subscribe(panel, [](Ref<AlertPanelScript>) { ShowGVXPage(); });
+  PanelModel::instance()->ShowInTurn(panel->object);
+  ++player->gvxCount;
+}
+
 void AdsModel::ShowGVXPage() {
-  const std::string page = StorePage(GVX_BUNDLE_IDENTIFIER);
+  const std::string page = GameModel::StorePage(GVX_BUNDLE_IDENTIFIER);
   if (GameModel::isTestMode) Log::Debug("Opening GVX game page:{}", page);
   Device::OpenAddress(page);
 }

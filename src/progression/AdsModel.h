@@ -28,7 +28,8 @@ class AdsModel : public Singleton<AdsModel>, public ISavable {
 
   static void ShowAppPage();
   static void ShowRateGamePage();
-  static void ShowGVXPage();  // our other game
+  static void ShowGorvaths2Panel();  // recommends it now and then
+  static void ShowGVXPage();         // our other game
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;

@@ -29,6 +29,7 @@ void AnalyticsModel::OnFirstFrame() {
   game->DiamondUpdatedDelegate.Subscribe(this,
                                          [](int, int change) { LogEarned(ResourceType::Diamond, change); });
   game->HeartUpdatedDelegate.Subscribe(this, [](int, int change) { LogEarned(ResourceType::Heart, change); });
+  game->ItemPurchasedDelegate.Subscribe(this, &AnalyticsModel::LogPurchaseItem);
   game->BossTrophyUpdatedDelegate.Subscribe(this, &AnalyticsModel::BossTrophyUpdated);
   game->XPUpdatedDelegate.Subscribe(this, &AnalyticsModel::XPUpdated);
   WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &AnalyticsModel::GotNewWeapon);

@@ -2,6 +2,7 @@
 
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "platform/Platform.h"
@@ -22,6 +23,12 @@ void DefendOrRun(const Ref<BossScript>& boss) {
                                                          : BossActionStateID::RunAroundScreen);
 }
 }  // namespace
+
+void CrownBossController::OnCreate() {
+  Singleton::OnCreate();
+  GameController::instance()->AskIfFightingDelegate.Subscribe(
+      this, [this](bool& isFighting) { isFighting |= isCrownBattle; });
+}
 
 void CrownBossController::EngageCrownBossBattle() {
   if (GameModel::isTestMode || CrownBossModel::instance()->VerifyCrownBossBegin()) StartCrownBossBattle();

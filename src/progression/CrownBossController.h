@@ -13,6 +13,8 @@ class CrownBossController : public Singleton<CrownBossController> {
   void WinBattle();
   void CleanUpCrownBossBattle();  // brings the player's own boss back
 
+  void OnCreate() override;
+
  private:
   Routine CrownBossBattle(Ref<BossScript> crownBoss);
 };

@@ -16,6 +16,7 @@
 #include "stages/framework/StageScript.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/framework/FairyBonuses.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(FairyController);
@@ -28,21 +29,22 @@ DateTime Now() {
   return GameController::instance()->GetCurrentTimeUTC();
 }
 
-// What a bonus changes for a while, and how it is without.
-struct Effect {
-  float* value;
-  float neutral;
-};
-constexpr std::array EFFECTS{
-    std::pair{FairyBonusID::IncreaseDamage, Effect{&FairyController::increseDamageBonus, 1}},
-    std::pair{FairyBonusID::DecreaseCooldown, Effect{&FairyController::decreaseCooldownBonus, 1}},
-    std::pair{FairyBonusID::IncreaseDamageCategory, Effect{&FairyController::increseDamageCategoryBonus, 1}},
-    std::pair{FairyBonusID::DecreaseReviveTime, Effect{&FairyController::decreaseReviveTimeBonus, 1}},
-    std::pair{FairyBonusID::CoinBossHit, Effect{&FairyController::coinBossHitBonus, 0}},
-};
-const Effect* EffectOf(FairyBonusID id) {
-  const auto found = std::ranges::find(EFFECTS, id, [](const auto& entry) { return entry.first; });
-  return found == EFFECTS.end() ? nullptr : &found->second;
+// What a bonus changes for a while; none for a gift that is given at once.
+float FairyBonuses::* EffectOf(FairyBonusID id) {
+  switch (id) {
+    case FairyBonusID::IncreaseDamage:
+      return &FairyBonuses::increseDamageBonus;
+    case FairyBonusID::DecreaseCooldown:
+      return &FairyBonuses::decreaseCooldownBonus;
+    case FairyBonusID::IncreaseDamageCategory:
+      return &FairyBonuses::increseDamageCategoryBonus;
+    case FairyBonusID::DecreaseReviveTime:
+      return &FairyBonuses::decreaseReviveTimeBonus;
+    case FairyBonusID::CoinBossHit:
+      return &FairyBonuses::coinBossHitBonus;
+    default:
+      return nullptr;
+  }
 }
 
 void GiveAtOnce(const FairyBonusInfo& info, const Vec2& place) {
@@ -69,7 +71,7 @@ void GiveAtOnce(const FairyBonusInfo& info, const Vec2& place) {
 }  // namespace
 
 void FairyController::OnFirstFrame() {
-  for (const auto& [id, effect] : EFFECTS) *effect.value = effect.neutral;
+  FairyBonuses::active = {};
   rewardedAdViewer->Init(
       VideoTrigger::Fairy, [this] { VideoWatched(); }, [this] { NoVideo(); }, [this] { NoVideo(); },
       [this] { NoVideo(); }, nullptr);
@@ -102,7 +104,7 @@ void FairyController::ActivateRandomFairyPowerUp(const Vec3& position) {
   Log::Debug("fairyPowerUp:{}", ToName(fairyPowerUp->fairyBonusID));
   if (fairyPowerUp->fairyBonusID == FairyBonusID::IncreaseDamageCategory) {
     const auto categories = ValuesIn<WeaponCategory>();
-    bonusCategory = Random::Pick(categories);
+    FairyBonuses::active.bonusCategory = Random::Pick(categories);
   }
   fairyPowerUp->movie ? OfferVideo(fairyPowerUp) : ActivateFairyPowerUp(fairyPowerUp, position);
 }
@@ -121,9 +123,9 @@ std::shared_ptr<FairyBonusInfo> FairyController::DrawPowerUp() const {
 void FairyController::ActivateFairyPowerUp(std::shared_ptr<FairyBonusInfo> fairyPowerUp,
                                            const Vec3& position) {
   FairyNotificationScript::Show(*fairyPowerUp);
-  if (const Effect* effect = EffectOf(fairyPowerUp->fairyBonusID)) {
+  if (EffectOf(fairyPowerUp->fairyBonusID)) {
     activePowerUps[fairyPowerUp->fairyBonusID] = Now() + TimeSpan::FromSeconds(fairyPowerUp->duration);
-    *effect->value = fairyPowerUp->magnitude;
+    SetBonus(fairyPowerUp->fairyBonusID, fairyPowerUp->magnitude);
   } else {
     GiveAtOnce(*fairyPowerUp, Vec2(position));
   }
@@ -139,21 +141,19 @@ void FairyController::OnFrame() {
   }
 }
 
+void FairyController::SetBonus(FairyBonusID id, std::optional<float> magnitude) {
+  if (const auto effect = EffectOf(id))
+    FairyBonuses::active.*effect = magnitude.value_or(FairyBonuses().*effect);
+}
+
 void FairyController::DeactivateFairyPowerUp(FairyBonusID id) {
-  if (const Effect* effect = EffectOf(id)) *effect->value = effect->neutral;
+  SetBonus(id, std::nullopt);
   activePowerUps.erase(id);
 }
 
 TimeSpan FairyController::GetActivePowerUpTime(FairyBonusID id) const {
   const auto found = activePowerUps.find(id);
   return found == activePowerUps.end() ? TimeSpan() : std::max(found->second - Now(), TimeSpan());
-}
-
-float FairyController::GetFairyBonusMagnitudeByCategory(WeaponID currentWeapon) {
-  const Ref<FairyController> fairy = instance();
-  if (!fairy || !fairy->activePowerUps.contains(FairyBonusID::IncreaseDamageCategory)) return 1;
-  const WeaponInfo* weapon = WeaponModel::instance()->GetWeaponInfo(currentWeapon);
-  return weapon && weapon->weaponCategory == fairy->bonusCategory ? increseDamageCategoryBonus : 1;
 }
 
 std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) const {
@@ -181,8 +181,8 @@ std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) con
     case FairyBonusID::DecreaseCooldown:
       return percent(1 / magnitude, name);
     case FairyBonusID::IncreaseDamageCategory:
-      return percent(magnitude,
-                     VNTool::ReplaceStringInString(name, "[XXX]", Localized(ToName(bonusCategory))));
+      return percent(magnitude, VNTool::ReplaceStringInString(
+                                    name, "[XXX]", Localized(ToName(FairyBonuses::Active().bonusCategory))));
   }
   return "";
 }

@@ -11,13 +11,8 @@ class RewardedAdViewer;
 
 class FairyController : public Singleton<FairyController> {
  public:
-  // The bonuses as the rest of the game reads them, neutral while none runs.
-  static inline float increseDamageBonus = 1;
-  static inline float decreaseCooldownBonus = 1;  // how many times as fast
-  static inline float increseDamageCategoryBonus = 1;
-  static inline float decreaseReviveTimeBonus = 1;
-  static inline float coinBossHitBonus = 0;
-  static float GetFairyBonusMagnitudeByCategory(WeaponID currentWeapon);  // of the damage
+  // Changes what the fight reads in FairyBonuses. Without a magnitude the bonus ends.
+  static void SetBonus(FairyBonusID id, std::optional<float> magnitude);
 
   Ref<SceneObject> fairyPrefab;
   Ref<RewardedAdViewer> rewardedAdViewer;
@@ -42,9 +37,8 @@ class FairyController : public Singleton<FairyController> {
   void VideoWatched();
   void NoVideo();
 
-  std::map<FairyBonusID, DateTime> activePowerUps;        // when they end, by the server's clock
-  WeaponCategory bonusCategory = WeaponCategory::Animal;  // that she favours
-  std::shared_ptr<FairyBonusInfo> videoFairyPowerUp;      // on offer
+  std::map<FairyBonusID, DateTime> activePowerUps;    // when they end, by the server's clock
+  std::shared_ptr<FairyBonusInfo> videoFairyPowerUp;  // on offer
   Ref<FairyVideoPanel> currentFairyAdPanelScript;
   float updateTimer = 0;
 };

@@ -2,12 +2,14 @@
 
 #include <sstream>
 
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/VipPassModel.h"
+#include "progression/panels/DiamondFundingPanel.h"
 #include "progression/panels/StorePanel.h"
 #include "server/AccountModel.h"
 #include "server/ServerAPI.h"
@@ -15,6 +17,7 @@
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(IAPModel);
@@ -42,6 +45,10 @@ Json ObjectIn(const Json& value) {
 // The store.
 
 void IAPModel::OnFirstFrame() {
+  GameController::instance()->DiamondsMissingDelegate.Subscribe(this, [](int missing, PurchaseType purpose,
+                                                                         const std::string& itemName) {
+    PanelModel::Open<DiamondFundingPanel>("DiamondFundingPanel")->InitializePanel(missing, purpose, itemName);
+  });
   PurchaseService& store = PurchaseService::Get();
   store.ProductsKnown.Subscribe(this, &IAPModel::OnInitialized);
   store.ProductsFailed.Subscribe(this, &IAPModel::OnInitializeFailed);

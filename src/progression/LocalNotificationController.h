@@ -20,9 +20,12 @@ class LocalNotificationController : public Singleton<LocalNotificationController
     General5
   };
 
+  void SetNotifications();  // of all that is under way, in place of the old ones
   void SetLocalNotification(int waitTime, const std::string& title, const std::string& body,
                             LocalNotificationType type);
   void SetRetentionNotification(int days, LocalNotificationType type);  // one of the boss's jokes
   void ClearAllLocalNotifications();
   void RegisterLocalNotifications();  // asks the player for permission
+
+  void OnAppPaused(bool paused) override;
 };

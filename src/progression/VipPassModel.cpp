@@ -5,6 +5,7 @@
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "progression/IAPModel.h"
+#include "progression/PlayerSync.h"
 #include "progression/panels/VipPassPanel.h"
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
@@ -90,7 +91,7 @@ void VipPassModel::DeliveryRefused(const std::string& errorCode) {
   PanelModel::instance()->CreateAlertPanel("", reason->second, AlertPanelSize::Normal);
   // This device had the times wrong: the server tells them anew.
   const int blocker = ScreenBlocker::instance()->Add();
-  GameController::instance()->SyncPlayerData([blocker] { ScreenBlocker::instance()->Remove(blocker); });
+  SyncPlayerData([blocker] { ScreenBlocker::instance()->Remove(blocker); });
 }
 
 void VipPassModel::ParseVipServerResponse(ServerResponse& response) {

@@ -34,7 +34,8 @@ void ChatController::SendRoomMessage(const std::string& roomName, const std::str
 void ChatController::SendRoomInvite(const std::string& toCode) {
   const auto room = MultiplayerController::instance();
   const auto stage = StageController::instance()->currentStage;
-  if (room->currentRoomId.empty() || room->roomState != RoomState::InFriendly || !stage) return;
+  if (room->currentRoomId.empty() || GameController::instance()->roomState != RoomState::InFriendly || !stage)
+    return;
   Send(BackgroundMessageOutTypes::sendMessage, toCode, room->currentRoomId, MessageTypes::GameInvite,
        {{"stage", ToName(stage->stageID)}});
 }

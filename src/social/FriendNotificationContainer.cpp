@@ -1,6 +1,7 @@
 #include "social/FriendNotificationContainer.h"
 
 #include "core/AudioController.h"
+#include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
@@ -27,7 +28,7 @@ std::string TextFor(const FriendsNotification& notification) {
 void FriendNotificationContainer::OnFirstFrame() {
   OnClick(yesButton, this, &FriendNotificationContainer::YesButtonPressedHandler);
   const Vec3 place = yesButton->object->LocalPosition();
-  const float edge = HUD::instance()->hudCamera->halfHeight * HUD::GetAspectRatio();
+  const float edge = HUD::instance()->hudCamera->halfHeight * GameModel::GetAspectRatio();
   yesButton->object->SetLocalPosition({edge - 1, place.y, place.z});
 }
 

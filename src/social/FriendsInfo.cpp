@@ -181,7 +181,7 @@ void FriendsInfo::InviteFriendToParty() {
     return;
   }
   const auto room = MultiplayerController::instance();
-  switch (room->roomState) {
+  switch (GameController::instance()->roomState) {
     case RoomState::SinglePlayer:
     case RoomState::JoiningRandom:
     case RoomState::InRandom:

@@ -8,6 +8,7 @@
 #include "server/AccountModel.h"
 #include "social/FriendsController.h"
 #include "social/NetworkPlayer.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "stages/map/MapController.h"
@@ -19,6 +20,10 @@ REGISTER_COMPONENT(MultiplayerController);
 
 namespace {
 constexpr int STAGES_PER_WORLD = 30;  // a mirrored stage shares its rooms with the stage itself
+
+GameController& Game() {
+  return *GameController::instance();
+}
 
 void TellWhoLeft(const std::string& loginName) {
   NotificationModel::instance()->CreateNotification(AsTyped(loginName) + " has left the room.");
@@ -40,8 +45,12 @@ void MultiplayerController::OnCreate() {
   hub->OnRoomExpired.Subscribe(this, &MultiplayerController::OnRoomExpired);
   const auto game = GameController::instance();
   game->GameStateUpdatedDelegate.Subscribe(this, &MultiplayerController::GameStateUpdated);
+  game->WeaponChangedDelegate.Subscribe(this, &MultiplayerController::SelectWeapon);
   game->WeaponLevelChangedDelegate.Subscribe(this, &MultiplayerController::WeaponLevelChanged);
   game->ChangeCustomizationDelegate.Subscribe(this, &MultiplayerController::BossCustomizationChanged);
+  StageController::instance()->stageTouchedDelegate.Subscribe(this, &MultiplayerController::TouchAction);
+  BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this,
+                                                                        [this] { SetRandomMatching(false); });
   const auto bosses = BossController::instance();
   bosses->bossDeathDelegate.Subscribe(this, &MultiplayerController::BossDied);
   bosses->bossWokeUpDelegate.Subscribe(this, &MultiplayerController::BossWokeUp);
@@ -72,19 +81,12 @@ void MultiplayerController::ListHandlers() {
   accept({MessageTypes::CustomizeBoss}, &MultiplayerController::OnBossCustomizationChanged);
 }
 
-float MultiplayerController::GetMultiplayerNerfAmount() const {
-  switch (playerCount) {
-    case 2:
-      return 0.65f;
-    case 3:
-      return 0.5f;
-    default:
-      return playerCount <= 1 ? 1.0f : 0.35f;
-  }
+bool MultiplayerController::isRoomFull() const {
+  return Game().playerCount >= MAX_PLAYERS;
 }
 
 void MultiplayerController::UpdateRoomState(RoomState newRoomState) {
-  if (std::exchange(roomState, newRoomState) != newRoomState)
+  if (std::exchange(Game().roomState, newRoomState) != newRoomState)
     GameController::instance()->RoomStateUpdatedDelegate(newRoomState);
 }
 
@@ -92,7 +94,7 @@ void MultiplayerController::GameStateUpdated(GameState newGameState) {
   if (newGameState != GameState::InGame) {
     LeaveRoom(nullptr);
     UpdateRoomState(RoomState::None);
-  } else if (roomState == RoomState::None) {
+  } else if (Game().roomState == RoomState::None) {
     UpdateRoomState(randomMatchingEnabled ? RoomState::JoiningRandom : RoomState::SinglePlayer);
     if (randomMatchingEnabled && BackgroundMessageController::instance()->IsConnected())
       JoinRandomRoom(nullptr);
@@ -132,7 +134,7 @@ void MultiplayerController::JoinFriendlyRoom(const std::string& roomID, JoinActi
 // A player in a room leaves it before he joins the next; if there are others, only if he means it.
 bool MultiplayerController::LeavesFirst(std::function<void()> join, JoinAction callback) {
   if (!isInRoom()) return false;
-  if (playerCount <= 1) {
+  if (Game().playerCount <= 1) {
     LeaveRoom(std::move(join));
     return true;
   }
@@ -153,7 +155,7 @@ void MultiplayerController::ReceivedRoomCallback(In type, const Message& message
   const JoinAction tell = std::exchange(onJoinRoom, nullptr);
   const bool hasEntered =
       type == In::createRoom || VNTool::GetValueOrDefault("joined", message.GetData(), false);
-  if (hasEntered && (roomState == RoomState::None || roomState == RoomState::SinglePlayer)) {
+  if (hasEntered && (Game().roomState == RoomState::None || Game().roomState == RoomState::SinglePlayer)) {
     // The player has changed his mind since he asked.
     BackgroundMessageController::instance()->LeaveRoom(message.Room, false);
     return;
@@ -186,8 +188,8 @@ void MultiplayerController::EnterRoom(const Message& message) {
       TellWhoLeft(loginName);
     }
   }
-  if (roomState == RoomState::JoiningRandom) UpdateRoomState(RoomState::InRandom);
-  if (roomState == RoomState::JoiningFriendly) UpdateRoomState(RoomState::InFriendly);
+  if (Game().roomState == RoomState::JoiningRandom) UpdateRoomState(RoomState::InRandom);
+  if (Game().roomState == RoomState::JoiningFriendly) UpdateRoomState(RoomState::InFriendly);
 }
 
 // Leaving.
@@ -211,8 +213,8 @@ void MultiplayerController::ReceivedLeaveRoomCallback(In, const Message&) {
 
 void MultiplayerController::SetRandomMatching(bool isEnabled) {
   if (std::exchange(randomMatchingEnabled, isEnabled) == isEnabled) return;
-  if (roomState != RoomState::SinglePlayer && roomState != RoomState::JoiningRandom &&
-      roomState != RoomState::InRandom)
+  if (Game().roomState != RoomState::SinglePlayer && Game().roomState != RoomState::JoiningRandom &&
+      Game().roomState != RoomState::InRandom)
     return;
   if (!isEnabled) {
     LeaveRoom(nullptr);
@@ -226,7 +228,7 @@ void MultiplayerController::SetRandomMatching(bool isEnabled) {
 // The connection.
 
 void MultiplayerController::OnConnected() {
-  if (roomState == RoomState::JoiningRandom) JoinRandomRoom(nullptr);
+  if (Game().roomState == RoomState::JoiningRandom) JoinRandomRoom(nullptr);
 }
 
 void MultiplayerController::OnDisconnected() {
@@ -235,7 +237,7 @@ void MultiplayerController::OnDisconnected() {
 
 void MultiplayerController::OnRoomExpired() {
   constexpr const char* MESSAGE = "You were disconnected from room.";
-  const RoomState before = roomState;
+  const RoomState before = Game().roomState;
   LeaveRoom(nullptr);
   if (before == RoomState::InRandom) {
     const Callback<> rejoin{this, [this] { JoinRandomRoom(nullptr); }};
@@ -281,7 +283,7 @@ void MultiplayerController::OnDisconnectedFromRoom(In, const Message& message) {
 NetworkPlayer& MultiplayerController::GetNetworkPlayer(const std::string& loginName) {
   auto& player = networkPlayers[loginName];
   if (!player) player = std::make_unique<NetworkPlayer>(loginName, object);
-  playerCount = static_cast<int>(networkPlayers.size()) + 1;
+  Game().playerCount = static_cast<int>(networkPlayers.size()) + 1;
   return *player;
 }
 
@@ -291,6 +293,6 @@ void MultiplayerController::RemoveNetworkPlayer(const std::string& loginName) {
   if (player == networkPlayers.end()) return;
   player->second->Destroy();
   networkPlayers.erase(player);
-  playerCount = static_cast<int>(networkPlayers.size()) + 1;
+  Game().playerCount = static_cast<int>(networkPlayers.size()) + 1;
   FriendsController::instance()->RemoveFriendFromParty(loginName);
 }

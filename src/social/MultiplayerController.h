@@ -21,15 +21,12 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   MultiplayerController();
   ~MultiplayerController() override;
 
-  RoomState roomState = RoomState::None;
-  int playerCount = 1;  // in the room
   std::string currentRoomId;
   bool randomMatchingEnabled = false;  // the player likes to meet strangers
 
   bool isInRoom() const { return currentRoomOptions.has_value(); }
-  bool isRoomFull() const { return playerCount >= MAX_PLAYERS; }
+  bool isRoomFull() const;
   const std::string& GetCurrentRoomId() const { return currentRoomId; }
-  float GetMultiplayerNerfAmount() const;  // each player's share of rewards
 
   // Rooms. Actions may be none. Without an id a new room for friends is opened.
   void JoinRandomRoom(JoinAction callback);

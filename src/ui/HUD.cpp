@@ -12,8 +12,11 @@
 #include "progression/ObjectiveReminderScript.h"
 #include "progression/VipPassModel.h"
 #include "progression/panels/StorePanel.h"
+#include "stages/framework/StageController.h"
 #include "ui/MainMenu.h"
 #include "ui/framework/LoadingAnimationScript.h"
+#include "ui/framework/PanelModel.h"
+#include "ui/panels/LevelUpPanel.h"
 #include "weapons/framework/WeaponModel.h"
 
 // Right after the game controller, which raises the first game state.
@@ -29,24 +32,6 @@ DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, topLeftGO, topRightGO, le
                        objectiveCheckMark, objectiveReminder, bossTrophyIcon, bossTrophyText,
                        mapMenuMaskForWeaponPanel, brellBlocker, brellBlockerText, favouritesPanel,
                        loadingGamePrefab)
-
-namespace {
-constexpr float NOT_READ = -1;
-float aspectRatio = NOT_READ;
-const bool aspectRatioIsOfOneScene = (World::OnNewScene([] {
-                                        aspectRatio = NOT_READ;
-                                        Window::FreeShape();
-                                      }),
-                                      true);
-}  // namespace
-
-float HUD::GetAspectRatio() {
-  if (aspectRatio == NOT_READ) {
-    Window::KeepShape();  // stages and the display are laid out for it
-    aspectRatio = Camera::Main()->Aspect();
-  }
-  return aspectRatio;
-}
 
 void HUD::OnCreate() {
   Singleton::OnCreate();
@@ -95,8 +80,38 @@ void HUD::SubscribeToEvents() {
   BossController::instance()->bossWokeUpDelegate.Subscribe(this, &HUD::HandleBossSpawned);
   game->WeaponChangedDelegate.Subscribe(this, &HUD::UpdateWeaponCustomizationIcon);
   VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, &HUD::VipUpdatedHandler);
-  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(
-      this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
+  game->BossFinisherStarted.Subscribe(this, [this] {
+    CloseMainMenuNow();
+    HideHUD();
+  });
+  game->BossFinisherDone.Subscribe(this, &HUD::ShowHUD);
+  game->HeartUpdatedDelegate.Subscribe(
+      this, [this](int, int) { ShowHeartPrice(PlayerModel::instance()->GetCoinCostForHearts()); });
+  game->LevelUpDelegate.Subscribe(this, [](auto... facts) {
+    const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
+    panel->Initialize(facts...);
+    PanelModel::instance()->ShowInTurn(panel->object);
+  });
+  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  weapons->gotNewWeaponDelegate.Subscribe(this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
+  weapons->newAssembledWeaponsChangedDelegate.Subscribe(this, &HUD::UpdateWeaponPanelNewIcons);
+  SubscribeToStage();
+}
+
+void HUD::SubscribeToStage() {
+  const Ref<StageController> stages = StageController::instance();
+  stages->stageLoadingDelegate.Subscribe(this, [this] { SetMenuButtonHidden(false, 0.1f); });
+  stages->stageLoadedDelegate.Subscribe(this, [this] { HideLoadingScreen(nullptr); });
+  stages->itemDroppedDelegate.Subscribe(this, &HUD::ItemDropped);
+  stages->itemCollectingDelegate.Subscribe(this, &HUD::ItemCollecting);
+  stages->itemCollectedDelegate.Subscribe(this, &HUD::ItemCollected);
+  for (const auto& [item, counter] : {std::pair(Collectible::Coin, currentGold),
+                                      {Collectible::Diamond, currentDiamond},
+                                      {Collectible::Heart, heartButton->object},
+                                      {Collectible::Trophy, currentGold},
+                                      {Collectible::WeaponPart, currentGold}}) {
+    stages->counters[item] = counter->Child("MainCameraPosition");
+  }
 }
 
 void HUD::OnFirstFrame() {
@@ -108,6 +123,7 @@ void HUD::OnFirstFrame() {
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
   if (GameModel::IsIPad()) MakeIPADLayout();
   CheckAndSetUpProgressBasedHiding();
+  UpdateWeaponPanelNewIcons();
   OnWeaponsTabToggle(weaponsTab);
   OnBossTabToggle(bossTab);
   OnStoreTabToggle(storeTab);

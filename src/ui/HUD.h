@@ -4,6 +4,7 @@
 #include "core/CoreEnums.h"
 #include "core/Singleton.h"
 #include "platform/Platform.h"
+#include "stages/framework/StageEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
 class AssemblyPanel;
@@ -68,8 +69,6 @@ class HUD : public Singleton<HUD> {
        hideFavouritesPanel = false;
 
   // The whole display.
-  static float GetAspectRatio();  // of the main camera, as it was when first asked
-  static bool IsNarrowPhone();
   void ShowHUD();
   void HideHUD();
   void ShowLoadingScreen(
@@ -89,7 +88,7 @@ class HUD : public Singleton<HUD> {
   void OnStoreTabToggle(Ref<Toggle> toggle);
   void DisplayButtonsAndTabs(bool isDisplay);
   void UpdateStorePanelNewIcon();
-  void UpdateWeaponPanelNewIcons(const std::vector<WeaponID>& newWeapons);
+  void UpdateWeaponPanelNewIcons();
 
   // The buttons.
   void ResetButtonClicked();
@@ -114,16 +113,6 @@ class HUD : public Singleton<HUD> {
   void ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
                                 std::function<void()> updateAssemblyTimerAction);
   void HideAssemblyPanel();
-
-  // The counters, told by what flies to them.
-  void PulseCoinIcon();
-  void CollectingDiamond();
-  void CollectedDiamond();
-  void CollectingHeart();
-  void CollectedHeart();
-  void PrimeBossTrophyCollectAnimation();
-  void PlayBossTrophyCollectAnimation();
-  void ShowHeartPrice(int price);  // in the store
 
   // Hiding and moving the pieces. Times are in seconds; 0 is at once.
   void SetCurrentGoldHidden(bool hidden, float animTime);
@@ -156,6 +145,7 @@ class HUD : public Singleton<HUD> {
 
   void BindButtons();
   void SubscribeToEvents();
+  void SubscribeToStage();
   void UpdateLanguage(Language language);
   void HandleBossKilled(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
                         Ref<BodyPart> iBodyPart, bool iHadCrown);
@@ -180,7 +170,19 @@ class HUD : public Singleton<HUD> {
   void MoveWeaponCustomizationPanelOut();
   void MoveAssemblyPanelOut();
 
+  // The counters, as the player's finds fly to them.
+  void ItemDropped(Collectible item);
+  void ItemCollecting(Collectible item);
+  void ItemCollected(Collectible item);
+  void PulseCoinIcon();
+  void CollectingDiamond();
+  void CollectedDiamond();
   void MoveDiamondOut();
+  void CollectingHeart();
+  void CollectedHeart();
+  void PrimeBossTrophyCollectAnimation();
+  void PlayBossTrophyCollectAnimation();
+  void ShowHeartPrice(int price);  // in the store
   Routine BossTrophyAnimation();
   void BossTrophyUpdateHandler(int numTrophies, int increment);
 

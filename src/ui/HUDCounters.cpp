@@ -12,6 +12,29 @@ void Pulse(Ref<SceneObject> counter, const char* icon) {
 }
 }  // namespace
 
+void HUD::ItemDropped(Collectible item) {
+  if (item == Collectible::Trophy) PrimeBossTrophyCollectAnimation();
+}
+
+void HUD::ItemCollecting(Collectible item) {
+  if (item == Collectible::Diamond) CollectingDiamond();
+  if (item == Collectible::Heart) CollectingHeart();
+}
+
+void HUD::ItemCollected(Collectible item) {
+  switch (item) {
+    case Collectible::Coin:
+    case Collectible::WeaponPart:
+      return PulseCoinIcon();
+    case Collectible::Diamond:
+      return CollectedDiamond();
+    case Collectible::Heart:
+      return CollectedHeart();
+    case Collectible::Trophy:
+      return PlayBossTrophyCollectAnimation();
+  }
+}
+
 void HUD::PulseCoinIcon() {
   Pulse(currentGold, "goldIcon");
 }

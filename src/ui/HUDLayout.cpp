@@ -12,7 +12,6 @@
 
 namespace {
 const Vec3 UP{0, 5, 0}, RIGHT{10, 0, 0};  // out of view
-constexpr float NARROW_PHONE = 1.55f;
 
 void PlaceAt(Ref<SceneObject> piece, const Vec3& place) {
   Tween::MoveTo(piece, place, {0});
@@ -72,10 +71,6 @@ void HUD::SlideOut(SideButton button) {
     Tween::MoveTo(ObjectOf(button), sideButtonPlaces[button].out, {menuShowHideAnimDur / 2});
 }
 
-bool HUD::IsNarrowPhone() {
-  return !GameModel::IsIPad() && GetAspectRatio() <= NARROW_PHONE;
-}
-
 void HUD::NoteSideButtonHomes() {
   for (int i = 0; i < SIDE_BUTTON_COUNT; ++i) {
     sideButtonHomes[i] = ObjectOf(SideButton(i))->LocalPosition();
@@ -104,7 +99,7 @@ void HUD::RefreshUIForMapAndInGame(GameState iGameState) {
     }
   }
   // The open menu leaves no room for it in the first row.
-  if (IsNarrowPhone()) sideButtonPlaces[OPTIONS] = {{1.3f, -1.3f, 0}, {1.3f, 3.7f, 0}};
+  if (GameModel::IsNarrowPhone()) sideButtonPlaces[OPTIONS] = {{1.3f, -1.3f, 0}, {1.3f, 3.7f, 0}};
   MoveSideButtonsOut(true);
 }
 

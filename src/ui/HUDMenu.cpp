@@ -15,6 +15,7 @@
 #include "ui/MainMenu.h"
 #include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomizationPanel.h"
+#include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/WeaponPanel.h"
 
 namespace {
@@ -155,7 +156,8 @@ void HUD::UpdateStorePanelNewIcon() {
   storePanelNewIcon->SetActive(player->level >= VNConst::LEVEL_UNLOCK_MAP && isNew);
 }
 
-void HUD::UpdateWeaponPanelNewIcons(const std::vector<WeaponID>& newWeapons) {
+void HUD::UpdateWeaponPanelNewIcons() {
+  const std::vector<WeaponID>& newWeapons = WeaponModel::instance()->newAssembledWeapons;
   weaponsPanelNewIcon->SetActive(!newWeapons.empty());
   if (const auto panel = weaponsPanel->Get<WeaponPanel>()) panel->SetCategoryNewIcons(newWeapons);
 }

@@ -15,10 +15,10 @@ constexpr float SHOWN_ON_MAP_Z = -31.6f;
 
 // Narrow phones have less room beside the menu.
 float ShownX() {
-  return HUD::IsNarrowPhone() ? -8 : -8.68f;
+  return GameModel::IsNarrowPhone() ? -8 : -8.68f;
 }
 Vec3 ShownScale() {
-  return HUD::IsNarrowPhone() ? Vec3(0.8f, 0.8f, 1) : Vec3(1);
+  return GameModel::IsNarrowPhone() ? Vec3(0.8f, 0.8f, 1) : Vec3(1);
 }
 
 Vec3 CustomizationPlace() {

@@ -5,7 +5,6 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
-#include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
@@ -47,8 +46,8 @@ void PlayerInfoButton::StartFinisher() {
   const Ref<FinisherController> finisher = FinisherController::instance();
   const Ref<StageScript> stage = StageController::instance()->currentStage;
   const StageInfo* info = stage ? StageModel::instance()->GetCountingStageInfo(stage->stageID) : nullptr;
-  const bool isAlone = BossController::instance()->GetAllBosses().size() == 1 &&
-                       MultiplayerController::instance()->playerCount == 1;
+  const bool isAlone =
+      BossController::instance()->GetAllBosses().size() == 1 && GameController::instance()->playerCount == 1;
   if (!info || info->unlockedFeatures <= 2 || !isAlone) return;
   if (finisher->isDoingFinisherSequence() || BossBattleController::IsDoingBattleSequence()) return;
   finisher->PerformFinisherSequence(BossController::instance()->GetLocalBoss(), true);

@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "boss/LiveBoss.h"
+#include "core/GameController.h"
 #include "progression/FairyController.h"
 
 namespace {
@@ -9,15 +10,15 @@ TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
   const auto boss = Spawn();
   int told = 0;
   game->BossAttackedDelegate.Subscribe(boss.Get(), [&](Ref<BossScript> hit) { told += hit == boss; });
-  FairyController::increseDamageBonus = 2;
+  FairyController::SetBonus(FairyBonusID::IncreaseDamage, 2);
   player->beginnerBonus = 1.5f;
-  room->playerCount = 3;
+  GameController::instance()->playerCount = 3;
   Hit(boss, 10, 2);  // 1.5 coins: half a coin is kept for later
   EXPECT_FLOAT_EQ(boss->currentHP, 180);
   EXPECT_EQ(player->gold, 1);
   Hit(boss, 10, 2);
   EXPECT_EQ(player->gold, 3);
-  FairyController::increseDamageBonus = 1;
+  FairyController::SetBonus(FairyBonusID::IncreaseDamage, 1);
   Hit(boss, 1000);
   EXPECT_LT(boss->currentHP, 0);
   EXPECT_FALSE(boss->bossDead);
@@ -74,10 +75,10 @@ TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
 }
 
 TEST_F(LiveBoss, OnlyThePlayersOwnBossHurriesForTheFairy) {
-  FairyController::decreaseReviveTimeBonus = 0.5f;
+  FairyController::SetBonus(FairyBonusID::DecreaseReviveTime, 0.5f);
   EXPECT_EQ(Spawn()->GetCurrentWakeUpTime(), 6.125f);
   EXPECT_EQ(Spawn("Bob")->GetCurrentWakeUpTime(), 12.25f);
-  FairyController::decreaseReviveTimeBonus = 1;
+  FairyController::SetBonus(FairyBonusID::DecreaseReviveTime, 1);
   player->level = 40;
   EXPECT_EQ(Spawn()->GetCurrentWakeUpTime(), 20);
 }

@@ -1,4 +1,5 @@
 #include "boss/LiveBoss.h"
+#include "core/GameController.h"
 
 namespace {
 
@@ -28,7 +29,7 @@ TEST_F(LiveBoss, StaysSilentInCompanyAndInHiding) {
   boss->isHidding = true;
   boss->ShowText("Nobody here", 1);
   EXPECT_FALSE(boss->bossBubble->isShowing);
-  room->playerCount = 2;
+  GameController::instance()->playerCount = 2;
   const auto other = Spawn("Bob");
   World::RunFrame();
   EXPECT_FALSE(other->bossBubble);

@@ -1,11 +1,11 @@
 #include "core/AssetBundleController.h"
 #include "core/AssetBundleModel.h"
+#include "core/GameController.h"
 #include "core/InfoDocs.h"
 #include "core/PlayScene.h"
 #include "core/VNEncryption.h"
 #include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
-#include "ui/HUD.h"
 #include "ui/framework/LoadingPanelScript.h"
 
 namespace {
@@ -15,7 +15,7 @@ class Packs : public testing::Test {
     Files::Write(Files::DataFolder() + "Configuration.json",
                  CompactText({{"packRoot", server.Address() + "/"}, {"pingAddress", server.Address()}}));
     ListVersion(3);
-    scene.AddAsleep<HUD>()->hudCamera = World::Create("HUD Camera")->Add<Camera>();
+    scene.AddAsleep<GameController>()->hudCamera = World::Create("HUD Camera")->Add<Camera>();
     packs = scene.Add<AssetBundleController>();
     packs->loadingPanelPrefab =
         Templates::Read("Panel", R"({"components": {"LoadingPanelScript": {"cancelButton": "/Cancel"}},

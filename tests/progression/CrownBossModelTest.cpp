@@ -6,6 +6,7 @@
 #include "platform/network/LocalServer.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
+#include "progression/LocalNotificationController.h"
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
@@ -122,7 +123,7 @@ TEST_F(CrownBossModelTest, ThePhoneTellsWhenHeIsBack) {
     PlayerModel::instance()->level = level;
     if (beaten) model->BeatCrownBoss();
     model->crownBossNotificationsEnabled = wanted;
-    GameController::instance()->SetNotifications();
+    LocalNotificationController::instance()->SetNotifications();
     ASSERT_EQ(phone.pending.contains(kind), told) << level << beaten << wanted;
     if (told) {
       EXPECT_EQ(phone.pending[kind].seconds, 3 * 3600 + 1);

@@ -12,6 +12,7 @@
 #include "progression/panels/FairyVideoPanel.h"
 #include "stages/framework/DroppedItem.h"
 #include "ui/framework/NotificationModel.h"
+#include "weapons/framework/FairyBonuses.h"
 
 namespace {
 
@@ -89,13 +90,13 @@ TEST_F(FairyTest, ATouchBringsTheChestDown) {
 TEST_F(FairyTest, ABonusLastsForItsTimeAndIsNotGivenTwice) {
   Start({Row("IncreaseDamage", 1.5f, 30, 1)});
   fairy->ActivateRandomFairyPowerUp(Vec3(0));
-  EXPECT_EQ(FairyController::increseDamageBonus, 1.5f);
+  EXPECT_EQ(FairyBonuses::Active().increseDamageBonus, 1.5f);
   Wait(17.3f);
   fairy->ActivateRandomFairyPowerUp(Vec3(0));
   EXPECT_EQ(fairy->GetActivePowerUpTime(FairyBonusID::IncreaseDamage), TimeSpan::FromSeconds(30 - 17.3f));
   EXPECT_EQ(World::FindFirst<FairyTimerNotificationScript>()->fairyText->text, "12 s");
   Wait(13);
-  EXPECT_EQ(FairyController::increseDamageBonus, 1);
+  EXPECT_EQ(FairyBonuses::Active().increseDamageBonus, 1);
   World::RunFor(5);
   EXPECT_FALSE(World::FindFirst<FairyTimerNotificationScript>());
 }
@@ -106,11 +107,11 @@ TEST_F(FairyTest, SheFavoursOneKindOfWeapon) {
   int favoured = 0;
   for (const WeaponID weapon : {WeaponID::Luger, WeaponID::Grenade, WeaponID::Dagger, WeaponID::Bee,
                                 WeaponID::MagicWand, WeaponID::Pencil, WeaponID::None}) {
-    favoured += FairyController::GetFairyBonusMagnitudeByCategory(weapon) == 2;
+    favoured += FairyBonuses::Active().GetFairyBonusMagnitudeByCategory(weapon) == 2;
   }
   EXPECT_EQ(favoured, 1);
   Wait(31);
-  EXPECT_EQ(FairyController::GetFairyBonusMagnitudeByCategory(WeaponID::Luger), 1);
+  EXPECT_EQ(FairyBonuses::Active().GetFairyBonusMagnitudeByCategory(WeaponID::Luger), 1);
 }
 
 TEST_F(FairyTest, TheBestGiftsAreForAVideo) {

@@ -5,6 +5,7 @@
 #include "core/TouchableObject.h"
 #include "social/OnlineGame.h"
 #include "social/TouchSimulator.h"
+#include "stages/framework/StageController.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -33,7 +34,7 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   ASSERT_TRUE(RunUntil([&] { return Sent("init_player")["to"] == "bob42"; }));
   ASSERT_TRUE(BobsBoss());
   EXPECT_EQ(BobsBoss()->currentHP, 120);
-  EXPECT_FLOAT_EQ(rooms->GetMultiplayerNerfAmount(), 0.65f);
+  EXPECT_FLOAT_EQ(GameController::instance()->GetMultiplayerNerfAmount(), 0.65f);
   EXPECT_TRUE(friends->IsFriendInParty("bob42"));
 
   // Told to everybody, his record changes only his things.
@@ -47,7 +48,7 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   ASSERT_TRUE(Hear());
   World::RunFrame();
   EXPECT_FALSE(BobsBoss());
-  EXPECT_EQ(rooms->GetMultiplayerNerfAmount(), 1);
+  EXPECT_EQ(GameController::instance()->GetMultiplayerNerfAmount(), 1);
   EXPECT_FALSE(friends->IsFriendInParty("bob42"));
 }
 
@@ -107,7 +108,7 @@ TEST_F(Rooms, AnothersFingersUseHisWeapon) {
 TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
   const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
   const auto move = [&](TouchType type, float x) {
-    rooms->TouchAction(head->Get<TouchableObject>(), 0, type, {x, 1, 0});
+    StageController::instance()->stageTouchedDelegate(head->Get<TouchableObject>(), 0, type, {x, 1, 0});
     World::RunFrame();
   };
   ASSERT_TRUE(RunUntil([&] { return !relay.Receive().empty(); }));
@@ -142,7 +143,7 @@ TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {
                              {"eve99", "equip_weapon", {{"WeaponID", 1}}, ROOM}}) {
     Say(forged.from, forged.type, forged.data, forged.room);
     ASSERT_TRUE(Hear());
-    EXPECT_EQ(rooms->playerCount, 2) << forged.from << " " << forged.type;
+    EXPECT_EQ(GameController::instance()->playerCount, 2) << forged.from << " " << forged.type;
     EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead) << forged.from << " " << forged.type;
   }
   EXPECT_FALSE(World::FindFirst<TouchSimulator>());
@@ -154,7 +155,7 @@ TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {
   hub->OnConnected.Subscribe(hub, [&] { isBack = true; });
   talk.Break();
   ASSERT_TRUE(RunUntil([&] { return isBack && hub->IsInRoom(ROOM); }));
-  EXPECT_EQ(rooms->roomState, RoomState::InFriendly);
+  EXPECT_EQ(GameController::instance()->roomState, RoomState::InFriendly);
   EXPECT_TRUE(BobsBoss());
   EXPECT_EQ(Sent("join_room")["room"], ROOM);
 }
@@ -172,7 +173,7 @@ TEST_F(Rooms, AnAnswerThatComesTooLateIsDeclined) {
   rooms->LeaveRoom(nullptr);
   ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
   rooms->SetRandomMatching(true);
-  EXPECT_EQ(rooms->roomState, RoomState::JoiningRandom);
+  EXPECT_EQ(GameController::instance()->roomState, RoomState::JoiningRandom);
   rooms->SetRandomMatching(false);
   ASSERT_TRUE(RunUntil([&] { return hub->IsInRoom(ROOM); }));
   ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));

@@ -2,6 +2,7 @@
 // others.
 #pragma once
 #include "boss/BossController.h"
+#include "core/GameController.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
@@ -72,7 +73,7 @@ class OnlineGame : public testing::Test {
   }
   bool EnterFriendlyRoom() {
     rooms->JoinFriendlyRoom("", nullptr);
-    return RunUntil([&] { return rooms->roomState == RoomState::InFriendly; });
+    return RunUntil([&] { return GameController::instance()->roomState == RoomState::InFriendly; });
   }
 
   // Something that another player, or the server about him, sends.

@@ -5,6 +5,7 @@
 #include "core/StartGame.h"
 #include "core/VNConst.h"
 #include "server/panels/LoginPanelScript.h"
+#include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/NotificationModel.h"
@@ -115,19 +116,20 @@ TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
 }
 
 TEST_F(HUDTest, TheDiamondCounterShowsWhileDiamondsFly) {
+  const Ref<StageController> stage = StageController::instance();
   const Ref<SceneObject> counter = hud->currentDiamond;
-  hud->CollectedDiamond();  // by force: it never set off
+  stage->itemCollectedDelegate(Collectible::Diamond);  // by force: it never set off
   World::RunFor(3);
   const Vec2 away = Vec2(counter->LocalPosition());
-  hud->CollectingDiamond();
-  hud->CollectingDiamond();
+  stage->itemCollectingDelegate(Collectible::Diamond);
+  stage->itemCollectingDelegate(Collectible::Diamond);
   World::RunFor(0.5f);
   const Vec2 inView = Vec2(counter->LocalPosition());
   EXPECT_NE(inView, away);
-  hud->CollectedDiamond();
+  stage->itemCollectedDelegate(Collectible::Diamond);
   World::RunFor(3);
   ExpectAt(counter, inView);
-  hud->CollectedDiamond();
+  stage->itemCollectedDelegate(Collectible::Diamond);
   World::RunFor(3);
   ExpectAt(counter, away);
 }

@@ -8,6 +8,7 @@
 #include "core/VNConst.h"
 #include "platform/objects/Placing.h"
 #include "ui/HUD.h"
+#include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(Narrator);
 DEFINE_TEMPLATE_FIELDS(Narrator, Component, bubbleGO, bubbleButton, bubbleText, bossHeadAnimation,
@@ -50,6 +51,8 @@ void Narrator::OnFirstFrame() {
   game->XPUpdatedDelegate.Subscribe(this, &Narrator::PlayerXPUpdatedHandler);
   game->WeaponChangedDelegate.Subscribe(this, &Narrator::WeaponSelectedDelegate);
   game->WeaponLevelChangedDelegate.Subscribe(this, &Narrator::WeaponLevelChangedDelegate);
+  game->BossFinisherStarted.Subscribe(this, &Narrator::DoFinisherTutorial);
+  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &Narrator::GotNewWeapon);
   PrimeResetButtonSoftTutorial();
   PrimeBirdGameSoftTutorial();
   clearAllMessages();  // of what happened while the game was away

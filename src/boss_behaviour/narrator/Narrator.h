@@ -58,6 +58,7 @@ class Narrator : public Component {
   void StartWeaponAssemblyTutorial();
 
   // Weapons and the quick bar.
+  void GotNewWeapon(WeaponID weaponID);
   void WeaponSelectedDelegate(WeaponID weaponID);
   void WeaponLevelChangedDelegate(WeaponID weaponID, WeaponLevel weaponLevel);
   void DoFavMenuTutorial();

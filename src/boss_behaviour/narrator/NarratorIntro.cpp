@@ -9,7 +9,6 @@
 #include "core/ServerVarsModel.h"
 #include "core/TouchableObject.h"
 #include "progression/AnalyticsModel.h"
-#include "stages/content_1_9/Stage1Coworkers.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
 #include "weapons/framework/WeaponController.h"
@@ -24,9 +23,6 @@ const Vec3 BELOW{0, -0.5f, 0};
 }  // namespace
 
 void Narrator::StartIntroTutorial() {
-  if (const auto coworkers = World::Find("Feature1Coworkers")) {
-    coworkers->Get<Stage1CoworkerFeature>()->ToggleAllowThrowing(false);
-  }
   introLWFGO = World::Copy(Templates::Load("LWFSprites/IntroLWF/IntroAnimation"),
                            {0, GameModel::IsIPad() ? -3.9f : -3.2f, VNConst::ON_CAMERA_Z});
   tapToStartGO = World::Copy(Templates::Load("Prefabs/NarratorTapToStartPrefab"), {0, 0, -25});

@@ -5,6 +5,11 @@
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
 
+void Narrator::GotNewWeapon(WeaponID weaponID) {
+  const bool isAssembled = WeaponModel::instance()->WeaponIsNew(weaponID);
+  if (isAssembled && !hud->IsMainMenuOpen()) PlayMessage(NarratorMessageID::NotificationWeaponAssembled);
+}
+
 void Narrator::WeaponSelectedDelegate(WeaponID weaponID) {
   const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weaponID);
   if (info && info->RequireAssembly() && NarratorModel::instance()->CanPlayWeaponAssembleHype(weaponID)) {

@@ -5,6 +5,7 @@
 #include "platform/objects/Placing.h"
 #include "progression/IAPModel.h"
 #include "progression/StarterPackButton.h"
+#include "progression/panels/CoinFundingPanel.h"
 #include "social/SocialMediaModel.h"
 #include "ui/MainMenu.h"
 #include "ui/framework/Labels.h"
@@ -58,7 +59,10 @@ void StorePanel::RemoveStarterPackButton() {
 
 void StorePanel::BuyHearts() {
   PlayClick();
-  PlayerModel::instance()->BuyHearts();
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  if (!player->BuyHearts())
+    PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")
+        ->InitializeHeartPanel(player->GetCoinCostForHearts());
   ShowHeartPrice();
 }
 

@@ -5,6 +5,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "progression/PlayerSync.h"
 #include "server/AccountModel.h"
 #include "server/panels/LoginPanelScript.h"
 #include "social/BackgroundMessageController.h"
@@ -39,7 +40,7 @@ void PutAtX(const Ref<SceneObject>& object, float x) {
 
 // The bosses of those who are in a room stand together.
 bool IsInParty() {
-  const RoomState state = MultiplayerController::instance()->roomState;
+  const RoomState state = GameController::instance()->roomState;
   return state == RoomState::InRandom || state == RoomState::InFriendly;
 }
 
@@ -80,7 +81,7 @@ void FriendsPanelScript::OnAppPaused(bool paused) {
 void FriendsPanelScript::TakePosition() {
   const auto box = object->Get<BoxCollider>();
   const auto camera = HUD::instance()->hudCamera;
-  const float edge = -camera->halfHeight * HUD::GetAspectRatio(), width = box->size.x;
+  const float edge = -camera->halfHeight * GameModel::GetAspectRatio(), width = box->size.x;
   const float y = object->LocalPosition().y;
   outPosition = {edge - width / 2 - 2, y, VNConst::FRIEND_PANEL_Z};
   inPosition = {edge + width / 2, y, VNConst::FRIEND_PANEL_Z};
@@ -122,7 +123,7 @@ void FriendsPanelScript::ResyncData() {
   if ((now - lastSyncTime).TotalSeconds() < refreshFriendTimeSeconds ||
       !ServerVarsModel::checkFriendListsFrequently || !BackgroundMessageController::instance()->IsConnected())
     return;
-  game->SyncPlayerData(nullptr);
+  SyncPlayerData(nullptr);
   FriendsController::UpdateFriendsList();
   lastSyncTime = now;
 }

@@ -1,5 +1,6 @@
 #include "social/panels/FriendsPartyListItemScript.h"
 
+#include "core/GameController.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "social/panels/FriendsPanelScript.h"
@@ -33,9 +34,9 @@ void FriendsPartyListItemScript::PartyChatButtonHandler() {
 void FriendsPartyListItemScript::PartyLeaveButtonHandler() {
   PlayClick();
   const auto rooms = MultiplayerController::instance();
-  if (rooms->roomState == RoomState::InFriendly) {
+  if (GameController::instance()->roomState == RoomState::InFriendly) {
     rooms->LeaveRoom(nullptr);
-  } else if (rooms->roomState == RoomState::InRandom) {
+  } else if (GameController::instance()->roomState == RoomState::InRandom) {
     rooms->SetRandomMatching(false);
     if (const auto panel = FriendsController::instance()->friendsPanel) panel->UpdatePanel();
   }

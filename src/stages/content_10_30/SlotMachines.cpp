@@ -2,9 +2,9 @@
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
-#include "stages/content_1_9/DetonatableObject.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/DetonatableObject.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

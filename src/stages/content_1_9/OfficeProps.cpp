@@ -3,8 +3,8 @@
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
 #include "platform/time/DateTime.h"
-#include "stages/content_1_9/DetonatableObject.h"
 #include "stages/framework/StageWeapons.h"
+#include "weapons/framework/DetonatableObject.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

@@ -1,11 +1,14 @@
 #include "stages/content_1_9/Stage1Coworkers.h"
 
 #include "boss/BossController.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "stages/framework/StageWeapons.h"
 
 REGISTER_COMPONENT(Stage1CoworkerFeature);
 
 void Stage1CoworkerFeature::OnFirstFrame() {
+  const Ref<NarratorModel> lessons = NarratorModel::instance();
+  if (lessons && !lessons->isIntroSequenceCompleted()) ToggleAllowThrowing(false);
   for (const auto& coworker : coworkers) {
     coworker->animationCompleteDelegate.Subscribe(this, [this, coworker](const std::string& clip) {
       if (!celebrating && clip != "Idle" && clip != "Throw1") IdleAnew(coworker);

@@ -1,8 +1,8 @@
 // The shelves of the game shop. What strikes a row hard enough, or often enough, brings the boxes down.
 #include "core/AudioController.h"
 #include "platform/physics/Contact.h"
-#include "stages/content_1_9/DetonatableObject.h"
 #include "stages/framework/StageWeapons.h"
+#include "weapons/framework/DetonatableObject.h"
 
 namespace {
 

@@ -1,6 +1,8 @@
 // A game cabinet in the mall: tap to jump over the phone booths. Every one of them pays a coin.
+#include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
+#include "platform/input/Input.h"
 #include "stages/framework/StageController.h"
 
 namespace {
@@ -28,6 +30,7 @@ class Stage2SkateGame : public Component {
   }
 
   void OnFrame() override {
+    if (GameModel::isTestMode && Input::WentDown(Key::Space)) Tapped();
     if (gameState == MiniGameState::Action) {
       if (MoveBooth()) ++score;
       const Vec3 apart = glm::abs(skaterGO->LocalPosition() - phoneBooth->LocalPosition());

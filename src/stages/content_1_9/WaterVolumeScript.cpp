@@ -3,6 +3,7 @@
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"
+#include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "platform/input/Input.h"
 #include "stages/framework/StageController.h"
@@ -57,7 +58,14 @@ Routine WaterVolumeScript::MoveWater(float endPosition, float moveSpeed) {
   }
 }
 
+void WaterVolumeScript::ReadTestKeys() {
+  if (Input::WentDown(Key::I)) return MoveWaterIn();
+  if (Input::WentDown(Key::O)) return MoveWaterOut();
+  if (Input::WentDown(Key::P)) MoveWaterRandomAmount();
+}
+
 void WaterVolumeScript::OnFrame() {
+  if (GameModel::isTestMode && Input::IsHeld(Key::LeftAlt)) ReadTestKeys();
   const Vec3 tilt = Input::Tilt();
   if (!rotateContainer || std::max(std::abs(tilt.x), std::abs(tilt.y)) < VNConst::TILT_THRESHOLD) return;
   const float target = glm::degrees(std::atan2(tilt.x, -tilt.y));

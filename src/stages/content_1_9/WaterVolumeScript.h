@@ -29,6 +29,7 @@ class WaterVolumeScript : public Component {
     RestartRoutine("MoveWater", MoveWater(endPosition, moveSpeed));
   }
   Routine MoveWater(float endPosition, float moveSpeed);
+  void ReadTestKeys();
   Routine RandomlyMoveWaterPeriodically();
   void ScaleDrag(Collider& other, float factor);
 

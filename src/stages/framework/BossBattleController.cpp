@@ -11,16 +11,12 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
-#include "progression/KORewardsModel.h"
-#include "social/MultiplayerController.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
 #include "stages/framework/StageScript.h"
-#include "stages/map/MapController.h"
-#include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
@@ -57,6 +53,12 @@ void SwitchDefaultState(Ref<BossScript> boss, BossActionStateID state) {
 }
 }  // namespace
 
+void BossBattleController::OnCreate() {
+  Singleton::OnCreate();
+  GameController::instance()->AskIfFightingDelegate.Subscribe(
+      this, [this](bool& isFighting) { isFighting |= isDoingBattleSequence; });
+}
+
 // The fight.
 
 void BossBattleController::StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID) {
@@ -65,7 +67,7 @@ void BossBattleController::StartBossBattle(Ref<BossScript> bossToBattle, BossID 
 }
 
 Routine BossBattleController::OpenBattle(Ref<BossScript> boss, BossID bossID) {
-  MultiplayerController::instance()->SetRandomMatching(false);
+  BossBattleOpeningDelegate();
   if (!IsOnStage()) co_await Until([=] { return IsOnStage() || !boss; });
   if (BossModel::instance()->GetBossState(bossID) == BossState::Defeated) {
     Log::Error("Boss {} already defeated", ToName(bossID));
@@ -86,7 +88,7 @@ Routine BossBattleController::OpenBattle(Ref<BossScript> boss, BossID bossID) {
 }
 
 float BossBattleController::BattleHealth(BossID bossID) const {
-  const auto map = static_cast<float>(std::max(0, ToInt(MapController::instance()->lastMap)));
+  const auto map = static_cast<float>(std::max(0, ToInt(MapModel::instance()->lastMap)));
   const float hp = std::min(ServerVarsModel::bossBattleHP + ServerVarsModel::bossBattleHPIncrements * map,
                             ServerVarsModel::bossMaxCapHP);
   return bossID == BossID::ZodozGameshop ? hp / 2 : hp;  // the first one that the player meets
@@ -177,7 +179,7 @@ Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID b
   }
   BossBattleEndedDelegate();
   co_await Seconds(KO_PANEL_DELAY);
-  co_await Until([] { return !KORewardsModel::instance()->KoRewardsPanelIsOpen(); });
+  co_await Until([] { return !PanelModel::instance()->IsAnyPanelOpen(); });
   RewardBossBattle(battledBossID);
   CleanUpBossBattle(true);
 }
@@ -193,7 +195,7 @@ void BossBattleController::RetryBossBattle() {
 
 void BossBattleController::CancelBossBattle() {
   CleanUpBossBattle(false);
-  MapController::instance()->LoadLastMap(false);
+  BossBattleCancelledDelegate();
 }
 
 void BossBattleController::CleanUpBossBattle(bool fadeOutBorder) {
@@ -223,7 +225,7 @@ void BossBattleController::RewardBossBattle(BossID defeatedBoss) {
                ShowFeatureAfter(banner, StageController::instance()->currentStage, feature));
 
   const Ref<MapModel> maps = MapModel::instance();
-  const auto map = maps->GetMapInfo(MapController::instance()->lastMap);
+  const auto map = maps->GetMapInfo(MapModel::instance()->lastMap);
   const bool hasRoom = BossModel::instance()->GetCustomBossCount() < maps->UnlockedMapsCount() - 1;
   if (map && !map->isLocked() && hasRoom) BossController::instance()->AddNewCustomBoss();
 }

@@ -12,6 +12,7 @@ struct StageInfo;
 
 class BossBattleController : public Singleton<BossBattleController> {
  public:
+  Event<> BossBattleOpeningDelegate, BossBattleCancelledDelegate;
   Event<float> BossBattleStartedDelegate;        // his health
   Event<float, float> BossBattleUpdateDelegate;  // his health, the time left; every frame
   Event<> BossBattleEndedDelegate;
@@ -25,6 +26,8 @@ class BossBattleController : public Singleton<BossBattleController> {
   void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
   void SetLastRecordedHP(float hp) { lastRecordedHP = hp; }  // of a boss who takes his place
   void TrophyCollectedTestNeedToNotify();
+
+  void OnCreate() override;
 
   // The same for those who may be on the screen without a battle controller.
   static bool IsDoingBattleSequence() { return instance() && instance()->isDoingBattleSequence; }

@@ -4,7 +4,7 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "stages/framework/BossBattleController.h"
-#include "ui/HUD.h"
+#include "stages/framework/StageController.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(DroppedCoin);
@@ -27,10 +27,6 @@ void ForEachItem(Code code) {
     if (CanReceive(item)) code(*item);
   }
 }
-
-Ref<SceneObject> CounterBelow(Ref<SceneObject> hudElement) {
-  return hudElement->Child("MainCameraPosition");
-}
 }  // namespace
 
 void DroppedItem::TouchAll(const Vec3& touchPosition) {
@@ -46,6 +42,14 @@ void DroppedItem::PayAll() {
 void DroppedItem::OnCreate() {
   rigidBody = object->Get<Rigidbody>();
   allItems.push_back(this);
+}
+
+void DroppedItem::OnFirstFrame() {
+  StageController::instance()->itemDroppedDelegate(kind());
+}
+
+Ref<SceneObject> DroppedItem::itemCounterTransform() const {
+  return StageController::instance()->counters[kind()];
 }
 
 void DroppedItem::Initialize(const Vec3& startingPosition, int count, bool addServerAmount) {
@@ -92,6 +96,7 @@ void DroppedItem::ItemCollecting() {
   object->SetPosition(place);
   UpdateVelocity();
   CallLater(CALL(Collected), flyTimeout);
+  StageController::instance()->itemCollectingDelegate(kind());
 }
 
 void DroppedItem::UpdateVelocity() {
@@ -116,54 +121,28 @@ void DroppedItem::PayOnce() {
   if (isPaid) return;
   isPaid = true;
   ItemCollected();
+  StageController::instance()->itemCollectedDelegate(kind());
   World::Destroy(object);
 }
 
-Ref<SceneObject> DroppedCoin::itemCounterTransform() {
-  return CounterBelow(HUD::instance()->currentGold);
-}
 void DroppedCoin::ItemCollected() {
   AudioController::instance()->PlaySound(SoundEnum::Impact13, 1);
   PlayerModel::instance()->AddGold(containedCount);
   if (addServerAmountUponCollection) PlayerModel::instance()->AddGoldReceivedServer(containedCount);
-  HUD::instance()->PulseCoinIcon();
 }
 
-Ref<SceneObject> DroppedDiamond::itemCounterTransform() {
-  return CounterBelow(HUD::instance()->currentDiamond);
-}
-void DroppedDiamond::ItemCollecting() {
-  DroppedItem::ItemCollecting();
-  HUD::instance()->CollectingDiamond();
-}
 void DroppedDiamond::ItemCollected() {
   AudioController::instance()->PlaySound(SoundEnum::Impact16, 1);
   PlayerModel::instance()->AddDiamond(containedCount);
   if (addServerAmountUponCollection) PlayerModel::instance()->AddDiamondReceivedServer(containedCount);
-  HUD::instance()->CollectedDiamond();
 }
 
-Ref<SceneObject> DroppedHeart::itemCounterTransform() {
-  return CounterBelow(HUD::instance()->heartButton->object);
-}
-void DroppedHeart::ItemCollecting() {
-  DroppedItem::ItemCollecting();
-  HUD::instance()->CollectingHeart();
-}
 void DroppedHeart::ItemCollected() {
   AudioController::instance()->PlaySound(SoundEnum::Impact14, 1);
   PlayerModel::instance()->AddHeart(containedCount);
-  HUD::instance()->CollectedHeart();
 }
 
-Ref<SceneObject> DroppedTrophy::itemCounterTransform() {
-  return CounterBelow(HUD::instance()->currentGold);
-}
-void DroppedTrophy::OnFirstFrame() {
-  HUD::instance()->PrimeBossTrophyCollectAnimation();
-}
 void DroppedTrophy::ItemCollected() {
-  HUD::instance()->PlayBossTrophyCollectAnimation();
   BossBattleController::instance()->TrophyCollectedTestNeedToNotify();
 }
 
@@ -223,10 +202,6 @@ void GotchaBall::FlyPart() {
   DroppedItem::ItemCollecting();
 }
 
-Ref<SceneObject> GotchaBall::itemCounterTransform() {
-  return CounterBelow(HUD::instance()->currentGold);
-}
 void GotchaBall::ItemCollected() {
   WeaponModel::instance()->UpdateWeaponPartCountByOffset(droppedPart, 1);
-  HUD::instance()->PulseCoinIcon();
 }

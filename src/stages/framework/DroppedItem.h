@@ -4,6 +4,7 @@
 #include "core/VNConst.h"
 #include "platform/Platform.h"
 #include "platform/physics/Physics.h"
+#include "stages/framework/StageEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
 class DroppedItem : public Component {
@@ -29,18 +30,20 @@ class DroppedItem : public Component {
   void Collected();
 
   void OnCreate() override;
+  void OnFirstFrame() override;
   void OnFrame() override;
   void OnPhysicsStep() override;
   void OnTriggerEnter(Collider& other) override;
 
  protected:
-  virtual Ref<SceneObject> itemCounterTransform() = 0;
+  virtual Collectible kind() const = 0;
   virtual void ItemCollected() = 0;             // pays; the object goes by itself
   virtual float minX() const { return -7.5f; }  // of the launch velocity; so the next
   virtual float maxX() const { return 7.5f; }
   virtual float minY() const { return 20; }
   virtual float maxY() const { return 30; }
 
+  Ref<SceneObject> itemCounterTransform() const;
   bool IsWithinReach(const Vec3& touchPosition) const;
   void UpdateVelocity();
   void PayOnce();
@@ -59,34 +62,25 @@ class DroppedItem : public Component {
 
 class DroppedCoin : public DroppedItem {
  protected:
-  Ref<SceneObject> itemCounterTransform() override;
+  Collectible kind() const override { return Collectible::Coin; }
   void ItemCollected() override;
 };
 
 class DroppedDiamond : public DroppedItem {
- public:
-  void ItemCollecting() override;
-
  protected:
-  Ref<SceneObject> itemCounterTransform() override;
+  Collectible kind() const override { return Collectible::Diamond; }
   void ItemCollected() override;
 };
 
 class DroppedHeart : public DroppedItem {
- public:
-  void ItemCollecting() override;
-
  protected:
-  Ref<SceneObject> itemCounterTransform() override;
+  Collectible kind() const override { return Collectible::Heart; }
   void ItemCollected() override;
 };
 
 class DroppedTrophy : public DroppedItem {
- public:
-  void OnFirstFrame() override;
-
  protected:
-  Ref<SceneObject> itemCounterTransform() override;
+  Collectible kind() const override { return Collectible::Trophy; }
   void ItemCollected() override;
 };
 
@@ -106,7 +100,7 @@ class GotchaBall : public DroppedItem {
   void OnFrame() override;
 
  protected:
-  Ref<SceneObject> itemCounterTransform() override;
+  Collectible kind() const override { return Collectible::WeaponPart; }
   void ItemCollected() override;
 
  private:

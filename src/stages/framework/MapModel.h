@@ -15,6 +15,7 @@ struct MapInfo {
 
 class MapModel : public Singleton<MapModel> {
  public:
+  MapID lastMap = MapID::Map1;        // where the player was last; the map controller saves it
   bool isMapSelectorShowing = false;  // outlives the bar, so that the next one opens in the same place
 
   std::shared_ptr<MapInfo> GetMapInfo(MapID mapID) const;  // none for a map that the table lacks

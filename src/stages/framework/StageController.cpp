@@ -12,11 +12,9 @@
 #include "core/VNConst.h"
 #include "platform/input/Input.h"
 #include "platform/objects/Layers.h"
-#include "social/MultiplayerController.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
-#include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
@@ -39,6 +37,7 @@ void StageController::OnCreate() {
   MainLayerMask = ~(1 << Layers::Number("NonTouchable"));
   HUDLayerMask = 1 << VNConst::LAYER_HUD;
   GameController::instance()->BossKilledDelegate.Subscribe(this, &StageController::BossKilled);
+  GameController::instance()->AppLeavingDelegate.Subscribe(this, &StageController::PayAllDroppedItems);
   GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
                                                                  &StageController::GameStateUpdatedHandler);
   TouchController::instance()->touchEvent.Subscribe(this, &StageController::TouchEventHandler);
@@ -56,7 +55,7 @@ void AskToDownload(std::function<void()> download, std::function<void()> decline
 }  // namespace
 
 void StageController::LoadStage(StageID iStage, std::function<void(bool)> callback) {
-  if (const Ref<HUD> hud = HUD::instance()) hud->SetMenuButtonHidden(false, 0.1f);
+  stageLoadingDelegate();
   const std::string name = ToName(iStage);
   const auto show = [this, callback](Ref<SceneObject> prefab) {
     if (!prefab) Log::Error("stage prefab not found");
@@ -91,8 +90,7 @@ void StageController::DownloadStage(StageID stageID, std::function<void(bool)> c
 
 void StageController::FinishLoading(Ref<SceneObject> prefab, const std::function<void(bool)>& callback) {
   if (prefab) ShowStage(prefab);
-  // A loading screen goes in either case: the old stage is still there to play on.
-  if (const Ref<HUD> hud = HUD::instance()) hud->HideLoadingScreen(nullptr);
+  stageLoadedDelegate();
   if (callback) callback(static_cast<bool>(prefab));
   if (prefab) GameController::instance()->ChangeGameState(GameState::InGame);
 }
@@ -141,7 +139,7 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
   if (!touchedHUD[touchIndex]) {
     const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
     WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
-    MultiplayerController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
+    stageTouchedDelegate(touched, touchIndex, touchType, worldPosition);
     if (touched && !isAiming[touchIndex]) touched->TouchAction(touchIndex, touchType, worldPosition);
     if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
   }
@@ -305,8 +303,7 @@ void StageController::PayAllDroppedItems() {
 void StageController::BossKilled(BossID) {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
-  const float drawn =
-      Random::Range(0.0f, 1.0f) * MultiplayerController::instance()->GetMultiplayerNerfAmount();
+  const float drawn = Random::Range(0.0f, 1.0f) * GameController::instance()->GetMultiplayerNerfAmount();
   if (WeaponModel::instance()->GetWeaponPartDropChance() > drawn)
     DropGotchaBall(Vec2(boss->head->object->Position()));
 }

@@ -6,6 +6,7 @@
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "core/SoundEnum.h"
+#include "platform/objects/Event.h"
 #include "stages/framework/StageEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
@@ -21,6 +22,13 @@ class StageController : public Singleton<StageController>, public ISavable {
   Ref<SceneObject> coinPrefab, diamondPrefab, heartPrefab, trophyPrefab, gotchaBallPrefab;
   TEMPLATE_FIELDS(Singleton<StageController>, coinPrefab, diamondPrefab, heartPrefab, trophyPrefab,
                   gotchaBallPrefab)
+
+  Event<> stageLoadingDelegate;
+  Event<> stageLoadedDelegate;  // or refused: then the old one is still there to play on
+  Event<Ref<TouchableObject>, int, TouchType, const Vec3&> stageTouchedDelegate;
+  // What the player may collect, told by its kind, and the display's counters that it flies to.
+  Event<Collectible> itemDroppedDelegate, itemCollectingDelegate, itemCollectedDelegate;
+  std::map<Collectible, Ref<SceneObject>> counters;
 
   StageID lastStage = StageID::Stage1;
   Ref<StageScript> currentStage;  // none: no stage is loaded

@@ -18,6 +18,9 @@ ENUM(MapID, Test = -1, None = 0, Map1, Map2, Map3, Map4, Map5, Map6, Map7, Map8,
 // The sides of the box that a stage is.
 ENUM(WallID, None = -1, Left, Right, Top, Bottom)
 
+// What lies on the stage for the player to collect.
+ENUM(Collectible, Coin, Diamond, Heart, Trophy, WeaponPart)
+
 // Where thrown paint can stick.
 ENUM(SplatterAreaOrientation, Floor, Ceiling, LeftWall, RightWall, BackWall)
 

@@ -5,6 +5,8 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
+#include "stages/framework/BossBattleController.h"
+#include "stages/framework/MapModel.h"
 #include "stages/map/MapBossScript.h"
 #include "stages/map/MapBubbleScript.h"
 #include "stages/map/MapPanels.h"
@@ -24,6 +26,12 @@ void MapController::OnCreate() {
   Singleton::OnCreate();
   GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
                                                                  &MapController::GameStateUpdatedHandler);
+  BossBattleController::instance()->BossBattleCancelledDelegate.Subscribe(this,
+                                                                          [this] { LoadLastMap(false); });
+}
+
+void MapController::LoadLastMap(bool showLoadingScreen) {
+  LoadMap(MapModel::instance()->lastMap, showLoadingScreen);
 }
 
 void MapController::LoadMap(MapID iMap, bool showLoadingScreen) {
@@ -66,7 +74,7 @@ void MapController::LoadMapFromPrefab(Ref<SceneObject> prefab) {
   const Vec3 middle = GameController::instance()->hudCamera->object->Position();
   currentMap =
       World::Copy(prefab, Vec3(Vec2(middle), VNConst::MAP_BASE_Z), Quat(1, 0, 0, 0))->Get<MapScript>();
-  lastMap = currentMap->mapID;
+  MapModel::instance()->lastMap = currentMap->mapID;
   LoadMapSelector();
   GameController::instance()->ChangeGameState(GameState::Map);
 }
@@ -129,10 +137,10 @@ void MapController::CreateMapBossBubble(Ref<SceneObject> bubbleParent, const std
 
 SaveDict MapController::GetSaveDict() {
   SaveDict saveDict;
-  saveDict.Set("lastMap", lastMap);
+  saveDict.Set("lastMap", MapModel::instance()->lastMap);
   return saveDict;
 }
 
 void MapController::LoadSaveDict(const SaveDict& saveDict) {
-  lastMap = saveDict.GetValueOrDefault("lastMap", MapID::Map1);
+  MapModel::instance()->lastMap = saveDict.GetValueOrDefault("lastMap", MapID::Map1);
 }

@@ -17,9 +17,8 @@ class MapController : public Singleton<MapController>, public ISavable {
  public:
   Ref<MapScript> currentMap;  // none while a stage is played
   Ref<MapSelectorScript> currentMapSelector;
-  MapID lastMap = MapID::Map1;
 
-  void LoadLastMap(bool showLoadingScreen) { LoadMap(lastMap, showLoadingScreen); }
+  void LoadLastMap(bool showLoadingScreen);
   // Some maps are downloaded first, if the player agrees.
   void LoadMap(MapID iMap, bool showLoadingScreen);
   void UnloadCurrentMap();

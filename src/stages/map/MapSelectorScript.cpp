@@ -71,7 +71,7 @@ void MapSelectorScript::OnFirstFrame() {
 }
 
 void MapSelectorScript::ResizeSelector(float halfHeight) {
-  const float halfWidth = halfHeight * std::min(HUD::GetAspectRatio(), VNConst::MAX_ASPECT_RATIO);
+  const float halfWidth = halfHeight * std::min(GameModel::GetAspectRatio(), VNConst::MAX_ASPECT_RATIO);
   const float stretch = halfWidth / testCameraWidth;
   const Vec3 scale = selectorBG->LocalScale();
   selectorBG->SetLocalScale({scale.x * stretch, scale.y, scale.z});

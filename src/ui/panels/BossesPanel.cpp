@@ -27,6 +27,9 @@ constexpr float PREVIEW_SHOWN_X = -3.8f, PREVIEW_HIDDEN_X = 3;
 
 void BossesPanel::OnCreate() {
   Singleton::OnCreate();
+  const Ref<BossController> bosses = BossController::instance();
+  bosses->customBossAddedDelegate.Subscribe(this, &BossesPanel::AddCustomBossItem);
+  bosses->setBossChosenDelegate.Subscribe(this, &BossesPanel::ResetCustomBoss);
   for (const Ref<Button>& button : tabButtons) {
     tabs.push_back(button->object->Get<BossesTab>());
     button->Clicked.Subscribe(this, &BossesPanel::TabButtonHandler);

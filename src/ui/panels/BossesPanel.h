@@ -15,8 +15,6 @@ struct BossCustomizationInfo;
 
 class BossesPanel : public Singleton<BossesPanel> {
  public:
-  static constexpr int MAX_CUSTOM_BOSSES = 10;
-
   Ref<CustomizationPanel> customizationPanel;
   Ref<Button> closeButton;  // the room beside the menu
   // In the order of BossCustomizationCategory.

@@ -34,7 +34,7 @@ void BossesPanel::SetCustomBossState(size_t slot) {
   const size_t count = static_cast<size_t>(BossModel::instance()->GetCustomBossCount());
   if (slot < count) {
     item->Unlock();
-  } else if (slot == count && slot < MAX_CUSTOM_BOSSES) {
+  } else if (slot == count && slot < BossController::MAX_CUSTOM_BOSSES) {
     item->Lock();
   } else {
     item->Hide();

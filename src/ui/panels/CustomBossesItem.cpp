@@ -1,5 +1,6 @@
 #include "ui/panels/CustomBossesItem.h"
 
+#include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "platform/controls/TypedText.h"
 #include "stages/framework/BossBattleController.h"
@@ -15,7 +16,7 @@ void CustomBossesItem::OnFirstFrame() {
 }
 
 void CustomBossesItem::Init(int iIndex) {
-  if (iIndex >= BossesPanel::MAX_CUSTOM_BOSSES) return;
+  if (iIndex >= BossController::MAX_CUSTOM_BOSSES) return;
   indexNumber = iIndex;
   SetUpLWF();
 }

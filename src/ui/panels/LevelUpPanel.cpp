@@ -31,6 +31,7 @@ void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, 
   ShowText(heartRewardText, Counted(heartRewardTotal, "HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
+  GameController::instance()->AppLeavingDelegate.Subscribe(this, &LevelUpPanel::PayReward);
 }
 
 void LevelUpPanel::OnFirstFrame() {

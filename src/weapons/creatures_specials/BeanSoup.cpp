@@ -2,8 +2,8 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "core/GameController.h"
 #include "core/TouchController.h"
-#include "social/MultiplayerController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -33,7 +33,7 @@ class BeanSoupWeaponManagerScript : public WeaponManager {
     durationTimer = 0;
   }
   void AddHitCount() {
-    if (MultiplayerController::instance()->playerCount >= 2 && !isFirable) return;
+    if (GameController::instance()->playerCount >= 2 && !isFirable) return;
     if (++hitCount <= hitsBeforeBecomingSnowman) return;
     hitCount = 0;
     if (const Ref<BossScript> boss = BossController::instance()->GetLocalBoss()) BreakWind(*boss);

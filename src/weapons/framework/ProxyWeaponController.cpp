@@ -3,7 +3,6 @@
 #include "core/TouchableObject.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
-#include "weapons/guns/FPSWeapon.h"
 
 REGISTER_COMPONENT(ProxyWeaponController);
 
@@ -41,7 +40,7 @@ void ProxyWeaponController::MakeManager(WeaponID weaponID, int weaponLevel) {
   currentWeaponManager = activeWeaponManagers[weaponID] = manager;
   manager->SetWeaponLevel(weaponLevel);
   manager->SelectWeapon();
-  if (const auto firstPerson = manager.As<FPSWeaponManager>()) firstPerson->HideWeapon();
+  manager->HideWeapon();
 }
 
 void ProxyWeaponController::DeselectCurrentWeapon() {

@@ -2,7 +2,6 @@
 
 #include "core/GameController.h"
 #include "core/TouchableObject.h"
-#include "social/MultiplayerController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/framework/WeaponScript.h"
@@ -55,7 +54,6 @@ void WeaponController::SelectWeapon(WeaponID weaponID) {
     MakeManager(weaponID);
     if (!currentWeaponManager) return;
   }
-  MultiplayerController::instance()->SelectWeapon(weaponID);
   lastSelectedWeapon = weaponID;
   if (!IsFavouriteWeapon(weaponID)) recentlyUsedWeapons.Enqueue(weaponID);
   GameController::instance()->WeaponChangedDelegate(weaponID);

@@ -4,7 +4,7 @@
 #include "boss/BossController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
-#include "progression/FairyController.h"
+#include "weapons/framework/FairyBonuses.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -40,7 +40,7 @@ void WeaponManager::TryAndDestroyManager() {
 }
 
 void WeaponManager::OnFrame() {
-  if (coolDownTimer > 0) coolDownTimer -= Clock::FrameTime() * FairyController::decreaseCooldownBonus;
+  if (coolDownTimer > 0) coolDownTimer -= Clock::FrameTime() * FairyBonuses::Active().decreaseCooldownBonus;
   if (autoFireTimer > 0) autoFireTimer -= Clock::FrameTime();
 }
 

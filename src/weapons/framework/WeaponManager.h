@@ -37,6 +37,7 @@ class WeaponManager : public Component {
 
   virtual void SetWeaponLevel(int level);
   virtual void SelectWeapon();
+  virtual void HideWeapon() {}  // in another player's hands
   virtual void ReselectWeapon();
   virtual void DeselectWeapon();
   virtual void TryAndDestroyManager();

@@ -1,16 +1,13 @@
 #include "weapons/framework/WeaponModel.h"
 
-#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
-#include "progression/AnalyticsModel.h"
 #include "server/SecurityModel.h"
 #include "stages/framework/MapModel.h"
-#include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(WeaponModel);
@@ -37,10 +34,6 @@ void WeaponModel::OnCreate() {
   Singleton::OnCreate();
   LoadTables();
   UpdateAssemblyTimers();
-}
-
-void WeaponModel::OnFirstFrame() {
-  HUD::instance()->UpdateWeaponPanelNewIcons(newAssembledWeapons);
 }
 
 // Delayed calls stand still while the app is paused; assemblies do not.
@@ -117,6 +110,7 @@ void WeaponModel::UpdateWeaponCount() {
     auto info = allWeaponInfo.find(weapon);
     if (info != allWeaponInfo.end()) ++numUnlockedWeaponByCategory[info->second.weaponCategory];
   }
+  if (const auto player = PlayerModel::instance()) player->upgradedWeapons = GetUpgradedCount();
 }
 
 void WeaponModel::GiveWeapon(WeaponID weapon, WeaponLevel level) {
@@ -135,7 +129,8 @@ bool WeaponModel::BuyWeapon(WeaponID weapon) {
   if (!info || HasWeapon(weapon) || !PlayerModel::instance()->HaveEnoughGold(info->unlockCost)) return false;
   PayGold(info->unlockCost);
   UnlockWeapon(weapon);
-  AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), ResourceType::Coin, info->unlockCost, 1);
+  GameController::instance()->ItemPurchasedDelegate("Weapon." + ToName(weapon), ResourceType::Coin,
+                                                    info->unlockCost, 1);
   return true;
 }
 
@@ -150,7 +145,8 @@ bool WeaponModel::UpgradeWeapon(WeaponID weapon) {
 
 void WeaponModel::BoughtThoughPanel(WeaponID weapon) {
   if (!HasWeapon(weapon)) UnlockWeapon(weapon);
-  AnalyticsModel::LogPurchaseItem("Bought Though Panel Weapon." + ToName(weapon), ResourceType::Coin, 0, 1);
+  GameController::instance()->ItemPurchasedDelegate("Bought Though Panel Weapon." + ToName(weapon),
+                                                    ResourceType::Coin, 0, 1);
 }
 
 void WeaponModel::UpgradeThoughPanel(WeaponID weapon) {
@@ -210,8 +206,8 @@ void WeaponModel::BuyWeaponPart(WeaponPartID part) {
     return;
   UpdateWeaponPartCountByOffset(part, 1);
   PlayerModel::instance()->AddDiamond(-price);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponPart) + "." + ToName(part),
-                                  ResourceType::Diamond, price, 1);
+  GameController::instance()->ItemPurchasedDelegate(ToName(PurchaseType::WeaponPart) + "." + ToName(part),
+                                                    ResourceType::Diamond, price, 1);
 }
 
 void WeaponModel::SellWeaponPart(WeaponPartID part) {
@@ -319,7 +315,8 @@ DateTime WeaponModel::AssembleWeapon(WeaponID weapon, bool skipAssembleTime) {
     PanelModel::Open<AlertPanelScript>("NewWeaponsNotificationPanel");
   }
   PlayerModel::instance()->AddGold(-info->unlockCost);
-  AnalyticsModel::LogPurchaseItem("Weapon." + ToName(weapon), ResourceType::Coin, info->unlockCost, 1);
+  GameController::instance()->ItemPurchasedDelegate("Weapon." + ToName(weapon), ResourceType::Coin,
+                                                    info->unlockCost, 1);
   for (const WeaponPart& part : info->weaponParts)
     ownedWeaponParts[part.weaponPartID] -= part.weaponPartCount;
   return end;
@@ -354,11 +351,8 @@ void WeaponModel::AssembleWeaponFinished(WeaponID weapon) {
   if (HasWeapon(weapon)) return;
   allWeaponLevels[weapon] = WeaponLevel::Unlocked;
   newAssembledWeapons.push_back(weapon);
-  const Ref<HUD> hud = HUD::instance();
-  if (hud) hud->UpdateWeaponPanelNewIcons(newAssembledWeapons);
   UpdateWeaponCount();
-  if (hud && !hud->IsMainMenuOpen())
-    hud->narrator->PlayMessage(NarratorMessageID::NotificationWeaponAssembled);
+  newAssembledWeaponsChangedDelegate();
   Log::Debug("weapon {} doen assemble", ToName(weapon));
   gotNewWeaponDelegate(weapon);
 }
@@ -377,8 +371,8 @@ void WeaponModel::SpeedUpAssembly(WeaponID weapon) {
   if (!player->HaveEnoughDiamond(cost, true, PurchaseType::WeaponAssemblySpeedup, ToName(weapon))) return;
   AudioController::instance()->PlaySound(SoundEnum::soundPurchase, 1);
   player->AddDiamond(-cost);
-  AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon),
-                                  ResourceType::Diamond, cost, 1);
+  GameController::instance()->ItemPurchasedDelegate(
+      ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon), ResourceType::Diamond, cost, 1);
   weaponAssemblyTimers[weapon] = Now();
   UpdateAssemblyTimers();
 }
@@ -395,7 +389,7 @@ bool WeaponModel::WeaponIsNew(WeaponID weapon) const {
 void WeaponModel::WeaponSelected(WeaponID weapon) {
   if (GameController::instance()->currentGameState != GameState::InGame) return;
   std::erase(newAssembledWeapons, weapon);
-  HUD::instance()->UpdateWeaponPanelNewIcons(newAssembledWeapons);
+  newAssembledWeaponsChangedDelegate();
 }
 
 SaveDict WeaponModel::GetSaveDict() {

@@ -9,6 +9,7 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
  public:
   Event<WeaponID, WeaponCustomizationID> weaponCustomizationChangedDelegate;
   Event<WeaponID> gotNewWeaponDelegate;
+  Event<> newAssembledWeaponsChangedDelegate;
   Event<WeaponPartID, int, int> weaponPartCountChangedDelegate;  // part, new count, change
 
   int numWeapon = 0;
@@ -26,7 +27,6 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   bool IsCustomizable(WeaponID weapon);
   int GetWeaponCategoryCount(WeaponCategory category) const;
   int GetUpgradedCount() const;
-  int GetNumberOfUpgradedWeapons() const { return GetUpgradedCount(); }
 
   // False for whoever lacks the gold. The panel that sells him the rest hands over by the other two.
   bool BuyWeapon(WeaponID weapon);
@@ -67,7 +67,6 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
   void OnCreate() override;
-  void OnFirstFrame() override;
   void OnAppPaused(bool paused) override;
 
  private:

@@ -6,9 +6,9 @@
 #include "core/DraggableObject.h"
 #include "core/RecycleObject.h"
 #include "core/VNConst.h"
-#include "stages/content_1_9/DetonatableObject.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
+#include "weapons/framework/DetonatableObject.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 

@@ -32,7 +32,7 @@ class FPSWeaponManager : public WeaponManager {
   virtual void UpdateLauncherPositionToOrigin();
   virtual void FireWeapon(const Vec3& targetPosition, bool isAutoFire);
   virtual void FireWeaponAnimation();  // the recoil
-  virtual void HideWeapon();           // in another player's hands
+  void HideWeapon() override;
 
   void SelectWeapon() override;
   void ReselectWeapon() override;

@@ -2,7 +2,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
-#include "social/MultiplayerController.h"
+#include "core/GameController.h"
 #include "ui/HUD.h"
 #include "weapons/guns/LumpGun.h"
 
@@ -29,7 +29,7 @@ class SnowballGunWeaponManagerScript : public LumpGunWeaponManager {
   }
 
  private:
-  static bool IsAlone() { return MultiplayerController::instance()->playerCount <= 1; }
+  static bool IsAlone() { return GameController::instance()->playerCount <= 1; }
 
   void ChangeBossToSnowman() {
     const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();

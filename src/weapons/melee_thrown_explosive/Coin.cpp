@@ -2,7 +2,6 @@
 #include "boss/BossController.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/DroppedItem.h"
-#include "ui/HUD.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -66,7 +65,6 @@ void DroppedWeaponCoin::ItemTouched(const Vec3& touchPosition) {
 
 void DroppedWeaponCoin::ItemCollected() {
   PlayerModel::instance()->AddGold(containedCount);
-  HUD::instance()->PulseCoinIcon();
   coinWeapon->DestroyCollectedWeapon();
 }
 

@@ -1,7 +1,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "core/GameController.h"
 #include "core/VNConst.h"
-#include "social/MultiplayerController.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponScript.h"
@@ -17,7 +17,7 @@ class FrogSpell : public Component {
       if (hud->bossTab->IsOn()) BossController::instance()->ResetAllBosses();
     });
     hud->bossTab->Changed.Subscribe(this, [](Ref<Toggle>) {
-      if (MultiplayerController::instance()->playerCount <= 1) BossController::instance()->ResetAllBosses();
+      if (GameController::instance()->playerCount <= 1) BossController::instance()->ResetAllBosses();
     });
   }
 };

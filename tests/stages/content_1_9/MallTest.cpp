@@ -3,10 +3,10 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/TouchableObject.h"
-#include "stages/content_1_9/DetonatableObject.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
+#include "weapons/framework/DetonatableObject.h"
 
 namespace {
 

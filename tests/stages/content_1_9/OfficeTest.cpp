@@ -2,10 +2,10 @@
 
 #include "boss/BossController.h"
 #include "core/TouchableObject.h"
-#include "stages/content_1_9/DetonatableObject.h"
 #include "stages/content_1_9/Stage1Coworkers.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
+#include "weapons/framework/DetonatableObject.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

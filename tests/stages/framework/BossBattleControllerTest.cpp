@@ -11,6 +11,7 @@
 #include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/BossBattleController.h"
+#include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
@@ -63,7 +64,7 @@ TEST_F(BossBattleTest, HealthGrowsWithTheMap) {
   for (const auto& [map, boss, hp] : {Case{MapID::Map3, BossID::CarloPunk, 275.2f},
                                       {MapID::Map3, BossID::ZodozGameshop, 137.6f},
                                       {MapID::MapMirror10, BossID::CarloPunk, 400}}) {
-    MapController::instance()->lastMap = map;
+    MapModel::instance()->lastMap = map;
     Begin(boss);
     EXPECT_NEAR(startHP, hp, 0.01f);
     EXPECT_EQ(Boss()->bossActionMachine->defaultActionStateID, BossActionStateID::BossBattle);

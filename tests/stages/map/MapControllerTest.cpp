@@ -7,6 +7,7 @@
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
 #include "platform/network/LocalServer.h"
+#include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
@@ -172,7 +173,7 @@ TEST(MapAtTheStart, IsTheLastOne) {
   World::RunFrame();  // everything has been loaded, and nothing has begun
   NarratorModel::instance()->MarkIntroSequenceCompleted();
   GameController::instance()->lastGameState = GameState::Map;
-  MapController::instance()->lastMap = MapID::Map3;
+  MapModel::instance()->lastMap = MapID::Map3;
   World::RunFor(1);
   ASSERT_TRUE(MapController::instance()->currentMap);
   EXPECT_EQ(MapController::instance()->currentMap->mapID, MapID::Map3);

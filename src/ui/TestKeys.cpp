@@ -1,4 +1,6 @@
 // Shortcuts for trying things out in test builds.
+#include <chrono>
+
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
@@ -12,6 +14,7 @@
 #include "progression/CrownBossModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageFeatureScript.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
@@ -42,18 +45,40 @@ void DropTreasure() {
   stage->DropHearts(1, place, false);
 }
 
+void ShowFeaturesOff() {
+  Log::Error("Fairy:Clicked");
+  for (const auto& feature : World::FindAll<StageFeatureScript>()) feature->OnFeatureUnlocked();
+}
+
+void TimeLookUps() {
+  const std::map<std::string, int> numbers{{"one", 1}, {"two", 2}};
+  const auto start = std::chrono::steady_clock::now();
+  int found = 0;
+  for (int i = 0; i < 1000000; ++i) found += numbers.contains("three");
+  const std::chrono::duration<double, std::milli> time = std::chrono::steady_clock::now() - start;
+  Log::Debug("Time taken (ms): {} for {} hits", time.count(), found);
+}
+
+void CutHead() {
+  static bool isWhole = true;
+  isWhole ? LocalBoss()->CutInHalf(BodyPartType::Head, 1) : LocalBoss()->FixCutInHalf(BodyPartType::Head);
+  isWhole = !isWhole;
+}
+
 struct Shortcut {
   Key held, key;
   void (*action)();
 };
 const Shortcut SHORTCUTS[] = {
     {Key::LeftAlt, Key::Number0, DrawWeaponPart},
+    {Key::LeftAlt, Key::Number1, ShowFeaturesOff},
     {Key::LeftAlt, Key::Number3,
      [] {
        const std::string reward = Localized("DIAMOND_REWARD") + " " + Localized("DIAMOND") + " x 100";
        PanelModel::instance()->CreateAlertPanel(reward, AlertPanelSize::Normal);
      }},
     {Key::LeftAlt, Key::Number4, DropTreasure},
+    {Key::LeftAlt, Key::Number5, TimeLookUps},
     {Key::LeftAlt, Key::S,
      [] { LocalBoss()->bossActionMachine->PlayState(BossActionStateID::CreateTinyBoss); }},
     {Key::LeftAlt, Key::Number6,
@@ -73,8 +98,10 @@ const Shortcut SHORTCUTS[] = {
        PlayerModel::instance()->AddXP(500);
      }},
     {Key::LeftAlt, Key::K, [] { Log::Debug("blood ID: {}", ToName(GameModel::instance()->optionBloodID)); }},
+    {Key::LeftAlt, Key::R, CutHead},
     {Key::LeftShift, Key::F,
      [] {
+       Log::Debug("Finisher sequence");
        FinisherController::instance()->PerformFinisherSequence(
            BossController::instance()->GetClosestBoss(Vec3(0)), true);
      }},
@@ -84,14 +111,15 @@ const Shortcut SHORTCUTS[] = {
     {Key::LeftShift, Key::C, [] { CrownBossModel::instance()->IncreaseRewardDay(); }},
     {Key::LeftShift, Key::R, [] { GameController::instance()->SetupRenderTexture(true); }},
 };
-}  // namespace
 
-void GameController::ReadTestKeys() {
-  for (const Shortcut& shortcut : SHORTCUTS) {
-    if (Input::IsHeld(shortcut.held) && Input::WentDown(shortcut.key)) shortcut.action();
+class TestKeys : public Component {
+ public:
+  void OnFrame() override {
+    if (!GameModel::isTestMode) return;
+    for (const Shortcut& shortcut : SHORTCUTS) {
+      if (Input::IsHeld(shortcut.held) && Input::WentDown(shortcut.key)) shortcut.action();
+    }
   }
-  if (Input::IsHeld(Key::LeftAlt) && Input::WentDown(Key::R)) {
-    testBool ? LocalBoss()->CutInHalf(BodyPartType::Head, 1) : LocalBoss()->FixCutInHalf(BodyPartType::Head);
-    testBool = !testBool;
-  }
-}
+};
+REGISTER_COMPONENT(TestKeys);
+}  // namespace

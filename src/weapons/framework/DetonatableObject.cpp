@@ -1,4 +1,4 @@
-#include "stages/content_1_9/DetonatableObject.h"
+#include "weapons/framework/DetonatableObject.h"
 
 #include "weapons/framework/WeaponScript.h"
 
