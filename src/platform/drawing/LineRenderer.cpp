@@ -70,6 +70,7 @@ void TrailRenderer::Draw(Painter& painter) const {
 
 void TrailRenderer::OnEnable() {
   points.clear();
+  hadParent = object->Parent() != nullptr;  // which may let go of it within this very frame
 }
 
 void TrailRenderer::OnAfterFrame() {

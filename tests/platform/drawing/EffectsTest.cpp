@@ -59,3 +59,12 @@ TEST(TrailRenderer, IsWipedByAFrameWithoutTime) {
   World::RunFrame();
   EXPECT_EQ(length(), 0);
 }
+
+TEST(TrailRenderer, GoesWhenItsBulletHitsWithinTheFirstFrame) {
+  auto bullet = World::Create("Bullet");
+  auto streak = Copy(R"({ "components": { "TrailRenderer": { "time": 0.1 } } })", bullet);
+  streak->SetParent(nullptr);
+  World::Destroy(bullet);
+  World::RunFor(0.5f);
+  EXPECT_FALSE(streak);
+}
