@@ -60,6 +60,7 @@ MoviePictures OnSheet(const MovieFile& movie, const std::string& folder) {
 // Single pictures, painted side by side in rows.
 MoviePictures SideBySide(const MovieFile& movie, const std::string& folder) {
   constexpr int WIDTH = 1024, GAP = 2;
+  for (const std::string& part : movie.parts) Texture::ReadAhead(folder + part);
   std::vector<std::shared_ptr<Texture>> textures;
   for (const std::string& part : movie.parts) {
     textures.push_back(Texture::Load(folder + part));

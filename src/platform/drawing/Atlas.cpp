@@ -1,15 +1,15 @@
 #include "platform/drawing/Atlas.h"
 
-#include <SDL_image.h>
-
 #include <array>
 
 #include "platform/drawing/Graphics.h"
+#include "platform/drawing/PictureReader.h"
 #include "platform/log/Log.h"
 
 namespace {
 constexpr int GAP = 8;   // transparent pixels between pictures: smaller levels of the page need that many
 constexpr int STEP = 4;  // places are multiples of it, for the same reason
+constexpr int MOST_PIXELS = 1 << 20;  // to be written in a frame; what goes beyond that waits for the next
 
 int RoundedUp(int size) {
   return (size + STEP - 1) / STEP * STEP;
@@ -46,11 +46,21 @@ std::array<Page, Graphics::PAGE_COUNT> pages;
 int frame = 0;
 float detail = 1;  // read pixels for each of a picture's own
 
-AtlasPlace white, dot;
+int pixelsLeft = MOST_PIXELS;  // to be written in this frame
+bool isMissing = false;        // a picture that was to be drawn
+
+AtlasPlace white, dot, nothing;
+
+const AtlasPlace& Nothing() {
+  if (!Atlas::Has(nothing)) nothing = Atlas::Add(4, 4, std::vector<ColorBytes>(16, ColorBytes{0, 0, 0, 0}));
+  return nothing;
+}
 }  // namespace
 
 void Atlas::BeginFrame(float pictureHeight) {
   ++frame;
+  pixelsLeft = MOST_PIXELS;
+  isMissing = false;
   const float needed = std::clamp(std::ceil(pictureHeight / 720 * 2) / 2, 1.0f, 2.0f);
   if (needed == detail) return;
   detail = needed;
@@ -111,26 +121,24 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   const int width = std::max(1, static_cast<int>(std::lround(size.x * scale)));
   const int height = std::max(1, static_cast<int>(std::lround(size.y * scale)));
 
-  SDL_RWops* stream = SDL_RWFromFile(file.c_str(), "rb");
-  SDL_Surface* read = !stream                  ? nullptr
-                      : file.ends_with(".svg") ? IMG_LoadSizedSVG_RW(stream, width, height)
-                                               : IMG_Load_RW(stream, 0);
-  if (stream) SDL_RWclose(stream);
-  SDL_Surface* surface = read ? SDL_ConvertSurfaceFormat(read, SDL_PIXELFORMAT_RGBA32, 0) : nullptr;
-  SDL_FreeSurface(read);
-  if (!surface) {
-    Log::Error("{}: {}", file, SDL_GetError());
+  if (!PictureReader::IsRead(file, width, height) || pixelsLeft <= 0) {
+    isMissing = true;
+    return Nothing();
+  }
+  const PixelBlock picture = PictureReader::Take(file, width, height);
+  if (!picture.fault.empty()) {
+    Log::Error("{}: {}", file, picture.fault);
     return place = White();
   }
-  std::vector<ColorBytes> pixels(static_cast<size_t>(surface->w) * surface->h);
-  for (int y = 0; y < surface->h; ++y) {
-    const auto* row =
-        reinterpret_cast<const ColorBytes*>(static_cast<char*>(surface->pixels) + y * surface->pitch);
-    std::copy_n(row, surface->w, pixels.begin() + static_cast<ptrdiff_t>(surface->h - 1 - y) * surface->w);
-  }
-  place = Add(surface->w, surface->h, pixels);
-  SDL_FreeSurface(surface);
-  return place;
+  pixelsLeft -= picture.width * picture.height;
+  return place = Add(picture.width, picture.height, picture.pixels);
+}
+
+bool Atlas::WaitForMissing() {
+  if (!std::exchange(isMissing, false)) return false;
+  PictureReader::WaitForAll();
+  pixelsLeft = std::numeric_limits<int>::max();
+  return true;
 }
 
 const AtlasPlace& Atlas::White() {

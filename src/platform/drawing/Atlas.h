@@ -1,6 +1,6 @@
 // Small pictures side by side on a few large pages, so that sprites and texts of all kinds are drawn
-// together. Pictures come in when they are first drawn; when there is no room left, the page that was out of
-// use the longest is emptied.
+// together. Pictures come in when they are first drawn: they are read beside the game, and until then nothing
+// shows in their place. When there is no room left, the page that was out of use the longest is emptied.
 #pragma once
 #include <span>
 
@@ -18,5 +18,7 @@ class Atlas {
   static bool Has(const AtlasPlace& place);  // and keeps it from being emptied in this frame
 
   static void BeginFrame(float pictureHeight);  // on sharper screens pictures are read larger
+  // Waits for the pictures that were missing in what was drawn last; false when there were none.
+  static bool WaitForMissing();
   static void Clear();
 };

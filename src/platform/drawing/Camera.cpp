@@ -1,5 +1,6 @@
 #include "platform/drawing/Camera.h"
 
+#include "platform/drawing/Atlas.h"
 #include "platform/drawing/Drawing.h"
 #include "platform/drawing/Texture.h"
 #include "platform/drawing/Window.h"
@@ -45,7 +46,9 @@ Vec3 Camera::WorldToView(const Vec3& point) const {
 }
 
 void Camera::DrawNow() {
-  if (target && Window::IsOpen()) Drawing::DrawCamera(*this, nullptr);
+  if (!target || !Window::IsOpen()) return;
+  do Drawing::DrawCamera(*this, nullptr);
+  while (Atlas::WaitForMissing());
 }
 
 Ref<Camera> Camera::Main() {

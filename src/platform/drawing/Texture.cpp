@@ -7,6 +7,8 @@
 #include <unordered_map>
 
 #include "platform/drawing/Graphics.h"
+#include "platform/drawing/PictureReader.h"
+#include "platform/files/Files.h"
 #include "platform/files/Resources.h"
 #include "platform/log/Log.h"
 
@@ -17,6 +19,13 @@ struct FreeSurface {
   void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
+
+std::optional<std::string> FileOf(const std::string& path) {
+  for (const char* extension : {".png", ".svg"}) {
+    if (std::string file = Resources::Folder() + path + extension; Files::Exists(file)) return file;
+  }
+  return std::nullopt;
+}
 
 // Takes over the surface. Rows go from the bottom up in a texture.
 std::vector<ColorBytes> PixelsOf(Surface surface) {
@@ -40,17 +49,23 @@ Texture::~Texture() {
   Graphics::Forget(*this);
 }
 
+void Texture::ReadAhead(const std::string& path) {
+  if (const auto file = FileOf(path); file && loaded[path].expired()) PictureReader::ReadAhead(*file);
+}
+
 std::shared_ptr<Texture> Texture::Load(const std::string& path) {
   if (auto known = loaded[path].lock()) return known;
-  for (const char* extension : {".png", ".svg"}) {
-    Surface surface(IMG_Load((Resources::Folder() + path + extension).c_str()));
-    if (!surface) continue;
-    std::shared_ptr<Texture> texture(new Texture(surface->w, surface->h));
-    texture->pixels_ = PixelsOf(std::move(surface));
-    loaded[path] = texture;
-    return texture;
+  const auto file = FileOf(path);
+  if (!file) return nullptr;
+  PixelBlock picture = PictureReader::Take(*file);
+  if (!picture.fault.empty()) {
+    Log::Error("{}: {}", *file, picture.fault);
+    return nullptr;
   }
-  return nullptr;
+  std::shared_ptr<Texture> texture(new Texture(picture.width, picture.height));
+  texture->pixels_ = std::move(picture.pixels);
+  loaded[path] = texture;
+  return texture;
 }
 
 std::shared_ptr<Texture> Texture::Make(int width, int height, const Color& fill) {

@@ -15,6 +15,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
  public:
   // By path without extension, from a .png or .svg file; none when there is no such file.
   static std::shared_ptr<Texture> Load(const std::string& path);
+  static void ReadAhead(const std::string& path);  // several files are then read at once
   static std::shared_ptr<Texture> Make(int width, int height, const Color& fill = {0, 0, 0, 0});
   static std::shared_ptr<Texture> FromBytes(
       std::string_view bytes);  // a PNG or JPEG file; none for anything else

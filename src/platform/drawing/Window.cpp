@@ -6,6 +6,7 @@
 #include "platform/drawing/Drawing.h"
 #include "platform/drawing/Graphics.h"
 #include "platform/log/Log.h"
+#include "platform/objects/World.h"
 
 namespace {
 constexpr float WIDEST = 16.0f / 9;
@@ -14,6 +15,8 @@ SDL_Window* window = nullptr;
 Vec2 size{1280, 720};
 float shape = 0;  // width / height of the picture; 0: that of the window
 bool dropsPictures = false;
+bool isNewScene = true;
+const bool hearsOfScenes = (World::OnNewScene([] { isNewScene = true; }), true);
 }  // namespace
 
 bool Window::Open(const std::string& title, int width, int height) {
@@ -97,7 +100,10 @@ void Window::DropPictures(bool drop) {
 
 void Window::RunFrame() {
   if (!IsOpen() || dropsPictures) return;
-  Drawing::DrawFrame(nullptr);
+  // The first picture of a scene is whole. Later on what is new follows within some frames.
+  do Drawing::DrawFrame(nullptr);
+  while (isNewScene && Atlas::WaitForMissing());
+  isNewScene = false;
   Graphics::Show();
 }
 
@@ -105,7 +111,8 @@ std::shared_ptr<Texture> Window::Capture() {
   if (!IsOpen()) return nullptr;
   const Vec2 picture = PictureSize();
   const auto target = Texture::MakeTarget(static_cast<int>(picture.x), static_cast<int>(picture.y));
-  Drawing::DrawFrame(target.get());
+  do Drawing::DrawFrame(target.get());
+  while (Atlas::WaitForMissing());
   auto capture = target->Copy();
   auto pixels = capture->Pixels();
   for (ColorBytes& pixel : pixels) pixel.a = 255;

@@ -1,0 +1,105 @@
+#include "platform/drawing/PictureReader.h"
+
+#include <SDL_image.h>
+
+#include <algorithm>
+#include <condition_variable>
+#include <cstring>
+#include <deque>
+#include <future>
+#include <map>
+#include <memory>
+#include <mutex>
+#include <thread>
+#include <tuple>
+
+namespace {
+using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
+
+PixelBlock Read(const std::string& file, int width, int height) {
+  SDL_RWops* stream = SDL_RWFromFile(file.c_str(), "rb");
+  if (!stream) return {.fault = SDL_GetError()};
+  const bool isSized = width > 0 && file.ends_with(".svg");
+  Surface read(isSized ? IMG_LoadSizedSVG_RW(stream, width, height) : IMG_Load_RW(stream, 0),
+               SDL_FreeSurface);
+  SDL_RWclose(stream);
+  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+                  SDL_FreeSurface);
+  if (!surface) return {.fault = SDL_GetError()};
+  PixelBlock block{surface->w, surface->h, {}, ""};
+  block.pixels.resize(static_cast<size_t>(block.width) * block.height);
+  for (int y = 0; y < block.height; ++y) {
+    std::memcpy(&block.pixels[static_cast<size_t>(block.height - 1 - y) * block.width],
+                static_cast<const char*>(surface->pixels) + static_cast<ptrdiff_t>(y) * surface->pitch,
+                static_cast<size_t>(block.width) * sizeof(ColorBytes));
+  }
+  return block;
+}
+
+// The threads end with the program.
+class Readers {
+ public:
+  Readers() {
+    IMG_Init(IMG_INIT_PNG | IMG_INIT_JPG);  // it can't be done on several threads at once
+    const unsigned count = std::clamp(std::thread::hardware_concurrency(), 2u, 5u) - 1;
+    for (unsigned i = 0; i < count; ++i)
+      threads.emplace_back([this](const std::stop_token& stop) { Work(stop); });
+  }
+
+  std::future<PixelBlock> Start(const std::string& file, int width, int height) {
+    std::packaged_task<PixelBlock()> task([=] { return Read(file, width, height); });
+    auto result = task.get_future();
+    {
+      const std::lock_guard lock(mutex);
+      tasks.push_back(std::move(task));
+    }
+    hasMore.notify_one();
+    return result;
+  }
+
+ private:
+  void Work(const std::stop_token& stop) {
+    while (true) {
+      std::unique_lock lock(mutex);
+      if (!hasMore.wait(lock, stop, [this] { return !tasks.empty(); })) return;
+      auto task = std::move(tasks.front());
+      tasks.pop_front();
+      lock.unlock();
+      task();
+    }
+  }
+
+  std::mutex mutex;
+  std::condition_variable_any hasMore;
+  std::deque<std::packaged_task<PixelBlock()>> tasks;
+  std::vector<std::jthread> threads;
+};
+
+// By file and size, until somebody takes them.
+std::map<std::tuple<std::string, int, int>, std::future<PixelBlock>> orders;
+
+std::future<PixelBlock>& Order(const std::string& file, int width, int height) {
+  static Readers readers;
+  auto [order, isNew] = orders.try_emplace({file, width, height});
+  if (isNew) order->second = readers.Start(file, width, height);
+  return order->second;
+}
+}  // namespace
+
+void PictureReader::ReadAhead(const std::string& file, int width, int height) {
+  Order(file, width, height);
+}
+
+bool PictureReader::IsRead(const std::string& file, int width, int height) {
+  return Order(file, width, height).wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
+PixelBlock PictureReader::Take(const std::string& file, int width, int height) {
+  PixelBlock block = Order(file, width, height).get();
+  orders.erase({file, width, height});
+  return block;
+}
+
+void PictureReader::WaitForAll() {
+  for (const auto& [file, block] : orders) block.wait();
+}

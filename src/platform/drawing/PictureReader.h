@@ -1,0 +1,21 @@
+// Reads picture files on threads of its own, several at a time, so that the game need not wait for them.
+#pragma once
+#include <string>
+#include <vector>
+
+#include "platform/maths/Color.h"
+
+struct PixelBlock {
+  int width = 0, height = 0;
+  std::vector<ColorBytes> pixels;  // from the lowest row up
+  std::string fault;               // why there are none
+};
+
+class PictureReader {
+ public:
+  // Sizes are for .svg files; 0 is the picture's own.
+  static void ReadAhead(const std::string& file, int width = 0, int height = 0);
+  static bool IsRead(const std::string& file, int width, int height);  // asks for it the first time
+  static PixelBlock Take(const std::string& file, int width = 0, int height = 0);  // waits for it if need be
+  static void WaitForAll();
+};
