@@ -1,5 +1,7 @@
 #include "core/LocalizationModel.h"
 
+#include <unicode/plurrule.h>
+
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
@@ -11,6 +13,22 @@ REGISTER_COMPONENT(LocalizeText);
 DEFINE_TEMPLATE_FIELDS(LocalizeText, Component, targetText, stringID, prefix, postfix)
 
 namespace {
+const std::map<std::string, Language> LANGUAGE_CODES{{"zh", Language::ChineseTrad},
+                                                     {"zh-Hant", Language::ChineseTrad},
+                                                     {"zh-Hans", Language::ChineseSimp},
+                                                     {"da", Language::Danish},
+                                                     {"nl", Language::Dutch},
+                                                     {"fr", Language::French},
+                                                     {"de", Language::German},
+                                                     {"it", Language::Italian},
+                                                     {"ja", Language::Japanese},
+                                                     {"ko", Language::Korean},
+                                                     {"no", Language::Norwegian},
+                                                     {"ru", Language::Russian},
+                                                     {"es", Language::Spanish},
+                                                     {"sv", Language::Swedish},
+                                                     {"tr", Language::Turkish}};
+
 // Chinese characters are wider than the texts were laid out for.
 constexpr float CHINESE_WRAP_WIDTH = 0.7f;
 
@@ -60,29 +78,25 @@ std::string LocalizationModel::GetLocalizedString(const std::string& iStringID, 
   return found == localizations.end() ? iStringID : found->second.at(static_cast<size_t>(iLanguage));
 }
 
+std::string LocalizationModel::PluralForm(float amount) const {
+  const auto code = std::find_if(LANGUAGE_CODES.begin(), LANGUAGE_CODES.end(),
+                                 [this](const auto& entry) { return entry.second == currentLanguage; });
+  UErrorCode fault = U_ZERO_ERROR;
+  const std::unique_ptr<icu::PluralRules> rules(
+      icu::PluralRules::forLocale(code == LANGUAGE_CODES.end() ? "en" : code->first.c_str(), fault));
+  std::string form;
+  if (U_SUCCESS(fault)) rules->select(static_cast<double>(amount)).toUTF8String(form);
+  return form;
+}
+
 void LocalizationModel::SetLanguage(Language iLanguage) {
   currentLanguage = iLanguage;
   GameController::instance()->LanguageChangedDelegate(currentLanguage);
 }
 
 Language LocalizationModel::GetDefaultLanguage() {
-  static const std::map<std::string, Language> languages{{"zh", Language::ChineseTrad},
-                                                         {"zh-Hant", Language::ChineseTrad},
-                                                         {"zh-Hans", Language::ChineseSimp},
-                                                         {"da", Language::Danish},
-                                                         {"nl", Language::Dutch},
-                                                         {"fr", Language::French},
-                                                         {"de", Language::German},
-                                                         {"it", Language::Italian},
-                                                         {"ja", Language::Japanese},
-                                                         {"ko", Language::Korean},
-                                                         {"no", Language::Norwegian},
-                                                         {"ru", Language::Russian},
-                                                         {"es", Language::Spanish},
-                                                         {"sv", Language::Swedish},
-                                                         {"tr", Language::Turkish}};
-  auto found = languages.find(Device::Language());
-  return found == languages.end() ? Language::English : found->second;
+  auto found = LANGUAGE_CODES.find(Device::Language());
+  return found == LANGUAGE_CODES.end() ? Language::English : found->second;
 }
 
 std::shared_ptr<Font> LocalizationModel::GetFontData(VNFont iGHFont) {

@@ -30,6 +30,8 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
   std::string GetLocalizedString(const std::string& iStringID) const;
   std::string GetLocalizedString(const std::string& iStringID, Language iLanguage) const;
   bool LocalizedStringExist(const std::string& iStringID) const { return localizations.contains(iStringID); }
+  // Which form of a noun follows a number in the player's language: "one", "few", "many" or "other".
+  std::string PluralForm(float amount) const;
   void SetLanguage(Language iLanguage);
   static Language GetDefaultLanguage();
 

@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
+#include "ui/framework/Labels.h"
 
 namespace {
 class LocalizationModelTest : public testing::Test {
@@ -50,5 +51,20 @@ TEST_F(LocalizationModelTest, AnUnknownSavedLanguageGivesTheDevicesOwn) {
   texts->LoadSaveDict(saved);
   EXPECT_EQ(texts->currentLanguage, Language::Korean);
   EXPECT_EQ(texts->GetLocalizedString("no such key"), "no such key");
+}
+
+TEST_F(LocalizationModelTest, NumbersGetTheirFormOfTheNoun) {
+  const struct {
+    Language language;
+    float amount;
+    const char* text;
+  } cases[] = {{Language::English, 1, "1 Heart"},      {Language::English, 5, "5 Hearts"},
+               {Language::Russian, 1, "1 Сердце"},     {Language::Russian, 3, "3 Сердца"},
+               {Language::Russian, 5, "5 Сердец"},     {Language::Russian, 21, "21 Сердце"},
+               {Language::Russian, 112, "112 Сердец"}, {Language::Japanese, 1, "1 ハート"}};
+  for (const auto& c : cases) {
+    texts->SetLanguage(c.language);
+    EXPECT_EQ(Counted(c.amount, "HEARTS"), c.text);
+  }
 }
 }  // namespace

@@ -1,6 +1,7 @@
 """The texts of this folder, as `build` and `tools/tables/check` read them."""
 import json
 import pathlib
+import re
 
 HERE = pathlib.Path(__file__).resolve().parent
 LANGUAGES = (
@@ -32,7 +33,10 @@ def in_language(texts, key, language):
     text = texts[key]
     if isinstance(text, str):
         text = texts[text]
-    return text.get(language) or text.get("All") or text["English"]
+    found = text.get(language) or text.get("All") or text["English"]
+    if language == "French":  # no line begins with its marks
+        found = re.sub(r" (?=[!?:;»])|(?<=«) ", "\N{NO-BREAK SPACE}", found)
+    return found
 
 
 def table(texts):

@@ -8,8 +8,11 @@ std::string Localized(const std::string& key) {
 }
 
 std::string NameOf(float amount, const std::string& things) {
-  const std::string one = things.substr(0, things.size() - 1);
-  return Localized(amount == 1 && LocalizationModel::instance()->LocalizedStringExist(one) ? one : things);
+  const auto texts = LocalizationModel::instance();
+  const std::string form = texts->PluralForm(amount);
+  const std::string key =
+      form == "one" ? things.substr(0, things.size() - 1) : things + "_" + UpperCase(form);
+  return Localized(texts->LocalizedStringExist(key) ? key : things);
 }
 
 std::string Counted(float amount, const std::string& things) {

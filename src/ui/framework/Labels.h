@@ -3,7 +3,8 @@
 #include "platform/Platform.h"
 
 std::string Localized(const std::string& key);
-// "1 Heart", "3 Hearts". The key is that of the plural.
+// "1 Heart", "3 Hearts". The key is that of the plural; HEARTS_FEW and HEARTS_MANY are for languages with
+// more than one: "3 сердца", "5 сердец".
 std::string Counted(float amount, const std::string& things);
 std::string NameOf(float amount, const std::string& things);
 void ShowText(const Ref<TextMesh>& label, const std::string& text);  // in a font that has its letters
