@@ -5,6 +5,7 @@
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "core/GameModel.h"
+#include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "platform/network/LocalServer.h"
@@ -25,6 +26,7 @@ class CrownBossBattleTest : public testing::Test {
     });
     server.BecomeGameServer();
     StartGame();
+    PlayerModel::instance()->level = 20;  // one knock-out brings no new one
     ASSERT_TRUE(RunUntil([] { return SecurityModel::instance()->isTimeSynced; }));
     model = CrownBossModel::instance();
     fight = CrownBossController::instance();

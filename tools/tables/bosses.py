@@ -28,10 +28,10 @@ def unlocking(stage, place, weapon):
     if stage == 1 and place == 0:
         return "None", "", 0
     if place == 0:
-        return "Level", "", round(1 + (stage - 1) * 1.4)
+        return "Level", "", stage + 4 if stage > 2 else 2
     if place == 1:
-        return "WeaponCount", "", round(3 + (stage - 1) * 2.4)
-    return "BossTrophy", "", 2 * stage
+        return "WeaponCount", "", round(6 + (stage - 1) * 2.3)
+    return "BossTrophy", "", max(2, 3 * stage - 2)
 
 
 def rewards(stage, place):

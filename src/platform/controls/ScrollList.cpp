@@ -23,6 +23,7 @@ void ScrollList::OnCreate() {
     auto box = object->Add<BoxCollider>();
     box->isTrigger = true;
     box->center.z = 0.5f;  // behind the controls of its items
+    box->size.z = 0.1f;
   }
   for (const auto& item : content->GetAllBelow<ScrollItem>(true)) rows.push_back({item});
   Recompute();

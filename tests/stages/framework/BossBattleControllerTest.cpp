@@ -25,6 +25,7 @@ class BossBattleTest : public testing::Test {
   void SetUp() override {
     server.BecomeGameServer();
     StartGame();
+    PlayerModel::instance()->level = 20;  // one knock-out brings no new one
     battles = BossBattleController::instance();
     battles->BossBattleStartedDelegate.Subscribe(battles, [this](float health) { startHP = health; });
     battles->BossBattleUpdateDelegate.Subscribe(battles, [this](float, float left) { timeLeft = left; });

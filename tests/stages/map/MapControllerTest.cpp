@@ -72,7 +72,8 @@ TEST_F(MapTest, LeadsToEveryStageAndBack) {
 }
 
 TEST_F(MapTest, OpensByTrophies) {
-  PlayerModel::instance()->bossTrophies = 12;
+  const int needed = MapModel::instance()->GetMapInfo(MapID::Map4)->badgesRequired;
+  PlayerModel::instance()->bossTrophies = needed - 1;
   EXPECT_EQ(MapModel::instance()->UnlockedMapsCount(), 3);
   ShowMap(MapID::Map1);
   const auto buttons = World::FindAll<MapSelectorButtonScript>();
@@ -81,8 +82,9 @@ TEST_F(MapTest, OpensByTrophies) {
   buttons[3]->mapButton->Click();
   World::RunFor(0.5f);
   EXPECT_EQ(maps()->currentMap->mapID, MapID::Map3);
-  EXPECT_EQ(World::FindFirst<MapLockedPanelScript>()->trophyText->text, "19");
-  EXPECT_NE(World::FindFirst<MapLockedPanelScript>()->mapDescription->text.find("(12/19)"),
+  EXPECT_EQ(World::FindFirst<MapLockedPanelScript>()->trophyText->text, std::to_string(needed));
+  EXPECT_NE(World::FindFirst<MapLockedPanelScript>()->mapDescription->text.find(
+                fmt::format("({}/{})", needed - 1, needed)),
             std::string::npos);
 }
 
