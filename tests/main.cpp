@@ -4,6 +4,7 @@
 
 #include "platform/Platform.h"
 #include "platform/files/Crypto.h"
+#include "platform/files/FileWorker.h"
 #include "platform/files/Files.h"
 #include "platform/time/DateTime.h"
 
@@ -26,6 +27,7 @@ class FreshWorld : public testing::EmptyTestEventListener {
   void OnTestEnd(const testing::TestInfo&) override {
     World::Clear();
     Templates::Clear();
+    FileWorker::Await(Files::DataFolder());
     std::filesystem::remove_all(folder_);
   }
 

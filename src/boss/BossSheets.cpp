@@ -5,6 +5,7 @@
 #include "core/ABTestingModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
+#include "platform/files/FileWorker.h"
 #include "platform/files/Files.h"
 
 namespace {
@@ -171,12 +172,14 @@ std::string CacheFile(const std::string& boss, BossSizeLWF size) {
 
 Sheet Keep(const Sheet& sheet, const std::string& file, bool overwrite) {
   if (!BossSheets::useCaching || (!overwrite && Files::Exists(file))) return sheet;
-  try {
-    Files::MakeFolder(file.substr(0, file.rfind('/')));
-    Files::Write(file, sheet->ToPng());
-  } catch (const FileError& fault) {
-    Log::Warning("A look is not kept: {}", fault.what());
-  }
+  // Packing it takes three times as long as painting it.
+  FileWorker::Do(file, [file, copy = sheet->Copy()] {
+    try {
+      Files::Write(file, copy->ToPng());
+    } catch (const FileError& fault) {
+      Log::Warning("A look is not kept: {}", fault.what());
+    }
+  });
   return sheet;
 }
 

@@ -76,8 +76,8 @@ void GameController::OnAppQuit() {
 
 void GameController::SaveEverything() {
   AppLeavingDelegate();
-  SaveModel::instance()->SaveNow();
   SaveModel::instance()->WriteSecondarySaveFile();
+  SaveModel::instance()->SaveNow();
 }
 
 DateTime GameController::GetCurrentTimeUTC() {

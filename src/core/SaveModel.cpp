@@ -4,6 +4,7 @@
 #include "core/GameController.h"
 #include "core/SaveDict.h"
 #include "platform/Platform.h"
+#include "platform/files/FileWorker.h"
 #include "platform/files/Files.h"
 
 REGISTER_COMPONENT(SaveModel);
@@ -20,14 +21,41 @@ std::string BackupPath(const std::string& filePath, int backup) {
   return filePath + ".backup" + std::to_string(backup);
 }
 
-// Encrypts and writes a text. A failure is logged and leaves the old file.
-bool WriteEncrypted(const std::string& path, const std::string& text) {
+// None, and a line in the log, when it can't be done.
+std::optional<std::string> Encrypted(const std::string& path, const std::string& text) {
   try {
-    Files::Write(path, CryptoController::instance()->EncryptToBytes(text));
+    return CryptoController::instance()->EncryptToBytes(text);
+  } catch (const std::exception& fault) {
+    Log::Error("{} was not saved: {}", path, fault.what());
+    return std::nullopt;
+  }
+}
+
+// A failure is logged and leaves the old file.
+bool WriteSafely(const std::string& path, const std::string& bytes) {
+  try {
+    Files::Write(path, bytes);
     return true;
   } catch (const std::exception& fault) {
     Log::Error("{} was not saved: {}", path, fault.what());
     return false;
+  }
+}
+
+// From the oldest down, so that each backup takes over what the next younger one held until now.
+void ManageBackups(const std::string& filePath, const DateTime& now) {
+  for (int backup = SaveModel::BACKUP_COUNT - 1; backup >= 0; --backup) {
+    const std::string path = BackupPath(filePath, backup);
+    const std::string source = backup > 0 ? BackupPath(filePath, backup - 1) : filePath;
+    const TimeSpan age = now - Files::WrittenAt(path);
+    // One from the future was written before the device's clock was put right.
+    const bool isDue = age > backupAgeLimit[static_cast<size_t>(backup)] || age < TimeSpan();
+    if (!isDue || !Files::Exists(source)) continue;
+    try {
+      Files::Copy(source, path);
+    } catch (const FileError& fault) {
+      Log::Error("no backup: {}", fault.what());
+    }
   }
 }
 
@@ -71,37 +99,28 @@ void SaveModel::Save(bool forceSave) {
   if (!forceSave && saveTimer > 0) {
     CallLater(CALL(SavePostponed), MIN_SAVE_INTERVAL);
   } else {
-    SaveMethod();
+    currentSaveData.Save();
+    WriteSaveFile(currentSaveData, GetSaveFileName(), forceSave);
   }
 }
 
-void SaveModel::SaveMethod() {
-  currentSaveData.Save();
-  WriteSaveFile(currentSaveData, GetSaveFileName());
+void SaveModel::SaveNow() {
+  Save(true);
+  FileWorker::Await(GetDocumentPath());
 }
 
-bool SaveModel::WriteSaveFile(SaveFile& saveFile, const std::string& fileName) {
-  const std::string path = GetDocumentPath() + fileName;
-  ManageBackups(path);
+bool SaveModel::WriteSaveFile(SaveFile& saveFile, const std::string& fileName, bool waitsForDisk) {
   saveTimer = MIN_SAVE_INTERVAL;
-  return WriteEncrypted(path, saveFile.ToText());
-}
-
-// From the oldest down, so that each backup takes over what the next younger one held until now.
-void SaveModel::ManageBackups(const std::string& filePath) {
-  for (int backup = BACKUP_COUNT - 1; backup >= 0; --backup) {
-    const std::string path = BackupPath(filePath, backup);
-    const std::string source = backup > 0 ? BackupPath(filePath, backup - 1) : filePath;
-    const TimeSpan age = DateTime::UtcNow() - Files::WrittenAt(path);
-    // One from the future was written before the device's clock was put right.
-    const bool isDue = age > backupAgeLimit[static_cast<size_t>(backup)] || age < TimeSpan();
-    if (!isDue || !Files::Exists(source)) continue;
-    try {
-      Files::Copy(source, path);
-    } catch (const FileError& fault) {
-      Log::Error("no backup: {}", fault.what());
-    }
-  }
+  const std::string path = GetDocumentPath() + fileName;
+  const auto bytes = Encrypted(path, saveFile.ToText());
+  if (!bytes) return false;
+  const auto write = [path, bytes = *bytes, now = DateTime::UtcNow()] {
+    ManageBackups(path, now);
+    return WriteSafely(path, bytes);
+  };
+  if (waitsForDisk) return write();
+  FileWorker::Do(path, write);
+  return true;
 }
 
 bool SaveModel::Load() {
@@ -151,7 +170,9 @@ void SaveModel::WriteSecondarySaveFile() {
     const SaveDict entry = model ? model->GetSecondarySaveDict() : SaveDict();
     if (!entry.Keys().empty()) secondary.Set(savable.name, entry);
   }
-  WriteEncrypted(GetDocumentPath() + SECOND_FILE, CompactText(ToJson(secondary)));
+  const std::string path = GetDocumentPath() + SECOND_FILE;
+  const auto bytes = Encrypted(path, CompactText(ToJson(secondary)));
+  if (bytes) FileWorker::Do(path, [path, bytes = *bytes] { WriteSafely(path, bytes); });
 }
 
 void SaveModel::LoadSecondarySaveFile() {
@@ -175,7 +196,7 @@ void SaveModel::LoadSecondarySaveFile() {
 }
 
 bool SaveModel::ReplaceSaveFile(std::optional<SaveFile> saveFile) {
-  if (!saveFile || !WriteSaveFile(*saveFile, GetSaveFileName())) return false;
+  if (!saveFile || !WriteSaveFile(*saveFile, GetSaveFileName(), true)) return false;
   CancelCalls("SavePostponed");
   mayWrite = false;
   return true;

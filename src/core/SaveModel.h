@@ -12,7 +12,7 @@ class SaveModel : public Singleton<SaveModel> {
   // Writes the main save, or puts it off when the last one is less than 3 seconds old. Forced saves come at
   // once.
   void Save(bool forceSave);
-  void SaveNow() { Save(true); }  // before the app may be ended
+  void SaveNow();  // before the app may be ended: all of it is on the disk afterwards
 
   // Reads the main save, or the youngest good backup, and hands the models their data. True when there was
   // none.
@@ -43,10 +43,8 @@ class SaveModel : public Singleton<SaveModel> {
 
  private:
   void SavePostponed() { Save(false); }
-  void SaveMethod();
-  bool WriteSaveFile(SaveFile& saveFile, const std::string& fileName);
+  bool WriteSaveFile(SaveFile& saveFile, const std::string& fileName, bool waitsForDisk);
   std::optional<SaveFile> ReadSaveFile(const std::string& fileName);
-  static void ManageBackups(const std::string& filePath);
   static void RestoreBackup();
 
   SaveFile currentSaveData;

@@ -110,7 +110,9 @@ void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
   const Looks looks;
   Painter painter(view);
   for (const Shown& next : shown) {
-    painter.Use(next.renderer->SharedMaterial(), looks.Of(*next.renderer->object));
+    const Look look = looks.Of(*next.renderer->object);
+    if (!painter.Sees(look)) continue;
+    painter.Use(next.renderer->SharedMaterial(), look);
     Guarded(next.renderer->Class().name.c_str(), "Draw", [&] { next.renderer->Draw(painter); });
   }
   painter.Finish();

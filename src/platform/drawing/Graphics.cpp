@@ -249,7 +249,8 @@ unsigned Graphics::FrameOf(const Texture& constant) {
 }
 
 void Graphics::Forget(Texture& texture) {
-  if (uploaded.erase(&texture) == 0) return;
+  if (!texture.handle_) return;  // also on other threads, which never upload one
+  uploaded.erase(&texture);
   glDeleteTextures(1, &texture.handle_);
   if (texture.frame_) glDeleteFramebuffers(1, &texture.frame_);
 }

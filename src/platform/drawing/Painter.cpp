@@ -36,6 +36,10 @@ Corner Between(const Corner& a, const Corner& b, float fraction) {
 
 // Keeps the part of a convex polygon that lies above a limit along one axis, or below it.
 void Cut(std::vector<Corner>& polygon, int axis, float limit, bool keepsAbove) {
+  if (std::none_of(polygon.begin(), polygon.end(), [&](const Corner& corner) {
+        return keepsAbove ? corner.position[axis] < limit : corner.position[axis] > limit;
+      }))
+    return;
   std::vector<Corner> kept;
   for (size_t i = 0; i < polygon.size(); ++i) {
     const Corner& a = polygon[i];
@@ -61,6 +65,13 @@ void Painter::Use(std::shared_ptr<Material> newMaterial, const Look& newLook) {
   mainTexture = newMaterial ? newMaterial->MainTexture() : nullptr;
   tint = newMaterial ? newMaterial->ColorOf("_Color") : Color();
   material = newMaterial && IsPlain(*newMaterial) ? nullptr : std::move(newMaterial);
+}
+
+bool Painter::Sees(const Look& other) const {
+  if (!other.clip) return true;
+  const Area& clip = *other.clip;
+  return clip.min.x <= seen.max.x && clip.min.y <= seen.max.y && clip.max.x >= seen.min.x &&
+         clip.max.y >= seen.min.y;
 }
 
 void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle,

@@ -20,6 +20,7 @@ class Painter {
  public:
   explicit Painter(const View& view);
 
+  bool Sees(const Look& look) const;  // or what is shown like this is cut off altogether
   // For what follows, until the next call.
   void Use(std::shared_ptr<Material> material, const Look& look);
 

@@ -12,6 +12,8 @@
 #include <cstring>
 #include <filesystem>
 
+#include "platform/files/FileWorker.h"
+
 namespace fs = std::filesystem;
 
 namespace {
@@ -87,11 +89,13 @@ void Files::SetDataFolder(std::string folder) {
 }
 
 bool Files::Exists(const std::string& path) {
+  FileWorker::Await(path);
   std::error_code error;
   return fs::is_regular_file(path, error);
 }
 
 std::optional<std::string> Files::Read(const std::string& path) {
+  FileWorker::Await(path);
   OpenFile file(path, O_RDONLY);
   if (!file.IsOpen()) {
     if (errno == ENOENT || errno == ENOTDIR) return std::nullopt;
@@ -111,6 +115,7 @@ std::optional<std::string> Files::Read(const std::string& path) {
 }
 
 void Files::Write(const std::string& path, const std::string& bytes) {
+  FileWorker::Await(path);
   MakeFolder(FolderOf(path));
   const std::string unfinished = path + UNFINISHED;
   {
@@ -134,15 +139,19 @@ void Files::Copy(const std::string& from, const std::string& to) {
 }
 
 void Files::Move(const std::string& from, const std::string& to) {
+  FileWorker::Await(from);
+  FileWorker::Await(to);
   if (std::rename(from.c_str(), to.c_str()) != 0) Fail("move", from);
   FlushFolderOf(to);
 }
 
 void Files::Delete(const std::string& path) {
+  FileWorker::Await(path);
   if (unlink(path.c_str()) != 0 && errno != ENOENT) Fail("delete", path);
 }
 
 DateTime Files::WrittenAt(const std::string& path) {
+  FileWorker::Await(path);
   struct stat facts{};
   if (stat(path.c_str(), &facts) != 0) return DateTime::Smallest();
   return DateTime::Of(1970, 1, 1) +
@@ -156,6 +165,7 @@ void Files::MakeFolder(const std::string& path) {
 }
 
 std::vector<std::string> Files::NamesIn(const std::string& folder) {
+  FileWorker::Await(folder);
   std::vector<std::string> names;
   std::error_code error;
   for (const auto& entry : fs::directory_iterator(folder, error)) {

@@ -3,6 +3,9 @@
 #include <spdlog/sinks/stdout_color_sinks.h>
 #include <spdlog/spdlog.h>
 
+#include <mutex>
+#include <thread>
+
 namespace {
 constexpr size_t MOST_ENTRIES = 2000;
 
@@ -10,7 +13,12 @@ std::vector<LogEntry> entries;
 Log::Listener listener;
 bool listenerRuns = false;
 int exceptionCount = 0;
-Doing* innermost = nullptr;
+thread_local Doing* innermost = nullptr;
+
+// What other threads log is printed at once, and waits here until the main one writes or asks.
+const std::thread::id mainThread = std::this_thread::get_id();
+std::mutex fromOthersMutex;
+std::vector<LogEntry> fromOthers;
 
 spdlog::logger& Console() {
   static auto logger = [] {
@@ -20,6 +28,47 @@ spdlog::logger& Console() {
     return made;
   }();
   return *logger;
+}
+
+void Print(const LogEntry& entry) {
+  switch (entry.kind) {
+    case LogKind::Debug:
+      Console().debug(entry.text);
+      break;
+    case LogKind::Warning:
+      Console().warn(entry.text);
+      break;
+    case LogKind::Error:
+      Console().error(entry.text);
+      break;
+    case LogKind::Exception:
+      Console().critical("{}\n  in {}", entry.text, entry.trace);
+      break;
+  }
+}
+
+void Keep(const LogEntry& entry) {
+  if (entry.kind == LogKind::Exception) ++exceptionCount;
+  if (entries.size() >= MOST_ENTRIES) entries.erase(entries.begin(), entries.begin() + MOST_ENTRIES / 2);
+  entries.push_back(entry);
+  if (listener && !listenerRuns) {
+    listenerRuns = true;
+    try {
+      listener(entry);
+    } catch (const std::exception& fault) {
+      Console().critical("the log's listener failed: {}", fault.what());
+    }
+    listenerRuns = false;
+  }
+}
+
+void KeepThoseOfOthers() {
+  std::vector<LogEntry> taken;
+  {
+    const std::lock_guard lock(fromOthersMutex);
+    taken.swap(fromOthers);
+  }
+  for (const LogEntry& entry : taken) Keep(entry);
 }
 }  // namespace
 
@@ -40,45 +89,30 @@ std::string Doing::Trace() {
 }
 
 void Log::Write(LogKind kind, const std::string& text) {
-  LogEntry entry{kind, text, Doing::Trace()};
-  switch (kind) {
-    case LogKind::Debug:
-      Console().debug(text);
-      break;
-    case LogKind::Warning:
-      Console().warn(text);
-      break;
-    case LogKind::Error:
-      Console().error(text);
-      break;
-    case LogKind::Exception:
-      ++exceptionCount;
-      Console().critical("{}\n  in {}", text, entry.trace);
-      break;
+  const LogEntry entry{kind, text, Doing::Trace()};
+  Print(entry);
+  if (std::this_thread::get_id() != mainThread) {
+    const std::lock_guard lock(fromOthersMutex);
+    fromOthers.push_back(entry);
+    return;
   }
-  if (entries.size() >= MOST_ENTRIES) entries.erase(entries.begin(), entries.begin() + MOST_ENTRIES / 2);
-  entries.push_back(entry);
-  if (listener && !listenerRuns) {
-    listenerRuns = true;
-    try {
-      listener(entry);
-    } catch (const std::exception& fault) {
-      Console().critical("the log's listener failed: {}", fault.what());
-    }
-    listenerRuns = false;
-  }
+  KeepThoseOfOthers();
+  Keep(entry);
 }
 
 void Log::SetListener(Listener newListener) {
   listener = std::move(newListener);
 }
 const std::vector<LogEntry>& Log::Entries() {
+  KeepThoseOfOthers();
   return entries;
 }
 void Log::ClearEntries() {
+  KeepThoseOfOthers();
   entries.clear();
   exceptionCount = 0;
 }
 int Log::ExceptionCount() {
+  KeepThoseOfOthers();
   return exceptionCount;
 }

@@ -58,10 +58,7 @@ void BossesPanel::OnFirstFrame() {
 }
 
 void BossesPanel::Init() {
-  for (const Ref<BossesTab>& tab : tabs) {
-    tab->category == Category::NewBoss ? InitializeCustomBossList()
-                                       : InitializeCustomizationList(tab->category);
-  }
+  InitializeCustomBossList();
   TabButtonHandler(tabButtons.front());
   const auto shown =
       currentCustomBoss ? currentCustomBoss : BossModel::instance()->GetBossInfo(BossID::DozOffice);
@@ -165,8 +162,10 @@ void BossesPanel::SwitchFromScrollList(size_t iTabNum) {
 
 void BossesPanel::SwitchToScrollList(size_t iTabNum) {
   tabs[iTabNum]->SetGlow(true);
+  const Category category = tabs[iTabNum]->category;
+  if (category != Category::NewBoss && !allItems.contains(category)) InitializeCustomizationList(category);
   bossesScrollLists[iTabNum]->object->SetActive(true);
-  UpdateCurrentSelector(tabs[iTabNum]->category);
+  UpdateCurrentSelector(category);
 }
 
 void BossesPanel::MoveCustomizationPanel(bool iShow) {

@@ -41,12 +41,12 @@ class BossesPanelTest : public testing::Test {
   }
   // The first one of its kind that is still to be had.
   Ref<BossesItem> FirstFor(CustomizationUnlockType payment) {
-    for (const auto& [category, items] : tab->allItems) {
-      for (const auto& [number, item] : items) {
-        if (category != Category::Skin && !Look(category, number).isUnlocked &&
-            Look(category, number).unlockType == payment) {
-          return item;
-        }
+    for (const Category category : ValuesIn<Category>()) {
+      if (category == Category::NewBoss || category == Category::Skin) continue;
+      Tap(category);
+      for (const auto& [number, item] : tab->allItems[category]) {
+        const BossCustomizationInfo& look = Look(category, number);
+        if (!look.isUnlocked && look.unlockType == payment) return item;
       }
     }
     return nullptr;
