@@ -219,6 +219,7 @@ Texture& ShownSheet(Ref<MeshRenderer> boss) {
 }  // namespace
 
 BossSheets::Sheet BossSheets::CreateSheet(const Info& iInfo, BossSizeLWF iSize) {
+  const Doing doing("BossSheets", "CreateSheet");
   constexpr int SIDE = 1024;
   const int side = SIDE / Reduction(iSize);
   Sheet sheet = Texture::Make(side, side);

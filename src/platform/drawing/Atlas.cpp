@@ -3,7 +3,7 @@
 #include <array>
 
 #include "platform/drawing/Graphics.h"
-#include "platform/drawing/PictureReader.h"
+#include "platform/drawing/PicturePack.h"
 #include "platform/log/Log.h"
 
 namespace {
@@ -116,16 +116,12 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   AtlasPlace& place = collection.places_[static_cast<size_t>(id)];
   if (Has(place)) return place;
   const std::string& file = collection.files_[static_cast<size_t>(id)];
-  const Vec2 size = collection.PixelSize(id);
-  const float scale = std::min(detail, (Graphics::PAGE_SIZE - 2 * GAP) / std::max({size.x, size.y, 1.0f}));
-  const int width = std::max(1, static_cast<int>(std::lround(size.x * scale)));
-  const int height = std::max(1, static_cast<int>(std::lround(size.y * scale)));
-
-  if (!PictureReader::IsRead(file, width, height) || pixelsLeft <= 0) {
+  const glm::ivec2 size = PicturePack::SizeFor(collection.PixelSize(id), detail);
+  if (!PictureReader::IsRead(file, size.x, size.y) || pixelsLeft <= 0) {
     isMissing = true;
     return Nothing();
   }
-  const PixelBlock picture = PictureReader::Take(file, width, height);
+  const PixelBlock picture = PictureReader::Take(file, size.x, size.y);
   if (!picture.fault.empty()) {
     Log::Error("{}: {}", file, picture.fault);
     return place = White();

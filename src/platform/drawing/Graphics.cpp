@@ -136,7 +136,7 @@ void Premultiply(std::vector<ColorBytes>& pixels) {
 }
 
 std::vector<ColorBytes> HalfSize(const std::vector<ColorBytes>& pixels, int width, int height) {
-  std::vector<ColorBytes> half(pixels.size() / 4);
+  std::vector<ColorBytes> half(static_cast<size_t>(width / 2) * (height / 2));
   for (int y = 0; y < height / 2; ++y) {
     for (int x = 0; x < width / 2; ++x) {
       const ColorBytes* low = &pixels[static_cast<size_t>(2 * y) * width + 2 * x];
@@ -229,12 +229,19 @@ unsigned Graphics::HandleOf(const Texture& constant) {
   glBindTexture(GL_TEXTURE_2D, texture.handle_);
   if (texture.uploadedVersion_ == texture.version_) return texture.handle_;
   texture.uploadedVersion_ = texture.version_;
+  const Doing doing("Graphics", "Upload");
   std::vector<ColorBytes> pixels = texture.pixels_;
   Premultiply(pixels);
-  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, texture.width_, texture.height_, 0, GL_RGBA, GL_UNSIGNED_BYTE,
-               pixels.data());
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, texture.target_ ? 0 : 2);
-  if (!texture.target_) glGenerateMipmap(GL_TEXTURE_2D);
+  int width = texture.width_, height = texture.height_;
+  const int levels = texture.target_ || std::min(width, height) < 4 ? 1 : 3;
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1);
+  for (int level = 0; level < levels; ++level) {
+    glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
+    if (level + 1 == levels) break;
+    pixels = HalfSize(pixels, width, height);
+    width /= 2;
+    height /= 2;
+  }
   return texture.handle_;
 }
 
@@ -305,6 +312,7 @@ void Graphics::SetInputs(const ShaderProgram& program, const Batch& batch) {
 void Graphics::Draw(const View& view, std::span<const Corner> newCorners,
                     std::span<const uint32_t> newIndices, std::span<const Batch> batches) {
   if (newIndices.empty()) return;
+  const Doing doing("Graphics", "Draw");
   Aim(view, view.target ? FrameOf(*view.target) : 0);
   glBufferData(GL_ARRAY_BUFFER, static_cast<ptrdiff_t>(newCorners.size_bytes()), newCorners.data(),
                GL_STREAM_DRAW);
@@ -329,6 +337,7 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners,
 }
 
 void Graphics::WritePage(int page, int x, int y, int width, int height, std::vector<ColorBytes> pixels) {
+  const Doing doing("Graphics", "WritePage");
   Premultiply(pixels);
   glActiveTexture(GL_TEXTURE0);
   glBindTexture(GL_TEXTURE_2D_ARRAY, atlas);

@@ -6,35 +6,19 @@
 #include <condition_variable>
 #include <cstring>
 #include <deque>
+#include <fstream>
 #include <future>
 #include <map>
 #include <memory>
 #include <mutex>
+#include <sstream>
 #include <thread>
 #include <tuple>
 
+#include "platform/drawing/PicturePack.h"
+
 namespace {
 using Surface = std::unique_ptr<SDL_Surface, decltype(&SDL_FreeSurface)>;
-
-PixelBlock Read(const std::string& file, int width, int height) {
-  SDL_RWops* stream = SDL_RWFromFile(file.c_str(), "rb");
-  if (!stream) return {.fault = SDL_GetError()};
-  const bool isSized = width > 0 && file.ends_with(".svg");
-  Surface read(isSized ? IMG_LoadSizedSVG_RW(stream, width, height) : IMG_Load_RW(stream, 0),
-               SDL_FreeSurface);
-  SDL_RWclose(stream);
-  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
-                  SDL_FreeSurface);
-  if (!surface) return {.fault = SDL_GetError()};
-  PixelBlock block{surface->w, surface->h, {}, ""};
-  block.pixels.resize(static_cast<size_t>(block.width) * block.height);
-  for (int y = 0; y < block.height; ++y) {
-    std::memcpy(&block.pixels[static_cast<size_t>(block.height - 1 - y) * block.width],
-                static_cast<const char*>(surface->pixels) + static_cast<ptrdiff_t>(y) * surface->pitch,
-                static_cast<size_t>(block.width) * sizeof(ColorBytes));
-  }
-  return block;
-}
 
 // The threads end with the program.
 class Readers {
@@ -47,7 +31,7 @@ class Readers {
   }
 
   std::future<PixelBlock> Start(const std::string& file, int width, int height) {
-    std::packaged_task<PixelBlock()> task([=] { return Read(file, width, height); });
+    std::packaged_task<PixelBlock()> task([=] { return PictureReader::Read(file, width, height); });
     auto result = task.get_future();
     {
       const std::lock_guard lock(mutex);
@@ -85,6 +69,36 @@ std::future<PixelBlock>& Order(const std::string& file, int width, int height) {
   return order->second;
 }
 }  // namespace
+
+std::string PictureReader::TextOf(const std::string& file) {
+  std::ostringstream text;
+  text << std::ifstream(file, std::ios::binary).rdbuf();
+  return text.str();
+}
+
+PixelBlock PictureReader::Read(const std::string& file, int width, int height) {
+  const std::string bytes = TextOf(file);
+  const bool isVector = file.ends_with(".svg");
+  if (isVector) {
+    if (auto drawn = PicturePack::Find(bytes, width, height)) return *std::move(drawn);
+  }
+  SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
+  if (!stream) return {.fault = SDL_GetError()};
+  Surface read(isVector ? IMG_LoadSizedSVG_RW(stream, width, height) : IMG_Load_RW(stream, 0),
+               SDL_FreeSurface);
+  SDL_RWclose(stream);
+  Surface surface(read ? SDL_ConvertSurfaceFormat(read.get(), SDL_PIXELFORMAT_RGBA32, 0) : nullptr,
+                  SDL_FreeSurface);
+  if (!surface) return {.fault = SDL_GetError()};
+  PixelBlock block{surface->w, surface->h, {}, ""};
+  block.pixels.resize(static_cast<size_t>(block.width) * block.height);
+  for (int y = 0; y < block.height; ++y) {
+    std::memcpy(&block.pixels[static_cast<size_t>(block.height - 1 - y) * block.width],
+                static_cast<const char*>(surface->pixels) + static_cast<ptrdiff_t>(y) * surface->pitch,
+                static_cast<size_t>(block.width) * sizeof(ColorBytes));
+  }
+  return block;
+}
 
 void PictureReader::ReadAhead(const std::string& file, int width, int height) {
   Order(file, width, height);

@@ -18,4 +18,8 @@ class PictureReader {
   static bool IsRead(const std::string& file, int width, int height);  // asks for it the first time
   static PixelBlock Take(const std::string& file, int width = 0, int height = 0);  // waits for it if need be
   static void WaitForAll();
+
+  // Here and now, on whichever thread.
+  static PixelBlock Read(const std::string& file, int width, int height);
+  static std::string TextOf(const std::string& file);
 };

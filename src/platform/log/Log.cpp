@@ -6,6 +6,8 @@
 #include <mutex>
 #include <thread>
 
+#include "platform/log/DoingWatcher.h"
+
 namespace {
 constexpr size_t MOST_ENTRIES = 2000;
 
@@ -74,10 +76,12 @@ void KeepThoseOfOthers() {
 
 Doing::Doing(const char* what, const char* part) : what_(what), part_(part), outer_(innermost) {
   innermost = this;
+  if (doingWatcher) doingWatcher(what_, part_, true);
 }
 
 Doing::~Doing() {
   innermost = outer_;
+  if (doingWatcher) doingWatcher(what_, part_, false);
 }
 
 std::string Doing::Trace() {

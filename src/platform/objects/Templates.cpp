@@ -188,6 +188,7 @@ bool Templates::Exists(const std::string& path) {
 }
 
 Ref<SceneObject> Templates::Read(const std::string& path, const std::string& text) {
+  const Doing doing("Templates", path.c_str());
   TemplateBuilder builder(path);
   auto* root = new SceneObject(path.substr(path.rfind('/') + 1), true);
   // Known before it is complete: templates may refer to each other.
