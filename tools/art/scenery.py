@@ -20,10 +20,13 @@ def background(number, haze="#fff3df", amount=0.42):
     return keep
 
 
-def prop(scale=1):
-    """A loose thing of a stage, in full colours."""
+def prop(scale=1, stands=False):
+    """A loose thing of a stage, in full colours. One that stands for good casts a shadow on the floor."""
     def keep(draw):
-        stages.add(draw.__name__, draw, scale=scale)
+        def standing(p):
+            draw(p)
+            p.stand()
+        stages.add(draw.__name__, standing if stands else draw, scale=scale)
         return draw
     return keep
 
@@ -41,8 +44,12 @@ def fill(p, colour, top=0, bottom=HEIGHT):
 
 
 def floor(p, colour, edge=None, at=FLOOR):
+    """Whatever was drawn before and reaches down to it casts a shadow on it."""
+    standing = p.feet(at)
     fill(p, colour, at)
     fill(p, edge or shade(colour, 0.3), at, at + 12)
+    for x0, x1 in standing:
+        p.shadow((x0 + x1) / 2, at + 12, (x1 - x0) * 0.54 + 14, 22, alpha=0.6)
 
 
 def tiles(p, line, at=FLOOR + 12, columns=12, rows=(0.2, 0.5)):

@@ -54,19 +54,27 @@ def castle(p):
     sky(p, "#8f9fd6", "#a9afdc", "#c9bfe0", "#e8cfd8")
     peaks(p, "#9c9cc6", ((180, 330, 330), (1740, 300, 350)), WHITE)
     cloud(p, 620, 130, 0.8, "#e6e0f2")
+    # The dragon has wound himself around the castle: his back shows over the wall, and goes down to the left.
+    for x, y in ((196, 560), (236, 476), (300, 420), (620, 388), (880, 330), (960, 316), (1040, 330)):
+        p.poly("#f3e6cf", [(x - 22, y + 34), (x, y - 26), (x + 22, y + 34)], 3, lit="none")
+    p.bar("#6f9f6a", "-60,760 120,700 220,540 380,440 620,440 900,390 1100,390 1400,500", 96, curve=True)
     # towers, wall and gate
     for x, w, top in ((400, 190, 230), (1330, 190, 230), (690, 130, 330), (1100, 130, 330)):
         p.rect("#b9b4cc", x, top, w, FLOOR - top + 6, 3, lit="none")
         p.poly("#7f6fc0", [(x - 20, top + 6), (x + w / 2, top - 150), (x + w + 20, top + 6)], 4, lit="left", lamp=0, dim=0.5)
         p.rect("#6a6288", x + w / 2 - 18, top + 70, 36, 76, 18, lit="none")
+        p.box("#ffc24a", x + w / 2 - 11, top + 78, 22, 62, 11)
         p.line(INK, [(x + w / 2, top - 150), (x + w / 2, top - 196)], 4)
         p.poly(RED, [(x + w / 2, top - 196), (x + w / 2 + 62, top - 180), (x + w / 2, top - 162)], 2, lit="none")
     p.rect("#c6c1d6", 560, 470, 800, 306, 2, lit="none")
     for x in range(560, 1340, 84):
         p.rect("#c6c1d6", x, 430, 50, 50, 2, lit="none")
+        p.flat(WHITE, [(x - 5, 440), (x - 2, 424), (x + 52, 424), (x + 55, 440), (x + 36, 446), (x + 18, 438)], 5)
     bricks(p, "#b3adc8", 580, 500, 240, 250, 5, 16)
     bricks(p, "#b3adc8", 1110, 500, 240, 250, 6, 16)
     p.poly("#6b5a78", [(850, 776, 2), (850, 560, 100), (1070, 560, 100), (1070, 776, 2)], 2, lit="none")
+    p.flat("#ffb347", [(862, 774), (862, 610, 84), (962, 566, 60), (1058, 610, 84), (1058, 774)], 4)
+    p.flat("#ffdd7a", [(900, 774), (900, 650, 60), (1020, 650, 60), (1020, 774)], 4)
     for x in range(876, 1060, 36):
         p.line("#463c5c", [(x, 582), (x, 772)], 8)
     for y in (640, 710):
@@ -75,6 +83,7 @@ def castle(p):
         fir(p, x, FLOOR + 6, 1.1, "#6f9f8f", WHITE)
     floor(p, "#dfe6f2", WHITE)
     p.flat("#c9d3e6", "820,782 1100,782 1240,960 680,960", 6)
+    p.flat("#ffe3a6", "852,782 1068,782 1120,860 800,860", 10, alpha=0.7)
 
 
 @prop()
@@ -201,44 +210,90 @@ def Stage11Laser(p):
 DRAGON = "#5fa35f"
 
 
+def dragon_spikes(p, along, size=1):
+    for x, y, turn in along:
+        with p.at(x, y, turn, size):
+            p.poly(CREAM, "-18,10 4,-34 18,10", 3, lit="none")
+
+
+def dragon_face(p, awake):
+    """Looks to the left; the neck is at (190, 80)."""
+    for x, y, t in ((168, 22, -24), (200, 34, 0)):
+        with p.at(x, y, t):
+            p.poly(CREAM, "-12,4 8,-62 16,6", 3, lit="left")
+    p.blob(DRAGON, "0,70 30,40 90,24 150,10 210,30 222,90 176,122 90,110 20,100", lamp=0.15, dim=0.8)
+    p.dot(INK, 22, 62, 6, 5)
+    if awake:
+        p.oval(YELLOW, 128, 46, 17, lit="none")
+        p.dot(INK, 123, 48, 5, 11)
+        p.line(INK, "102,22 148,34", 8)
+    else:
+        p.line(INK, "104,52 124,62 146,52", 6, curve=True)
+        p.line(shade(DRAGON, 0.4), "10,86 60,92 110,90", 5, curve=True)
+
+
 @part_of("Dragon")
 def DragonHead(p):
-    p.bar(DRAGON, "180,70 250,108 330,130 400,190 430,270", 76, curve=True)
-    p.blob(DRAGON, "0,70 30,40 90,24 150,10 210,30 216,90 170,122 90,110 20,100", lamp=0.15, dim=0.8)
-    for x, y, t in ((168, 18, -24), (200, 30, 0)):
-        with p.at(x, y, t):
-            p.poly(CREAM, "-10,4 6,-56 14,6", 3, lit="left")
-    p.oval(YELLOW, 128, 46, 16, lit="none")
-    p.dot(INK, 124, 48, 6)
-    p.line(INK, "108,30 146,30", 6)
-    p.dot(INK, 22, 66, 5)
+    """With a neck that is longer than the picture is wide."""
+    dragon_spikes(p, ((262, 44, 24), (330, 66, 16), (410, 80, 6), (500, 82, -4), (590, 72, -8), (690, 60, -8)))
+    p.blob(DRAGON, "150,30 230,34 340,74 470,92 620,78 900,40 900,190 620,216 440,210 300,180 200,126 150,110", lamp=0.1, dim=0.62)
+    for x, y in ((252, 146), (316, 174), (388, 190), (464, 198), (542, 200)):
+        p.line(shade(DRAGON, 0.45), [(x, y), (x + 12, y - 34)], 5)
+    dragon_face(p, True)
     for x in (40, 66, 92):
         p.flat(WHITE, [(x - 8, 100), (x + 8, 101), (x, 118)], 1)
 
 
 @part_of("Dragon")
 def DragonJaw(p):
-    p.blob(DRAGON, "10,0 70,6 140,0 160,26 110,44 40,34", lit="none")
-    p.flat(RED, "40,6 110,8 100,22 50,20", 4)
+    p.blob(DRAGON, "10,6 70,10 150,-10 176,14 120,46 40,36", lit="none")
+    p.flat(RED, "36,10 110,12 104,26 46,24", 4)
+    for x in (34, 58):
+        p.flat(WHITE, [(x - 7, 12), (x + 7, 12), (x, -4)], 1)
+
+
+@part_of("Dragon")
+def DragonSleeper(p):
+    """The head that lies on the paws as long as he sleeps."""
+    p.blob(DRAGON, "160,30 250,10 380,0 380,120 260,128 180,116", lamp=0.1, dim=0.7)
+    dragon_face(p, False)
 
 
 @part_of("Dragon")
 def DragonBody(p):
-    p.blob(DRAGON, "0,260 20,120 110,40 230,20 350,70 420,190 430,280 200,300", lamp=0.12, dim=0.8)
-    for x, y in ((90, 52), (150, 26), (214, 12), (278, 20), (334, 48)):
-        p.poly(CREAM, [(x - 18, y + 14), (x + 18, y + 14), (x + 4, y - 30)], 3, lit="none")
+    dragon_spikes(p, ((70, 92, -44), (118, 52, -30), (174, 26, -14), (236, 14, 0), (298, 22, 12), (354, 48, 30)), 1.15)
+    p.blob(DRAGON, "0,270 10,160 60,80 140,30 240,16 350,50 430,130 560,200 560,300 200,304", lamp=0.1, dim=0.84)
+    # the belly, in plates
+    p.flat(CREAM, "12,276 16,190 50,140 74,170 70,230 84,286", curve=True)
+    for y, x in ((172, 60), (200, 66), (228, 66), (256, 70)):
+        p.line(shade(CREAM, 0.3), [(20, y + 6), (x, y)], 4)
+    for x, y in ((170, 90), (220, 120), (270, 84), (310, 130), (250, 160)):
+        p.line(shade(DRAGON, 0.35), [(x - 13, y), (x, y + 9), (x + 13, y)], 5, curve=True)
+    # the hind leg, drawn up
+    p.blob(DRAGON, "210,300 200,220 250,170 320,176 360,230 350,300", lamp=0.12, dim=0.85)
+
+
+@part_of("Dragon")
+def DragonPaw(p):
+    p.blob(DRAGON, "0,50 4,18 40,2 120,0 200,-20 220,30 200,54 60,56", lamp=0.2, dim=0.8)
+    for x in (8, 32, 56):
+        p.poly(CREAM, [(x - 9, 38), (x + 11, 38), (x - 4, 62)], 3, lit="left")
 
 
 @part_of("Dragon")
 def DragonWing(p):
     p.poly("#d8785a", "0,160 40,20 150,-40 270,-10 230,60 180,60 150,120 110,100 60,180", 8, lit="top")
+    for end in ("230,60", "150,120"):
+        p.line(shade("#d8785a", 0.4), "46,30 " + end, 5)
     p.bar(DRAGON, "10,170 44,24 150,-34 268,-8", 13)
 
 
 @part_of("Dragon")
 def DragonTail(p):
-    p.bar(DRAGON, "0,150 90,170 190,140 250,70", 60, curve=True)
-    p.poly(CREAM, "226,74 262,-20 300,72 262,92", 6, lit="left")
+    """Its root lies at (0, 0), beyond the edge of the picture."""
+    dragon_spikes(p, ((150, -46, 0), (230, -42, 4), (304, -34, 6), (372, -24, 6), (434, -16, 6)))
+    p.poly(CREAM, "500,-30 610,4 506,40 528,4", 6, lit="top")
+    p.blob(DRAGON, "0,-60 160,-50 340,-30 516,-12 518,22 340,36 160,56 0,70", lamp=0.15, dim=0.66)
 
 
 @prop()
