@@ -49,7 +49,7 @@ def floor(p, colour, edge=None, at=FLOOR):
     fill(p, colour, at)
     fill(p, edge or shade(colour, 0.3), at, at + 12)
     for x0, x1 in standing:
-        p.shadow((x0 + x1) / 2, at + 12, (x1 - x0) * 0.54 + 14, 22, alpha=0.6)
+        p.shadow((x0 + x1) / 2, at + 12, (x1 - x0) * 0.54 + 14, min(24, 12 + (x1 - x0) * 0.06), alpha=0.5)
 
 
 def tiles(p, line, at=FLOOR + 12, columns=12, rows=(0.2, 0.5)):

@@ -184,7 +184,7 @@ def Stage28Tunnel(p):
     p.rect(YELLOW, -66, 62, 132, 30, 8)
 
 
-@prop()
+@prop(stands=True)
 def Stage28Factory(p):
     """Its mouth lies around (-40, 60)."""
     p.rect(RED, 84, -210, 44, 190, 3, lit="left")

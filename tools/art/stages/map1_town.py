@@ -128,7 +128,7 @@ def theater(p):
 
 # ---- loose things ----
 
-@prop()
+@prop(stands=True)
 def Stage1Desk(p):
     p.rect(GREY, 16, 66, 90, 110, 5)
     for y in (76, 110, 144):
@@ -175,7 +175,7 @@ def Stage1Chair(p):
     p.bar(DARK, "12,100 20,116", 9)
 
 
-@prop()
+@prop(stands=True)
 def Stage1Photocopier(p):
     p.rect(GREY, 0, 40, 170, 130, 7)
     p.rect(WHITE, -4, 14, 178, 30, 6)
@@ -188,7 +188,7 @@ def Stage1Photocopier(p):
     p.dot(GREEN, 124, 28, 4)
 
 
-@prop()
+@prop(stands=True)
 def Stage1TrashCan(p):
     p.poly(GUN, "0,4 70,4 60,88 10,88", 5, lit="left")
     for x in (18, 35, 52):
@@ -233,7 +233,7 @@ def Stage2Arcade(p):
     p.box(GOLD, 70, 184, 8, 20, 2)
 
 
-@prop()
+@prop(stands=True)
 def Stage2SecurityGate(p):
     for x in (0, 150):
         p.rect(WHITE, x, 0, 34, 226, 10, lit="left")
@@ -260,7 +260,7 @@ def Stage3Curtain(p):
     p.rect(GOLD, -6, 424, 234, 16, 4)
 
 
-@prop()
+@prop(stands=True)
 def Stage3PopcornStand(p):
     p.rect(RED, 0, 120, 150, 110, 6)
     for x in (26, 76, 126):
@@ -298,7 +298,7 @@ def Stage3Poster(p):
     p.flat(RED, [(26, 150), (66, 80), (78, 92), (44, 164)], 2)
 
 
-@prop()
+@prop(stands=True)
 def Stage3CashDesk(p):
     p.rect(PURPLE, 0, 54, 240, 130, 8)
     for x in (24, 92, 160):
@@ -489,7 +489,7 @@ def Stage1ThermostatDial(p):
     p.bar(RED, "0,-3 0,-13", 4)
 
 
-@prop()
+@prop(stands=True)
 def Stage1Partition(p):
     p.rect("#c3d4dc", 0, 0, 320, 190, 10, lit="none")
     p.rect("#d3dfe4", 14, 14, 292, 152, 6, lit="none")
@@ -677,7 +677,7 @@ def Stage2PhoneBooth(p):
     p.rect(SKY, 8, 14, 24, 46, 2, lit="none")
 
 
-@prop()
+@prop(stands=True)
 def Stage2ArcadeFrame(p):
     """A big cabinet: its screen is a hole."""
     hole = rounded([(20, 20), (300, 20), (300, 190), (20, 190)], 10)
@@ -716,7 +716,7 @@ def Stage2AlarmLight(p):
     p.oval(RED, 0, 0, 17)
 
 
-@prop()
+@prop(stands=True)
 def Stage2Guard(p):
     p.rect(NAVY, 10, 180, 34, 70, 6)
     p.rect(NAVY, 56, 180, 34, 70, 6)

@@ -81,7 +81,7 @@ def dinosaurs(p):
         p.dot("#bb9063", x, y + 6, 21, 15)
 
 
-@prop()
+@prop(stands=True)
 def Stage4Campfire(p):
     p.blob(RED, "60,66 34,58 26,34 40,20 42,-10 60,6 72,-26 86,8 98,36 84,60", lit="none")
     p.flat(ORANGE, "60,62 42,52 42,36 54,18 70,0 80,30 78,52", curve=True)
@@ -90,7 +90,7 @@ def Stage4Campfire(p):
     p.bar(BROWN, "14,60 106,84", 15)
 
 
-@prop()
+@prop(stands=True)
 def Stage4Toilet(p):
     """Open; its door is a picture of its own."""
     p.rect(BLUE, 0, 0, 150, 270, 8)
@@ -108,7 +108,7 @@ def Stage4ToiletDoor(p):
     p.oval(GOLD, 98, 124, 8)
 
 
-@prop()
+@prop(stands=True)
 def Stage4RV(p):
     for x in (80, 350):
         p.oval(DARK, x, 206, 38)
@@ -174,7 +174,7 @@ def SkunkTail(p):
     p.flat(WHITE, "36,98 18,80 12,50 20,22 36,12 30,40 34,70", 10, curve=True)
 
 
-@prop()
+@prop(stands=True)
 def Stage5Statue(p):
     p.poly(GREY, "6,230 0,60 30,10 110,10 140,60 134,230", 10, lit="left")
     p.poly(shade(GREY, 0.3), "22,70 62,84 60,106 26,100", 4, lit="none")
@@ -397,7 +397,7 @@ def SmallDinoLeg(p):
     p.bar(ORANGE, "18,62 34,64", 11)
 
 
-@prop()
+@prop(stands=True)
 def Stage6Car(p):
     p.poly(TEAL, "70,0 210,0 250,60 250,70 60,70", 16)
     p.poly(SKY, "82,12 136,12 136,58 70,58", 6, lit="none")

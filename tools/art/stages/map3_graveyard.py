@@ -123,7 +123,7 @@ def haunted_house(p):
     planks(p, "#6a4e70")
 
 
-@prop()
+@prop(stands=True)
 def Stage7Coffin(p):
     p.poly(BROWN, "40,0 110,0 150,70 116,270 34,270 0,70", 5, lit="left")
     p.poly(WOOD, "50,16 100,16 130,72 102,252 48,252 20,72", 4, lit="left")
@@ -168,7 +168,7 @@ def Stage7BatWing(p):
     p.poly(PURPLE, "0,26 34,0 70,12 62,46 48,34 36,50 24,36 6,42", 3)
 
 
-@prop()
+@prop(stands=True)
 def Stage7CoffinOpen(p):
     p.poly(WOOD, "-30,16 34,0 34,270 -20,262 -46,80", 5, lit="left")
     p.poly(BROWN, "40,0 110,0 150,70 116,270 34,270 0,70", 5, lit="left")
@@ -281,7 +281,7 @@ def Stage8Thorn(p):
         p.poly("#cdbfe0", [(x - 14, y), (x + 14, y), (x - 12, y + s * 26)], 2, lit="none")
 
 
-@prop()
+@prop(stands=True)
 def Stage8Mushroom(p):
     p.rect(CREAM, 34, 50, 34, 70, 12, lit="left")
     p.blob(RED, "-8,58 8,16 50,-4 94,16 110,58 52,68", lamp=0.2, dim=0.72)
@@ -347,7 +347,7 @@ def Stage9ClownKnife(p):
     p.rect(BROWN, 2, 74, 22, 34, 5)
 
 
-@prop()
+@prop(stands=True)
 def Stage9ClownFoot(p):
     p.bar("#7a5fc0", "26,0 26,40", 24)
     p.blob(RED, "8,40 44,36 76,52 80,72 8,74 -2,58", lit="top")

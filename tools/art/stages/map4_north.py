@@ -82,6 +82,7 @@ def castle(p):
     for x in (250, 1670):
         fir(p, x, FLOOR + 6, 1.1, "#6f9f8f", WHITE)
     floor(p, "#dfe6f2", WHITE)
+    p.shadow(1600, 796, 330, 34, alpha=0.7)
     p.flat("#c9d3e6", "820,782 1100,782 1240,960 680,960", 6)
     p.flat("#ffe3a6", "852,782 1068,782 1120,860 800,860", 10, alpha=0.7)
 
@@ -155,7 +156,7 @@ def Stage10Carrot(p):
             p.flat(GREEN, "0,-4 -26,0 0,4", 2)
 
 
-@prop()
+@prop(stands=True)
 def Stage10SleepingDragon(p):
     ICE = "#7fb9e6"
     p.bar(ICE, "30,112 6,96 -20,110 -40,100", 18, curve=True)

@@ -35,7 +35,7 @@ def coral(p, x, colour, k=1):
             p.bar(colour, line, w, curve=True)
 
 
-@background(13, "#c9f0f2", 0.36)
+@background(13, "#c9f0f2", 0.2)
 def sunken_ship(p):
     # a bay at low tide; the stage lets the water in
     sky(p, "#9fdcf3", "#b6e5f4", "#d3f0f2")
@@ -59,7 +59,16 @@ def sunken_ship(p):
     weed(p, 160, 130, GREEN)
     weed(p, 1760, 110, LEAF)
     coral(p, 400, PINK, 0.6)
+    for x, w in ((330, 70), (560, 110), (1300, 90), (1560, 120)):
+        p.flat(WHITE, [(x, 400), (x + w, 400), (x + w * 0.5 - 170, FLOOR), (x - w - 170, FLOOR)], 1, alpha=0.16)
     floor(p, "#ecd9a4", "#f7e8bd")
+    # a rock and weed before it all
+    for x, k in ((240, 1), (1690, -1)):
+        with p.at(x, 960, 0, 1, k < 0):
+            p.shadow(0, -20, 190, 34)
+            p.blob("#7d8fa8", "-170,20 -150,-70 -70,-120 10,-90 60,-110 130,-40 160,20", lamp=0.2, dim=0.6)
+            for dx, h in ((-120, 190), (-90, 250), (110, 150)):
+                p.bar(LEAF, [(dx, 10), (dx + 14, -h * 0.35), (dx - 10, -h * 0.7), (dx + 8, -h)], 17, curve=True)
     for x, y in ((260, 870), (760, 900), (1300, 860), (1640, 910)):
         p.line("#d8c187", [(x, y), (x + 50, y - 10), (x + 100, y)], 5, curve=True)
 
@@ -121,7 +130,7 @@ def deep_base(p):
     tiles(p, "#6e8ca6")
 
 
-@prop()
+@prop(stands=True)
 def Stage13Chest(p):
     p.poly(WOOD, [(0, 60, 3), (6, 16, 22), (150, 16, 22), (156, 60, 3)], 4)
     p.rect(WOOD, 0, 56, 156, 76, 5)
@@ -132,7 +141,7 @@ def Stage13Chest(p):
     p.box(INK, 76, 62, 4, 13, 1)
 
 
-@prop()
+@prop(stands=True)
 def Stage13ChestOpen(p):
     p.poly(BROWN, [(0, 60, 3), (10, -20, 16), (146, -20, 16), (156, 60, 3)], 4, lit="none")
     p.poly(WOOD, [(-6, 6, 3), (6, -40, 20), (150, -40, 20), (162, 6, 3)], 4)

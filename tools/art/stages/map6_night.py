@@ -201,7 +201,7 @@ def GamblerArm(p):
     p.oval(SKIN, 14, 8, 12, lit="none")
 
 
-@prop()
+@prop(stands=True)
 def Stage17BigSlot(p):
     p.poly(RED, [(0, 400, 4), (0, 0, 50), (430, 0, 50), (430, 400, 4)], 4, lit="top", lamp=0.06, dim=0.85)
     p.rect(GOLD, 20, 96, 390, 130, 10)
@@ -275,7 +275,7 @@ def Stage18Clamp(p):
     p.dot(LIME, 146, 15, 6)
 
 
-@prop()
+@prop(stands=True)
 def Stage18AlienBody(p):
     p.poly(DARK, "4,60 96,60 110,170 -10,170", 16)
     p.blob("#7cc46a", "22,30 78,30 92,110 8,110", lit="top")

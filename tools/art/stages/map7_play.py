@@ -229,7 +229,7 @@ def Stage20WheelBlur(p):
     wheel(p, True)
 
 
-@prop()
+@prop(stands=True)
 def Stage20WheelStand(p):
     p.bar("#8f7fc0", "140,0 0,430", 22)
     p.bar("#8f7fc0", "140,0 280,430", 22)
@@ -308,7 +308,7 @@ def ArcadeMonstersBoom(p):
     pixels(p, "a..a..a .a.b.a. ..bbb.. abbbbba ..bbb.. .a.b.a. a..a..a", {"a": ORANGE, "b": YELLOW}, 12)
 
 
-@prop()
+@prop(stands=True)
 def Stage21Arcade(p):
     p.poly(PURPLE, "0,30 30,0 200,0 230,30 230,330 0,330", 6, lit="left", lamp=0.08, dim=0.85)
     p.rect(INK, 24, 46, 182, 132, 8, lit="none")

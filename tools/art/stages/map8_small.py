@@ -207,13 +207,13 @@ def Stage23Drill(p):
 
 # ---- the garden ----
 
-@prop()
+@prop(stands=True)
 def Stage24AntHill(p):
     p.poly("#c79a68", [(0, 190), (120, 18), (240, 18), (360, 190)], 30, lit="left", lamp=0, dim=0.6)
     p.oval("#6b4a3c", 180, 38, 40, 18, lit="none")
 
 
-@prop()
+@prop(stands=True)
 def Stage24Sprinkler(p):
     p.rect(GUN, 14, 30, 20, 80, 4)
     p.rect(RED, -14, 14, 76, 22, 8)

@@ -145,7 +145,7 @@ def Stage26Cloud(p):
     p.blob(WHITE, "0,70 10,34 44,26 66,-2 118,-8 150,20 186,26 206,50 200,72 100,80", lamp=0, dim=0.72)
 
 
-@prop()
+@prop(stands=True)
 def Stage27Brazier(p):
     p.blob(RED, "14,40 24,-6 44,14 60,-40 76,0 92,-16 100,40", lit="none")
     p.flat(YELLOW, "32,38 42,16 60,-8 74,20 84,38", curve=True)
@@ -164,7 +164,7 @@ def Stage27Coal(p):
 IRON = "#6b5a6e"
 
 
-@prop()
+@prop(stands=True)
 def Stage27Furnace(p):
     """The hole lies around (0, 20)."""
     p.rect(GUN, 60, -330, 74, 150, 6, lit="left")
