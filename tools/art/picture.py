@@ -305,12 +305,12 @@ class Picture:
 
     def svg(self, scale=1, box=None):
         """At its own size, cut to its bounds. Scaling keeps the lines about as bold."""
-        x0, y0, x1, y1 = self._with_shadows(box or self.size())
+        x0, y0, x1, y1 = self.with_shadows(box or self.size())
         m = matrix((1 - x0) * scale, (1 - y0) * scale, 0, scale)
         return self._write(m, math.ceil((x1 - x0 + 2) * scale), math.ceil((y1 - y0 + 2) * scale), scale,
                            scale ** -0.6)
 
-    def _with_shadows(self, box):
+    def with_shadows(self, box):
         """Room for them on both sides alike: the middle of a picture lies on its object's place."""
         x0, y0, x1, y1 = box
         cast = [bounds(s.path) for s in self.shapes if s.tones == ("soft",)]

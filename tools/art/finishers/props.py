@@ -1,4 +1,5 @@
-"""Things that are seen only in finishers."""
+"""Things that are seen only in finishers. Limbs are long enough to leave the picture."""
+import dragon
 from gallery import finishers as prop
 from picture import *
 from weapons.thrown import around
@@ -104,9 +105,11 @@ def FlyingLizard(p):
         p.bar(ORANGE, [(x, 58), (x, 92)], 9)
 
 
-@prop()
+@prop(pinned=True)
 def DinoHead(p):
-    p.bar(GREEN, "420,90 260,40 150,10", 150, curve=True)
+    p.blob(GREEN, "120,-110 260,-96 500,-40 1300,-60 1300,170 500,150 260,100 120,40", lamp=0.12, dim=0.7)
+    for x, y, r in ((300, -40, 20), (420, 20, 26), (560, -6, 18), (700, 30, 24)):
+        p.dot(shade(GREEN, 0.2), x, y, r, r * 0.8)
     p.blob(GREEN, "190,-120 60,-130 -60,-70 -150,-50 -170,-6 -60,14 60,20 200,40", lamp=0.2)
     p.dot(WHITE, 44, -78, 24)
     p.dot(INK, 36, -74, 11)
@@ -116,11 +119,12 @@ def DinoHead(p):
         p.flat(WHITE, [(x - 13, 2 + (x + 140) * 0.05), (x + 13, 4 + (x + 140) * 0.05), (x, 36 + (x + 140) * 0.05)], 1)
 
 
-@prop()
+@prop(pinned=True)
 def DinoJaw(p):
-    p.blob(GREEN, "150,0 -60,-10 -130,10 -120,44 0,66 150,60", lamp=0, dim=0.7)
-    for x in range(-100, 90, 34):
-        p.flat(WHITE, [(x - 12, 4), (x + 12, 4), (x, -24)], 1)
+    """Lies below the head at the same place."""
+    p.blob(GREEN, "190,10 -40,24 -130,20 -140,52 -40,86 190,100", lamp=0, dim=0.7)
+    for x in range(-110, 90, 34):
+        p.flat(WHITE, [(x - 12, 26), (x + 12, 26), (x, -2)], 1)
 
 
 @prop()
@@ -203,12 +207,15 @@ def Frog(p):
     p.poly(GOLD, "-24,-66 -28,-98 -12,-84 0,-104 12,-84 28,-98 24,-66", 2)
 
 
-@prop()
+@prop(pinned=True)
 def DragonFoot(p):
-    p.bar(GREEN, "0,-420 10,-120 0,-30", 150)
-    p.blob(GREEN, "-150,40 -140,-30 -70,-90 70,-90 140,-30 150,40", lamp=0.2)
+    """Stands 70 px below its place."""
+    p.blob(dragon.DRAGON, "-330,-1200 -220,-720 -90,-460 -6,-250 -64,-60 64,-60 150,-210 130,-430 110,-660 260,-1200", lit="left", lamp=0.12, dim=0.7)
+    for x, y in ((40, -150), (74, -236), (60, -330), (10, -400), (66, -460), (-30, -520), (40, -590)):
+        p.line(shade(dragon.DRAGON, 0.35), [(x - 20, y), (x, y + 13), (x + 20, y)], 6, curve=True)
+    p.blob(dragon.DRAGON, "-150,40 -140,-30 -70,-90 70,-90 140,-30 150,40", lamp=0.2)
     for x in (-100, 0, 100):
-        p.poly(CREAM, [(x - 26, 30), (x + 26, 30), (x, 76)], 6, lit="left")
+        p.poly(CREAM, [(x - 26, 30), (x + 26, 30), (x, 70)], 6, lit="left")
 
 
 @prop()
@@ -218,26 +225,46 @@ def FireBreath(p):
     p.flat(WHITE, "90,0 180,-16 270,-20 300,6 240,24 170,18", 14)
 
 
-@prop()
+def breathing(p, colour):
+    """Comes from the left; the fire leaves at the place itself."""
+    with p.at(0, -100, 0, 1.1, flip=True):
+        with p.at(0, 96, -22):
+            with p.at(0, -4):
+                dragon.jaw(p, colour)
+        dragon.neck(p, colour)
+        dragon.face(p, colour=colour)
+
+
+@prop(pinned=True)
 def DragonMouth(p):
-    p.bar(GREEN, "-420,60 -260,40 -130,10", 130, curve=True)
-    p.blob(GREEN, "-190,-90 -50,-96 60,-50 130,-34 120,0 0,10 -190,20", lamp=0.2)
-    p.blob(GREEN, "-170,30 0,26 110,30 90,64 -60,80 -170,70", lit="none")
-    p.dot(YELLOW, -40, -58, 20, 16)
-    p.dot(INK, -32, -56, 6, 13)
-    for x in (-120, -90):
-        p.poly(CREAM, [(x - 10, -84), (x - 36, -140), (x + 14, -88)], 3, lit="none")
-    for x in range(-10, 100, 30):
-        p.flat(WHITE, [(x - 10, 4), (x + 10, 2), (x, 26)], 1)
+    breathing(p, dragon.DRAGON)
 
 
-@prop()
+@prop(pinned=True)
+def IceDragonMouth(p):
+    breathing(p, "#7fb9e6")
+
+
+@prop(pinned=True)
 def BigDrill(p):
+    p.bar(GUN, "300,0 1300,-60", 70)
     p.rect(YELLOW, 60, -80, 260, 160, 30)
     p.rect(DARK, 34, -60, 40, 120, 8)
     p.poly(STEEL, "40,-56 -150,0 40,56", 4)
     for x in (-90, -40, 10):
         p.line(DARK, [(x + 20, -22 - (x + 90) * 0.25), (x - 10, 20 + (x + 90) * 0.25)], 6)
+
+
+@prop(pinned=True)
+def GlassBell(p):
+    """Stands on the floor at its place, and is high enough for a boss who jumps."""
+    path = rounded([(-290, 0, 4), (-290, -560, 280), (290, -560, 280), (290, 0, 4)], 4)
+    p.shapes.append(Shape(path, "#d6f6ff", solid=False, alpha=0.36))
+    p.line(WHITE, "-290,0 -290,-300 -230,-470 -110,-548 0,-560 110,-548 230,-470 290,-300 290,0", 11, curve=True)
+    p.line(WHITE, "-240,-70 -240,-300 -190,-420", 17, curve=True, alpha=0.8)
+    p.line(WHITE, "-196,-180 -196,-270", 11, alpha=0.8)
+    p.oval(GOLD, 0, -584, 30)
+    p.rect(GOLD, -316, -14, 632, 30, 12)
 
 
 @prop()
@@ -273,13 +300,25 @@ def Shark(p):
     p.line(INK, "-76,-92 -24,-80", 9)
 
 
-@prop()
+@prop(pinned=True)
 def HeroFist(p):
-    p.bar(BLUE, "260,0 90,0", 74)
+    p.bar(BLUE, "1300,-20 90,0", 74)
     p.rect(YELLOW, 66, -48, 44, 96, 10)
     p.rect(RED, -46, -54, 120, 108, 30, lit="left")
     for y in (-26, 0, 26):
         p.line(shade(RED, 0.45), [(-40, y), (4, y)], 6)
+
+
+@prop(pinned=True)
+def AlienArm(p):
+    """Reaches down from above."""
+    ALIEN = "#7cc46a"
+    for x, turn in ((-30, 24), (0, 0), (30, -24)):
+        with p.at(x * 0.6, -14, turn):
+            p.bar(ALIEN, "0,0 0,52", 15)
+            p.oval(ALIEN, 0, 56, 14)
+    p.bar(ALIEN, "30,-1200 -20,-600 16,-260 0,-30", 36, curve=True)
+    p.oval(ALIEN, 0, -24, 34, 30)
 
 
 @prop()
@@ -488,22 +527,27 @@ def TrashBin(p):
     p.rect(STEEL, -146, -150, 292, 32, 10)
 
 
-@prop()
+@prop(pinned=True)
 def WarMachine(p):
-    p.rect(GUN, -160, -330, 320, 260, 40)
-    p.rect(DARK, -120, -290, 240, 90, 26, lit="none")
-    for x in (-50, 50):
-        p.dot(RED, x, -246, 24)
-        p.dot(YELLOW, x, -246, 10)
-    for x in (-170, 170):
-        p.rect(STEEL, x - 40, -250, 80, 130, 20)
-        p.oval(BLACK, x, -112, 30, lit="none")
-    for x in (-80, 80):
-        p.bar(STEEL, [(x, -80), (x, 60)], 40)
-        p.rect(DARK, x - 60, 50, 120, 50, 14)
+    """On two legs, 205 px above the ground, with its gun's mouth at (240, 40)."""
+    for x, colour in ((56, GUN), (-50, STEEL)):
+        p.bar(colour, [(x, 0), (x - 84, 96), (x - 14, 186)], 34)
+        p.oval(DARK, x - 84, 96, 26)
+        p.rect(DARK, x - 66, 176, 130, 30, 10)
+    p.rect(STEEL, 40, 16, 180, 48, 8)
+    p.rect(DARK, 196, 4, 44, 72, 10)
+    p.rect(GUN, -190, -240, 310, 270, 50)
+    p.rect(DARK, -60, -190, 190, 92, 26, lit="none")
+    for x in (4, 76):
+        p.dot(RED, x, -144, 24)
+        p.dot(YELLOW, x, -144, 10)
+    for i in range(5):
+        p.flat(YELLOW, [(-150 + i * 50, -10), (-126 + i * 50, -50), (-100 + i * 50, -50), (-124 + i * 50, -10)], 0)
+    p.bar(STEEL, "-130,-236 -150,-320", 11)
+    p.oval(RED, -152, -328, 15)
 
 
-@prop()
+@prop(pinned=True)
 def DeathRay(p):
-    p.box("#ff5a4a", -60, -300, 120, 420, 40, alpha=0.6)
-    p.box("#fff2b0", -28, -300, 56, 420, 24, alpha=0.95)
+    p.box("#ff5a4a", -20, -38, 230, 76, 34, alpha=0.6)
+    p.box("#fff2b0", -10, -17, 214, 34, 16, alpha=0.95)

@@ -250,6 +250,9 @@ class Film:
             if prop.shown[0][0] == 1:
                 part["1"] = prop.part
             layer = {"part": part}
+            drawing = find(self.pictures[prop.part][0])
+            if drawing.pinned:
+                layer["pivot"] = drawing.pivot()
             usual = {"at": [0, 0], "turn": 0, "scale": 1, "alpha": 1}
             for member, keys in prop.keys.items():
                 track, before = {}, None

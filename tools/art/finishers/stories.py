@@ -96,10 +96,10 @@ def dinosaurs(f):
         s.boss(20, at=(0, 0), face="Shock", pose="Hands")
         s.boss(50, at=(500, 650), ease="QuadraticIn")
     with f.scene("soundStage6Finisher2", tap(2, 0), tap(1, -1), frames=54) as s:  # chomp, chomp, gulp
-        head, jaw = s.prop("DinoHead", 0, at=(980, 60)), s.prop("DinoJaw", 0, at=(980, -90))
-        for frame, x, gape in ((14, 330, 40), (17, 190, 0), (21, 220, 36), (25, 190, 0), (40, 190, 0), (52, 1100, 0)):
-            head(frame, at=(x, 60 + gape), ease="QuadraticInOut")
-            jaw(frame, at=(x, -30 - gape), ease="QuadraticInOut")
+        jaw, head = s.prop("DinoJaw", 0, at=(1050, 20)), s.prop("DinoHead", 0, at=(1050, 40))
+        for frame, x, gape in ((14, 210, 44), (17, 60, 0), (21, 90, 36), (25, 60, 0), (40, 60, 0), (52, 1100, 0)):
+            head(frame, at=(x, 40 + gape), ease="QuadraticInOut")
+            jaw(frame, at=(x, 20 - gape), ease="QuadraticInOut")
         s.boss(8, face="Fear", pose="Stiff")
         s.boss(16, at=(0, 0), alpha=1)
         s.boss(17, alpha=0)
@@ -149,6 +149,9 @@ def mansion(f):
             note(46, at=(x, 260 + 40 * i), alpha=0, ease="QuadraticOut")
 
 
+MOTHER = (-350, 233)  # where Stage10FinisherHandlerScript lets the fire begin
+
+
 @finisher(10)
 def frozen_castle(f):
     with f.scene("soundStage10Finisher1", tap(0, -1), tap(0, 0)) as s:  # ice grows over him
@@ -165,10 +168,12 @@ def frozen_castle(f):
             shard = s.prop("GlassShard%d" % (i % 4 + 1), 14, at=(0, 20), draw=1.5)
             shard(30, at=(-420 + 120 * i, FLOOR + (i % 3) * 16), turn=300, ease="QuadraticOut")
         s.boss(14, size=0.42, at=(0, -62), face="Dizzy", ease="")
-    with f.scene("soundStage27Fire", swipe("Right"), tap(0, -1), frames=50) as s:  # and the dragon thaws what is left
+        s.prop("IceDragonMouth", 26, at=(-1000, 300))(42, at=MOTHER, ease="QuadraticOut")
+    with f.scene("soundStage27Fire", swipe("Right"), tap(0, -1), frames=50) as s:  # the little dragon's mother thaws what is left
         s.boss(8, face="Up")
-        fire = s.prop("FireBreath", 10, at=(-300, 0), size=0.2)
-        fire(18, size=1.1, ease="QuadraticOut")(38, size=1.2)(46, size=0.2, alpha=0)
+        s.prop("IceDragonMouth", 0, at=MOTHER)(38, at=MOTHER)(49, at=(-1000, 300), ease="QuadraticIn")
+        fire = s.prop("FireBreath", 10, at=(-150, 112), turn=-31, size=0.2)
+        fire(18, size=1, ease="QuadraticOut")(38, size=1.1)(46, size=0.2, alpha=0)
         s.boss(16, face="Ouch", pose="Hands")
         s.shake(18, 38, by=6)
         s.boss(38, tint="3D3540", face="Dizzy")
@@ -207,12 +212,12 @@ def standing_stones(f):
 @finisher(12)
 def dragon_lair(f):
     with f.scene("soundStage12Finisher1", tap(0, 1.5), swipe("Down"), frames=64) as s:  # wings, then a foot
-        s.drop("DragonFoot", 45, y=170, flat=0.15)
+        s.drop("DragonFoot", 45, y=FLOOR + 70, flat=0.15)
         s.boss(20, face="Up")
     with f.scene("soundStage12Finisher2", swipe("Right"), tap(0, -1), frames=64) as s:  # a breath of fire, a cough of ash
-        head = s.prop("DragonMouth", 0, at=(-1100, 60))
-        head(12, at=(-480, 50), ease="QuadraticOut")(46, at=(-480, 50))(60, at=(-1150, 80))
-        fire = s.prop("FireBreath", 16, at=(-130, 20), size=0.2)
+        head = s.prop("DragonMouth", 0, at=(-900, 90))
+        head(12, at=(-290, 20), ease="QuadraticOut")(46, at=(-290, 20))(60, at=(-900, 90))
+        fire = s.prop("FireBreath", 16, at=(-60, 10), size=0.2)
         fire(22, size=1.1, ease="QuadraticOut")(42, size=1.2)(48, size=0.2, alpha=0)
         s.boss(10, face="Fear", pose="Hands")
         s.shake(20, 44, by=6)
@@ -223,16 +228,21 @@ def dragon_lair(f):
 @finisher(13)
 def deep_city(f):
     with f.scene("soundStage13Finisher1", tap(2, 0), swipe("Left"), frames=54) as s:  # the big diver's drill
-        drill = s.prop("BigDrill", 0, at=(1000, 0))
-        drill(14, at=(330, 0), ease="QuadraticOut")(40, at=(240, 0))(53, at=(1000, 0))
+        drill = s.prop("BigDrill", 0, at=(1050, 0))
+        drill(14, at=(240, 0), ease="QuadraticOut")(34, at=(150, 0))(46, at=(1050, 0))
         s.boss(12, face="Fear")
         s.shake(14, 40, by=9)
         s.boss(16, face="Ouch", pose="Hands")
         s.boss(42, face="Dizzy", turn=20)
-    with f.scene("soundStage13Finisher2", tap(-2, 1), tap(0, 1), tap(2, 1), frames=60) as s:  # the ocean comes in
+        s.prop("GlassBell", 38, at=(0, 800))(50, at=(0, FLOOR), ease="QuadraticIn")
+    with f.scene("soundStage13Finisher2", tap(-2, 1), tap(0, 1), tap(2, 1), frames=60) as s:  # the diver's glass bell gives way to the ocean
         s.boss(8, face="Up")
-        for x, y in ((-200, 300), (0, 340), (220, 280)):
-            s.prop("Crack", 2, at=(x, y), draw=2, size=0.5)(12, size=1.2).hide(16)
+        s.prop("GlassBell", 0, at=(0, FLOOR)).hide(12)
+        for i, (x, y) in enumerate(((-190, 290), (0, 350), (190, 290))):
+            s.prop("Crack", 0, at=(x, y), draw=2, size=0.4)(9, size=1.1).hide(12)
+            for j in range(3):
+                shard = s.prop("GlassShard%d" % ((i + j) % 4 + 1), 12, at=(x, y), draw=1.5)
+                shard(32, at=(x * 2.4 + 120 * (j - 1), FLOOR), turn=300, ease="QuadraticIn")
         wave = s.prop("Wave", 12, at=(-1300, -60), draw=1.1)
         wave(34, at=(0, -60))(58, at=(1300, -60))
         s.boss(28, at=(0, 0), face="Shock", pose="Hands")
@@ -267,14 +277,14 @@ def pirates(f):
 def hero_lab(f):
     with f.scene("Swing5", tap(-2, 0), swipe("Left"), frames=30) as s:  # the hero has arrived
         s.boss(8, face="Shock")
-        fist = s.prop("HeroFist", 0, at=(900, 60))
-        fist(14, at=(300, 60), ease="QuadraticOut")(24, at=(360, 60))
+        fist = s.prop("HeroFist", 0, at=(950, 60))
+        fist(14, at=(180, 60), ease="QuadraticOut")(24, at=(240, 60))
         s.boss(20, face="Fear", pose="Stiff")
     with f.scene("soundStage15Finisher2", mash(), frames=96) as s:  # a hundred fists, and one more
         for i in range(14):
             side, y = (1, -1)[i % 2], (70, 10, -30)[i % 3]
-            fist = s.prop("HeroFist", i * 6, at=(side * 420, y), size=(side, 1))
-            fist(i * 6 + 4, at=(side * 90, y), ease="QuadraticIn")(i * 6 + 9, at=(side * 460, y)).hide(i * 6 + 10)
+            fist = s.prop("HeroFist", i * 6, at=(side * 900, y), size=(side, 1))
+            fist(i * 6 + 4, at=(side * 50, y), ease="QuadraticIn")(i * 6 + 9, at=(side * 900, y)).hide(i * 6 + 10)
             s.boss(i * 6 + 4, at=(-side * 22, 0), turn=side * 6, face=("Ouch", "Dizzy")[i % 2], pose=("Hands", "Star")[i % 2], ease="QuadraticOut")
         s.boss(94, at=(380, 620), turn=-720, size=0.2, ease="QuadraticIn")
 
@@ -337,9 +347,9 @@ def alien_ship(f):
     with f.scene("soundStage18Finisher2", tap(-1, 0), tap(1, 0), tap(0, 1), frames=54) as s:  # very curious, very cold hands
         s.boss(8, turn=90, at=(0, 10), pose="Stiff", face="Fear")
         for i, x in enumerate((-120, 120, 0)):
-            hand = s.prop("Stage18AlienHand", 6 + 3 * i, at=(x * 2, 600), draw=1.8)
+            hand = s.prop("AlienArm", 6 + 3 * i, at=(x * 2, 800))
             for frame in range(14 + 4 * i, 48, 8):
-                hand(frame, at=(x, 40))(frame + 4, at=(x, 110))
+                hand(frame, at=(x, 60))(frame + 4, at=(x, 130))
         s.shake(18, 48, by=5)
         s.boss(20, face="Ouch")
 
@@ -624,26 +634,28 @@ def enter(f, x):
 
 @finisher(30)
 def last_boss(f):
+    stand, mouth = (-480, FLOOR + 205), (-240, FLOOR + 165)
     with f.scene("soundStage30Finisher1", tap(0, 2), swipe("Down"), frames=54) as s:  # the machine walks up and takes aim
-        machine = s.prop("WarMachine", 0, at=(0, 900))
-        machine(14, at=(0, 560), ease="QuadraticOut")
+        machine = s.prop("WarMachine", 0, at=(-1200, stand[1]))
         for i in range(3):
-            machine(16 + 12 * i, at=(0, 540 - 30 * i), turn=(3, -3, 0)[i])
-        s.boss(12, face="Up")
+            machine(6 + 12 * i, at=(-1080 + 240 * i, stand[1] + 26), turn=4, ease="QuadraticOut")
+            machine(12 + 12 * i, at=(-960 + 240 * i, stand[1]), turn=0, ease="QuadraticIn")
+        s.boss(12, face="Shock")
         s.boss(40, face="Fear", pose="Stiff")
     with f.scene("RaygunCharge", tap(-2, 1), tap(2, 1), stay=True, frames=40) as s:
-        machine = s.prop("WarMachine", 0, at=(0, 480))
-        machine(36, at=(0, 460))
-        for x in (-170, 170):
-            s.prop("Spark", 2, at=(x, 400), size=0.2, draw=2)(34, size=1.6, turn=500)
+        machine = s.prop("WarMachine", 0, at=stand)
+        machine(36, at=(stand[0] - 20, stand[1]))
+        s.prop("Spark", 2, at=mouth, size=0.2, draw=2)(34, size=2, turn=500)
         s.shake(4, 36, by=4)
     with f.scene("soundStage30Finisher2", mash(), frames=100) as s:  # and that was that
-        machine = s.prop("WarMachine", 0, at=(0, 460))
+        machine = s.prop("WarMachine", 0, at=stand)
         for i in range(12):
-            machine(4 + 7 * i, at=((-5, 5)[i % 2], 460))
-        for i, x in enumerate((-120, 120, 0)):
-            ray = s.prop("DeathRay", 6 + 10 * i, at=(x, 90), size=(0.1, 1))
-            ray(10 + 10 * i, size=(1, 1))(84, size=(1.3, 1))(92, size=(0.05, 1)).hide(93)
+            machine(4 + 7 * i, at=(stand[0] + (-12, 0)[i % 2], stand[1]))
+        ray = s.prop("DeathRay", 6, at=mouth, size=(0.1, 0.4))
+        for i in range(11):
+            ray(10 + 7 * i, size=(1, (0.8, 1.3)[i % 2]))
+            s.burst(10 + 7 * i, at=(-20, mouth[1]), drawing="Explosion%d" % (i % 2 + 2), length=8)
+        ray(92, size=(1, 0.05)).hide(93)
         s.boss(8, face="Ouch", pose="Star")
         s.shake(8, 84, by=10, step=3)
         s.boss(86, tint="2E2833", face="Dead")

@@ -1,4 +1,6 @@
 """Map 4: the frozen lake, the standing stones and the dragon's castle."""
+import dragon
+from dragon import DRAGON
 from scenery import *
 
 
@@ -208,61 +210,27 @@ def Stage11Laser(p):
     p.line(WHITE, "14,16 14,90", 8)
 
 
-DRAGON = "#5fa35f"
-
-
-def dragon_spikes(p, along, size=1):
-    for x, y, turn in along:
-        with p.at(x, y, turn, size):
-            p.poly(CREAM, "-18,10 4,-34 18,10", 3, lit="none")
-
-
-def dragon_face(p, awake):
-    """Looks to the left; the neck is at (190, 80)."""
-    for x, y, t in ((168, 22, -24), (200, 34, 0)):
-        with p.at(x, y, t):
-            p.poly(CREAM, "-12,4 8,-62 16,6", 3, lit="left")
-    p.blob(DRAGON, "0,70 30,40 90,24 150,10 210,30 222,90 176,122 90,110 20,100", lamp=0.15, dim=0.8)
-    p.dot(INK, 22, 62, 6, 5)
-    if awake:
-        p.oval(YELLOW, 128, 46, 17, lit="none")
-        p.dot(INK, 123, 48, 5, 11)
-        p.line(INK, "102,22 148,34", 8)
-    else:
-        p.line(INK, "104,52 124,62 146,52", 6, curve=True)
-        p.line(shade(DRAGON, 0.4), "10,86 60,92 110,90", 5, curve=True)
-
-
 @part_of("Dragon")
 def DragonHead(p):
-    """With a neck that is longer than the picture is wide."""
-    dragon_spikes(p, ((262, 44, 24), (330, 66, 16), (410, 80, 6), (500, 82, -4), (590, 72, -8), (690, 60, -8)))
-    p.blob(DRAGON, "150,30 230,34 340,74 470,92 620,78 900,40 900,190 620,216 440,210 300,180 200,126 150,110", lamp=0.1, dim=0.62)
-    for x, y in ((252, 146), (316, 174), (388, 190), (464, 198), (542, 200)):
-        p.line(shade(DRAGON, 0.45), [(x, y), (x + 12, y - 34)], 5)
-    dragon_face(p, True)
-    for x in (40, 66, 92):
-        p.flat(WHITE, [(x - 8, 100), (x + 8, 101), (x, 118)], 1)
+    dragon.neck(p)
+    dragon.face(p)
 
 
 @part_of("Dragon")
 def DragonJaw(p):
-    p.blob(DRAGON, "10,6 70,10 150,-10 176,14 120,46 40,36", lit="none")
-    p.flat(RED, "36,10 110,12 104,26 46,24", 4)
-    for x in (34, 58):
-        p.flat(WHITE, [(x - 7, 12), (x + 7, 12), (x, -4)], 1)
+    dragon.jaw(p)
 
 
 @part_of("Dragon")
 def DragonSleeper(p):
     """The head that lies on the paws as long as he sleeps."""
     p.blob(DRAGON, "160,30 250,10 380,0 380,120 260,128 180,116", lamp=0.1, dim=0.7)
-    dragon_face(p, False)
+    dragon.face(p, awake=False)
 
 
 @part_of("Dragon")
 def DragonBody(p):
-    dragon_spikes(p, ((70, 92, -44), (118, 52, -30), (174, 26, -14), (236, 14, 0), (298, 22, 12), (354, 48, 30)), 1.15)
+    dragon.spikes(p, ((70, 92, -44), (118, 52, -30), (174, 26, -14), (236, 14, 0), (298, 22, 12), (354, 48, 30)), 1.15)
     p.blob(DRAGON, "0,270 10,160 60,80 140,30 240,16 350,50 430,130 560,200 560,300 200,304", lamp=0.1, dim=0.84)
     # the belly, in plates
     p.flat(CREAM, "12,276 16,190 50,140 74,170 70,230 84,286", curve=True)
@@ -292,7 +260,7 @@ def DragonWing(p):
 @part_of("Dragon")
 def DragonTail(p):
     """Its root lies at (0, 0), beyond the edge of the picture."""
-    dragon_spikes(p, ((150, -46, 0), (230, -42, 4), (304, -34, 6), (372, -24, 6), (434, -16, 6)))
+    dragon.spikes(p, ((150, -46, 0), (230, -42, 4), (304, -34, 6), (372, -24, 6), (434, -16, 6)))
     p.poly(CREAM, "500,-30 610,4 506,40 528,4", 6, lit="top")
     p.blob(DRAGON, "0,-60 160,-50 340,-30 516,-12 518,22 340,36 160,56 0,70", lamp=0.15, dim=0.66)
 
