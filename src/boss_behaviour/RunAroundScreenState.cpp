@@ -6,6 +6,7 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNTool.h"
+#include "stages/framework/StageScript.h"
 
 namespace {
 
@@ -59,7 +60,7 @@ class RunAroundScreenState : public BossActionState {
   void MeasureScreen() {
     const float height = GameController::instance()->hudCamera->halfHeight;
     const float width = height * GameModel::GetAspectRatio();
-    top = height - (GameModel::IsIPad() ? 2.5f : 1.4f);
+    top = StageScript::VisibleTop() - 1.4f;
     bottom = 1.5f - height;
     left = 1.4f - width;
     right = width - 1.4f;

@@ -9,6 +9,7 @@ REGISTER_COMPONENT(StageScript);
 
 namespace {
 constexpr float TOP_WALL_ON_TABLETS = 9.2f;
+constexpr float LOWER_EDGE_OF_BAND = 3.4f;
 constexpr float JUST_OUTSIDE = 1.01f;  // of the half screen's width
 
 // Side walls stand just outside the visible edges, whatever the screen's shape.
@@ -37,6 +38,7 @@ void StageScript::OnFirstFrame() {
     Vec3 place = topWallGO->LocalPosition();
     place.y = TOP_WALL_ON_TABLETS;
     topWallGO->SetLocalPosition(place);
+    KeepBossInView();
   }
   ContinueBackground(background->object);
   PlaceAtEdge(leftWallGO, -1);
@@ -48,6 +50,18 @@ void StageScript::OnFirstFrame() {
     wall->Add<WallScript>()->wallId = id;
     wall->tag = VNConst::TAG_WALL;
   }
+}
+
+// What is thrown may fly up behind the display's band, but he may not.
+void StageScript::KeepBossInView() {
+  const Ref<SceneObject> ceiling = World::Copy(topWallGO, object);
+  ceiling->SetLayer(Layers::Number("OnlyCollideBoss"));
+  ceiling->SetPosition({0, VisibleTop() + topWallGO->Get<BoxCollider>()->size.y / 2, 0});
+  ceiling->Add<WallScript>()->wallId = WallID::Top;
+}
+
+float StageScript::VisibleTop() {
+  return GameModel::IsIPad() ? LOWER_EDGE_OF_BAND : Camera::Main()->halfHeight;
 }
 
 float StageScript::FloorHeight() const {

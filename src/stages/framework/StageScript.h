@@ -25,6 +25,8 @@ class StageScript : public Component {
                   stageFeatures, moveTopOnIpad, splatterAreas)
 
   void ShowFeature(int featureID, bool show, bool justUnlocked);
+  // How high the player sees it: to the screen's edge, or to the display's band on tablets.
+  static float VisibleTop();
   float FloorHeight() const;                 // where things lie
   bool Encloses(const Bounds& thing) const;  // wholly between the walls
 
@@ -41,5 +43,6 @@ class StageScript : public Component {
   void OnFirstFrame() override;
 
  private:
+  void KeepBossInView();
   Ref<StageSplatterArea> AreaAt(const Vec3& point, std::optional<SplatterAreaOrientation> orientation) const;
 };

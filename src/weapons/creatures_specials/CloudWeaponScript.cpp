@@ -3,6 +3,7 @@
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponScript.h"
 #include "weapons/melee_thrown_explosive/Shards.h"
 
@@ -51,7 +52,7 @@ class CloudWeaponScript : public WeaponScript {
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
     const Vec3 place = object->Position();
-    object->SetPosition({place.x, CloudY, place.z});
+    object->SetPosition({place.x, std::min(CloudY, StageScript::VisibleTop() - 1.5f), place.z});
     cloudPower = 0;
     lastTouchTimer = maxTouchInterval;
     UpdateCloud();

@@ -3,6 +3,7 @@
 #include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/GunWeaponScript.h"
 #include "weapons/guns/FPSGun.h"
 
@@ -22,7 +23,7 @@ void DroneWeaponScript::InitWeapon(int level) {
   const Ref<Camera> camera = Camera::Main();
   const float outside = 2 + camera->halfHeight * camera->Aspect();
   startPos = {camera->object->Position().x - static_cast<float>(direction) * outside,
-              camera->halfHeight * Random::Range(0.5f, 0.7f), place.z};
+              StageScript::VisibleTop() * Random::Range(0.5f, 0.7f), place.z};
   endPos = {-startPos.x, startPos.y, place.z};
   AttachPackage(World::Copy(Random::Pick(allPackages), VNConst::POS_OFF_SCREEN, Roll(0)));
   object->SetPosition(startPos);

@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -19,9 +20,9 @@ class PoopMonkeyWeaponScript : public WeaponScript {
   static Vec3 GetSpawnPosition(bool isOnTop) {
     static constexpr float xPositionVariance = 4, yPositionVariance = 2;
     const Ref<Camera> camera = Camera::Main();
-    const float topOfScreen = camera->object->Position().y + camera->halfHeight;
     const float sideOfScreen = camera->halfHeight * std::min(camera->Aspect(), VNConst::MAX_ASPECT_RATIO);
-    if (isOnTop) return {Random::Range(-xPositionVariance, xPositionVariance), topOfScreen + 0.1f, 0};
+    if (isOnTop)
+      return {Random::Range(-xPositionVariance, xPositionVariance), StageScript::VisibleTop() + 0.1f, 0};
     const float x = sideOfScreen + 0.1f;
     return {Random::Chance(0.5) ? x : -x, Random::Range(-yPositionVariance, yPositionVariance), 0};
   }

@@ -5,6 +5,7 @@
 #include "core/CameraController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -115,7 +116,7 @@ class AutoTurretWeaponScript : public WeaponScript {
   static Berth ChooseWall() {
     const Ref<Camera> camera = Camera::Main();
     const float halfWidth = camera->halfHeight * std::min(camera->Aspect(), VNConst::MAX_ASPECT_RATIO) - 1;
-    const float top = camera->halfHeight - 1;
+    const float top = StageScript::VisibleTop() - 1;
     const auto within = [](float reach) { return Random::Range(0.5f - reach, reach - 0.5f); };
     const double drawn = Random::Fraction();
     if (drawn > 0.66) return {{within(halfWidth), top, VNConst::WEAPON_Z}, 180};

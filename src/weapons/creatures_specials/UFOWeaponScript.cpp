@@ -2,6 +2,7 @@
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "progression/ObjectiveController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/HomingWeapon.h"
 
 // A saucer that patrols above the stage, and burns the boss with its laser or beams him up and shocks him. It
@@ -27,6 +28,7 @@ class UFOWeaponScript : public WeaponScript {
 
   void OnFirstFrame() override {
     const Vec3 place = object->Position();
+    hoverHeight = std::min(hoverHeight, StageScript::VisibleTop() - 1.5f);
     object->SetPosition({place.x, 2 * hoverHeight, place.z});
     autoDestroyTimer = autoDestroyTime - 10;
     StartRoutine("MoveIn", MoveIn());

@@ -1,7 +1,6 @@
 // A plane that flies past and drops its rockets. Each sinks to its own height before it fires.
 #include "core/AudioController.h"
 #include "core/GameController.h"
-#include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "progression/ObjectiveController.h"
@@ -95,7 +94,7 @@ void AirStrikeWeaponManager::SendPlane() {
   flyingRight = Random::Chance(0.5);
   const Ref<Camera> camera = GameController::instance()->mainCamera;
   const float side = (4 + camera->halfHeight * camera->Aspect()) * (flyingRight ? 1 : -1);
-  const float height = camera->halfHeight - (GameModel::IsIPad() ? 2 : 1);
+  const float height = StageScript::VisibleTop() - 1;
   fromPosition = {-side, height, VNConst::WEAPON_FRONT_Z};
   toPosition = {side, height, VNConst::WEAPON_FRONT_Z};
   fighterPlane->SetLocalScale({flyingRight ? 1 : -1, 1, 1});
