@@ -159,17 +159,9 @@ void HeldLWFWeaponScript::AnimationCompleteHandler(const std::string&) {
   StopAttack();
 }
 
-namespace {
-// An object that is used up, or was reset, is out of the hand.
-template <class Weapon>
-bool IsInHand(const Ref<Weapon>& weapon) {
-  return weapon && !weapon->isDestroyed;
-}
-}  // namespace
-
 void HeldWeaponManager::MakeHeldWeapon() {
-  if (!IsInHand(heldWeapon)) {
-    heldWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Quat(1, 0, 0, 0)).As<HeldWeaponScript>();
+  if (!IsInHand()) {
+    heldWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Quat(1, 0, 0, 0)).As<TouchedWeaponScript>();
   }
   if (heldWeapon) heldWeapon->weaponLevel = weaponLevel;  // it may have been upgraded in the hand
 }
@@ -190,25 +182,9 @@ void HeldWeaponManager::OnDestroy() {
   if (heldWeapon) heldWeapon->DestroyWeapon();
 }
 
-void LWFWeaponManager::MakeLWFWeapon() {
-  if (!IsInHand(lwfWeapon)) {
-    lwfWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Quat(1, 0, 0, 0)).As<LWFWeaponScript>();
-  }
-  if (lwfWeapon) lwfWeapon->weaponLevel = weaponLevel;
-}
-
-void LWFWeaponManager::SelectWeapon() {
-  WeaponManager::SelectWeapon();
-  MakeLWFWeapon();
-}
-
 void LWFWeaponManager::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                                    const Vec3& position) {
-  if (touchType == TouchType::Began) MakeLWFWeapon();
-  if (IsInHand(lwfWeapon)) lwfWeapon->TouchAction(touchedObject, touchIndex, touchType, position);
-}
-
-void LWFWeaponManager::OnDestroy() {
-  WeaponManager::OnDestroy();
-  if (lwfWeapon) lwfWeapon->DestroyWeapon();
+  if (touchType == TouchType::Began || IsInHand()) {
+    HeldWeaponManager::TouchAction(touchedObject, touchIndex, touchType, position);
+  }
 }

@@ -16,14 +16,21 @@ class HeldStroke {
   void FaceBoss(WeaponScript& weapon) const;
 };
 
-class HeldWeaponScript : public WeaponScript {
+// What stays with its manager, which tells it every touch.
+class TouchedWeaponScript : public WeaponScript {
+ public:
+  virtual void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                           const Vec3& position) {}
+};
+
+class HeldWeaponScript : public TouchedWeaponScript {
  public:
   bool updatePosition = true;  // follows the moving finger
   bool updateRotation = true;  // keeps turning towards the boss
   TEMPLATE_FIELDS(WeaponScript, updatePosition, updateRotation)
 
-  virtual void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                           const Vec3& position);
+  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                   const Vec3& position) override;
   virtual void OnTouchBegan(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
   virtual void OnTouchMoved(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
   virtual void OnTouchEnded(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
@@ -39,7 +46,7 @@ class HeldWeaponScript : public WeaponScript {
 ENUM(WeaponAnimations, None = 0, Default = 1)
 
 // A weapon drawn by a movie, whose events say when it hurts.
-class LWFWeaponScript : public WeaponScript {
+class LWFWeaponScript : public TouchedWeaponScript {
  public:
   Ref<LWFSprite> lwfSprite;
   Ref<Collider> attackCollider;  // the trigger that hurts the boss; may be missing
@@ -49,8 +56,6 @@ class LWFWeaponScript : public WeaponScript {
   WeaponAnimations currentAnimation() const { return GetEnum(lwfSprite->currentAnimation()); }
   static WeaponAnimations GetEnum(const std::string& enumString);
 
-  virtual void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                           const Vec3& position) {}
   virtual void SetAttackColliderActive(bool isActive);
   virtual void AnimationStartHandler(const std::string& animation) {}
   virtual void AnimationCompleteHandler(const std::string& animation);
@@ -95,17 +100,15 @@ class HeldWeaponManager : public WeaponManager {
 
  protected:
   void MakeHeldWeapon();
-  Ref<HeldWeaponScript> heldWeapon;
+  // An object that is used up, or was reset, is out of the hand.
+  bool IsInHand() const { return heldWeapon && !heldWeapon->isDestroyed; }
+
+  Ref<TouchedWeaponScript> heldWeapon;
 };
 
-class LWFWeaponManager : public WeaponManager {
+// Only a new finger brings the next one.
+class LWFWeaponManager : public HeldWeaponManager {
  public:
-  void SelectWeapon() override;
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;
-  void OnDestroy() override;
-
- protected:
-  void MakeLWFWeapon();
-  Ref<LWFWeaponScript> lwfWeapon;
 };
