@@ -6,46 +6,11 @@
 
 REGISTER_COMPONENT(ProxyWeaponController);
 
-Ref<WeaponManager> ProxyWeaponController::ActiveManager(WeaponID weaponID) const {
-  const auto found = activeWeaponManagers.find(weaponID);
-  return found == activeWeaponManagers.end() ? nullptr : found->second;
-}
-
 void ProxyWeaponController::SelectWeapon(WeaponID weaponID, int weaponLevel) {
-  if (currentWeaponManager && currentWeaponManager->weaponID == weaponID) {
-    currentWeaponManager->ReselectWeapon();
-    return;
-  }
-  DeselectCurrentWeapon();
-  if (weaponID == WeaponID::None) return;
-  if (const Ref<WeaponManager> manager = ActiveManager(weaponID)) {
-    currentWeaponManager = manager;
-    manager->ReselectWeapon();
-  } else {
-    MakeManager(weaponID, weaponLevel);
-  }
-}
-
-void ProxyWeaponController::MakeManager(WeaponID weaponID, int weaponLevel) {
-  const Ref<SceneObject> prefab = WeaponController::GetWeaponManagerPrefab(weaponID);
-  if (!prefab) {
-    Log::Error("<{}> weapon manager prefab not found", ToName(weaponID));
-    return;
-  }
-  const Ref<WeaponManager> manager = World::Copy(prefab)->Get<WeaponManager>();
-  if (!manager) {
-    Log::Error("<{}> weapon manager script not found", ToName(weaponID));
-    return;
-  }
-  currentWeaponManager = activeWeaponManagers[weaponID] = manager;
-  manager->SetWeaponLevel(weaponLevel);
-  manager->SelectWeapon();
-  manager->HideWeapon();
-}
-
-void ProxyWeaponController::DeselectCurrentWeapon() {
-  if (currentWeaponManager) currentWeaponManager->DeselectWeapon();
-  currentWeaponManager = nullptr;
+  if (IsInHand(weaponID)) return currentWeaponManager->ReselectWeapon();
+  const bool isThere =
+      TakeInHand(weaponID, [&](WeaponManager& manager) { manager.SetWeaponLevel(weaponLevel); });
+  if (isThere) currentWeaponManager->HideWeapon();
 }
 
 void ProxyWeaponController::UpgradeWeapon(WeaponID weaponID) {
@@ -53,13 +18,15 @@ void ProxyWeaponController::UpgradeWeapon(WeaponID weaponID) {
 }
 
 void ProxyWeaponController::SetCustomization(WeaponID weaponID, WeaponCustomizationID customizationID) {
-  if (const auto manager = ActiveManager(weaponID)) manager->ApplyCustomization(customizationID);
+  const auto manager = ActiveManager(weaponID);
+  if (!manager) return;
+  manager->ApplyCustomization(customizationID);
+  manager->HideWeapon();  // the skin would show
 }
 
 void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
                                         TouchType touchType, const Vec3& position) {
-  if (touchType == TouchType::Began) activeTouches[touchIndex] = currentWeaponManager;
-  const Ref<WeaponManager> manager = activeTouches[touchIndex];
+  const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
   if (manager && (manager->forceTouchAction || !touchedObject))
     manager->TouchAction(touchedObject, touchIndex, touchType, {position.x, position.y, 0});
 }

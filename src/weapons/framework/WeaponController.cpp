@@ -34,51 +34,17 @@ void WeaponController::OnCreate() {
       this, &WeaponController::WeaponCustomizationChangedHandler);
 }
 
-Ref<WeaponManager> WeaponController::ActiveManager(WeaponID weaponID) const {
-  auto found = activeWeaponManagers.find(weaponID);
-  return found == activeWeaponManagers.end() ? nullptr : found->second;
-}
-
 void WeaponController::SelectWeapon(WeaponID weaponID) {
   if (GameController::instance()->currentGameState != GameState::InGame) return;
-  if (currentWeaponManager && currentWeaponManager->weaponID == weaponID) {
-    currentWeaponManager->ReselectWeapon();
-    return;
-  }
-  DeselectCurrentWeapon();
-  if (weaponID == WeaponID::None) return;
-  if (Ref<WeaponManager> manager = ActiveManager(weaponID)) {
-    currentWeaponManager = manager;
-    manager->ReselectWeapon();
-  } else {
-    MakeManager(weaponID);
-    if (!currentWeaponManager) return;
-  }
+  if (IsInHand(weaponID)) return currentWeaponManager->ReselectWeapon();
+  const bool isThere = TakeInHand(weaponID, [&](WeaponManager& manager) {
+    manager.SetWeaponLevel(ToInt(WeaponModel::instance()->GetWeaponLevel(weaponID)));
+    manager.ApplyCustomization(WeaponModel::instance()->GetCustomization(weaponID));
+  });
+  if (!isThere) return;
   lastSelectedWeapon = weaponID;
   if (!IsFavouriteWeapon(weaponID)) recentlyUsedWeapons.Enqueue(weaponID);
   GameController::instance()->WeaponChangedDelegate(weaponID);
-}
-
-void WeaponController::MakeManager(WeaponID weaponID) {
-  const Ref<SceneObject> prefab = GetWeaponManagerPrefab(weaponID);
-  if (!prefab) {
-    Log::Error("<{}> weapon manager prefab not found", ToName(weaponID));
-    return;
-  }
-  currentWeaponManager = World::Copy(prefab)->Get<WeaponManager>();
-  if (!currentWeaponManager) {
-    Log::Debug("<{}> weapon manager script not found", ToName(weaponID));
-    return;
-  }
-  activeWeaponManagers[weaponID] = currentWeaponManager;
-  currentWeaponManager->SetWeaponLevel(ToInt(WeaponModel::instance()->GetWeaponLevel(weaponID)));
-  currentWeaponManager->ApplyCustomization(WeaponModel::instance()->GetCustomization(weaponID));
-  currentWeaponManager->SelectWeapon();
-}
-
-void WeaponController::DeselectCurrentWeapon() {
-  if (currentWeaponManager) currentWeaponManager->DeselectWeapon();
-  currentWeaponManager = nullptr;
 }
 
 Ref<SceneObject> WeaponController::GetWeaponManagerPrefab(WeaponID weaponID) {
@@ -91,8 +57,7 @@ bool WeaponController::HasWeaponManagerPrefab(WeaponID weaponID) {
 
 void WeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                                    const Vec3& position) {
-  if (touchType == TouchType::Began) activeTouches[touchIndex] = currentWeaponManager;
-  const Ref<WeaponManager> manager = activeTouches[touchIndex];
+  const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
   if (!manager) return;
   if (manager->forceTouchAction || !touchedObject || touchedObject->forceWeaponAction) {
     manager->TouchAction(touchedObject, touchIndex, touchType, {position.x, position.y, 0});

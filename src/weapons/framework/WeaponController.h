@@ -8,15 +8,14 @@
 #include "platform/physics/Physics.h"
 #include "weapons/framework/ObjectRegistry.h"
 #include "weapons/framework/WeaponEnums.h"
+#include "weapons/framework/WeaponHand.h"
 
 class TouchableObject;
-class WeaponManager;
 
-class WeaponController : public Singleton<WeaponController>, public ISavable {
+class WeaponController : public Singleton<WeaponController>, public ISavable, public WeaponHand {
  public:
   static constexpr int MAX_FAVOURITE_WEAPONS = 12;  // together with the recently used ones
 
-  Ref<WeaponManager> currentWeaponManager;  // none when no weapon is in hand
   WeaponID lastSelectedWeapon = WeaponID::None;
   FixedSizeUniqueQueue<WeaponID> recentlyUsedWeapons{
       MAX_FAVOURITE_WEAPONS};                                              // newest first, without favourites
@@ -25,7 +24,6 @@ class WeaponController : public Singleton<WeaponController>, public ISavable {
   TEMPLATE_FIELDS(Singleton<WeaponController>, itemDropMaterial)
 
   void SelectWeapon(WeaponID weaponID);
-  void DeselectCurrentWeapon();
   static Ref<SceneObject> GetWeaponManagerPrefab(WeaponID weaponID);
   static bool HasWeaponManagerPrefab(WeaponID weaponID);  // without it a weapon is only a row in a table
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
@@ -56,12 +54,8 @@ class WeaponController : public Singleton<WeaponController>, public ISavable {
   void GameStateUpdatedHandler(GameState newGameState);
   void WeaponLevelChangedHandler(WeaponID weaponID, WeaponLevel weaponLevel);
   void WeaponCustomizationChangedHandler(WeaponID weaponID, WeaponCustomizationID customizationID);
-  Ref<WeaponManager> ActiveManager(WeaponID weaponID) const;
-  void MakeManager(WeaponID weaponID);
   void ShrinkRecentWeapons();
 
-  std::unordered_map<WeaponID, Ref<WeaponManager>> activeWeaponManagers;
-  std::unordered_map<int, Ref<WeaponManager>> activeTouches;  // by finger: the manager it began with
   ObjectRegistry allMiscGOs{100};
   ObjectRegistry allTemporaryWeapons{50};
   ObjectRegistry allPermanentWeapons{20};

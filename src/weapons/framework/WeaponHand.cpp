@@ -1,0 +1,43 @@
+#include "weapons/framework/WeaponHand.h"
+
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponManager.h"
+
+bool WeaponHand::TakeInHand(WeaponID weaponID, const std::function<void(WeaponManager&)>& makeReady) {
+  DeselectCurrentWeapon();
+  if (weaponID == WeaponID::None) return false;
+  if (const Ref<WeaponManager> manager = ActiveManager(weaponID)) {
+    currentWeaponManager = manager;
+    manager->ReselectWeapon();
+    return true;
+  }
+  const Ref<SceneObject> prefab = WeaponController::GetWeaponManagerPrefab(weaponID);
+  const Ref<WeaponManager> manager = prefab ? World::Copy(prefab)->Get<WeaponManager>() : nullptr;
+  if (!manager) {
+    Log::Error("<{}> weapon manager {} not found", ToName(weaponID), prefab ? "script" : "prefab");
+    return false;
+  }
+  currentWeaponManager = activeWeaponManagers[weaponID] = manager;
+  makeReady(*manager);
+  manager->SelectWeapon();
+  return true;
+}
+
+bool WeaponHand::IsInHand(WeaponID weaponID) const {
+  return currentWeaponManager && currentWeaponManager->weaponID == weaponID;
+}
+
+void WeaponHand::DeselectCurrentWeapon() {
+  if (currentWeaponManager) currentWeaponManager->DeselectWeapon();
+  currentWeaponManager = nullptr;
+}
+
+Ref<WeaponManager> WeaponHand::ActiveManager(WeaponID weaponID) const {
+  const auto found = activeWeaponManagers.find(weaponID);
+  return found == activeWeaponManagers.end() ? nullptr : found->second;
+}
+
+Ref<WeaponManager> WeaponHand::ManagerOf(int touchIndex, TouchType touchType) {
+  if (touchType == TouchType::Began) activeTouches[touchIndex] = currentWeaponManager;
+  return activeTouches[touchIndex];
+}

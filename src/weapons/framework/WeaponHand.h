@@ -1,0 +1,27 @@
+// A player's hand: the weapon in it, those that he has put away a moment ago, and the fingers that use them.
+#pragma once
+#include "core/CoreEnums.h"
+#include "platform/Platform.h"
+#include "weapons/framework/WeaponEnums.h"
+
+class WeaponManager;
+
+class WeaponHand {
+ public:
+  Ref<WeaponManager> currentWeaponManager;  // none when no weapon is in hand
+
+  void DeselectCurrentWeapon();
+
+ protected:
+  // False when there is no such weapon. A new one is made ready before it is selected.
+  bool TakeInHand(WeaponID weaponID, const std::function<void(WeaponManager&)>& makeReady);
+  bool IsInHand(WeaponID weaponID) const;
+  Ref<WeaponManager> ActiveManager(WeaponID weaponID) const;
+  // The weapon that this finger began with.
+  Ref<WeaponManager> ManagerOf(int touchIndex, TouchType touchType);
+
+  std::unordered_map<WeaponID, Ref<WeaponManager>> activeWeaponManagers;
+
+ private:
+  std::unordered_map<int, Ref<WeaponManager>> activeTouches;  // by finger
+};
