@@ -3,8 +3,8 @@
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "core/GameController.h"
-#include "ui/HUD.h"
 #include "weapons/guns/LumpGun.h"
+#include "weapons/melee_thrown_explosive/BossSpell.h"
 
 class SnowballGunWeaponManagerScript : public LumpGunWeaponManager {
  public:
@@ -14,42 +14,16 @@ class SnowballGunWeaponManagerScript : public LumpGunWeaponManager {
 
   SnowballGunWeaponManagerScript() { wheelSpriteNames = {"SnowballGunClip1", "SnowballGunClip2"}; }
 
-  void OnFirstFrame() override {
-    LumpGunWeaponManager::OnFirstFrame();
-    const Ref<HUD> hud = HUD::instance();
-    if (!hud) return;
-    hud->menuButton->Clicked.Subscribe(this, &SnowballGunWeaponManagerScript::MenuResetBoss);
-    hud->bossTab->Changed.Subscribe(this, &SnowballGunWeaponManagerScript::BossTabReset);
-  }
   void AddHitCount() {
     if (!IsAlone() || ++hitCount <= hitsBeforeBecomingSnowman) return;
-    ChangeBossToSnowman();
     hitCount = 0;
-    CallLater(CALL(ResetBoss), resetBossTimeFromSnowman);
+    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+    if (!boss) return;
+    BossSpell::Cast(boss, BossSpecialType::SNOWMAN, boss->head->object->Position(), resetBossTimeFromSnowman);
   }
 
  private:
   static bool IsAlone() { return GameController::instance()->playerCount <= 1; }
-
-  void ChangeBossToSnowman() {
-    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-    if (!boss || !IsAlone()) return;
-    const auto look = boss->currentBossInfo;
-    const std::string owner = boss->ownerPlayerID;
-    const Vec3 place = boss->head->object->Position();
-    const float hp = boss->currentHP, lastKillTime = boss->lastKillTime;
-    BossController::instance()->RemoveBoss(boss);
-    BossController::instance()->SpawnSpecialBoss(BossSpecialType::SNOWMAN, look, owner, place, hp,
-                                                 lastKillTime);
-  }
-  // Looks are not to be tried on a snowman.
-  void MenuResetBoss(Ref<Button>) {
-    if (HUD::instance()->bossTab->IsOn()) BossController::instance()->ResetAllBosses();
-  }
-  void BossTabReset(Ref<Toggle>) { ResetBoss(); }
-  void ResetBoss() {
-    if (IsAlone()) BossController::instance()->ResetAllBosses();
-  }
 
   int hitCount = 0;  // since the last snowman
 };

@@ -1,4 +1,6 @@
+#include "core/StartGame.h"
 #include "core/VNConst.h"
+#include "platform/input/Input.h"
 #include "weapons/Armed.h"
 #include "weapons/melee_thrown_explosive/PokerCardWeaponScript.h"
 
@@ -88,9 +90,29 @@ TEST_F(OddGuns, TheEleventhSnowballMakesASnowmanForAMinute) {
   World::RunFrame();
   const auto snowman = bosses->GetLocalBoss();
   EXPECT_NE(snowman, before);
-  World::RunFor(61);
+  Take(WeaponID::Tomato);  // the gun has long gone when he thaws
+  World::RunFor(59);
+  EXPECT_EQ(bosses->GetLocalBoss(), snowman);
+  World::RunFor(2);
   EXPECT_NE(bosses->GetLocalBoss(), snowman);
   EXPECT_EQ(typeid(*bosses->GetLocalBoss()), typeid(BossScript));
+}
+
+TEST(Cannon, StrikesWhereHeIsTapped) {
+  StartGame();
+  WeaponController::instance()->SelectWeapon(WeaponID::Cannon);
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  const auto tap = [&] {
+    const Vec2 place(Camera::Main()->WorldToScreen(boss->body->object->Position()));
+    Input::PressFinger(0, place);
+    World::RunFrame();
+    Input::LiftFinger(0, place);
+    World::RunFor(2);
+  };
+  tap();  // it rolls in
+  EXPECT_EQ(boss->currentHP, BossScript::DEFAULT_MAX_HP);
+  tap();
+  EXPECT_LT(boss->currentHP, BossScript::DEFAULT_MAX_HP);
 }
 
 TEST_F(OddGuns, OnlyTheBlastOfADiamondHurts) {
