@@ -21,12 +21,14 @@ void ProjectileWeaponScript::OnPhysicsStep() {
 
 bool ProjectileWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
   if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
+  touchedAt = position;
   if (willAttachToBoss) AttachToObject(bodyPart->object);
   return true;
 }
 
 bool ProjectileWeaponScript::CollideWall(Ref<Collider> wall, const Vec3& position) {
   if (!WeaponScript::CollideWall(wall, position)) return false;
+  touchedAt = position;
   if (willAttachToWall && canAttach) AttachToObject(wall->object);
   return true;
 }
@@ -35,6 +37,10 @@ void ProjectileWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
   if (hasAttached || !parentGO) return;
   canAttach = false;
   object->SetRotation(lastRotation);
+  if (touchedAt && collider) {
+    const Vec3 passed = collider->NearestPoint(*touchedAt) - *touchedAt;
+    object->SetPosition(object->Position() - Vec3(passed.x, passed.y, 0));
+  }
   WeaponScript::AttachToObject(parentGO);
 }
 

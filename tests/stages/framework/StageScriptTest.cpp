@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/StartGame.h"
 #include "stages/framework/StageController.h"
@@ -59,6 +61,21 @@ TEST(StageScriptTest, SideWallsStandJustOutsideTheScreen) {
   EXPECT_NEAR(stage->leftWallGO->Position().x + reach(stage->leftWallGO), -edge, 0.01f);
   EXPECT_NEAR(stage->rightWallGO->Position().x - reach(stage->rightWallGO), edge, 0.01f);
   EXPECT_EQ(stage->rightWallGO->Get<WallScript>()->wallId, WallID::Right);
+}
+
+// The display covers the top of the stage there.
+TEST(StageScriptTest, ABossWhoFliesUpStaysInViewOnTablets) {
+  Window::SetSize(1024, 768);
+  StartGame();
+  const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
+  float highest = 0;
+  for (int i = 0; i < 60; ++i) {
+    head->Get<Rigidbody>()->velocity = {0, 30, 0};
+    World::RunFrame();
+    highest = std::max(highest, head->Position().y);
+  }
+  EXPECT_GT(highest, 1);
+  EXPECT_LT(highest, StageScript::VisibleTop() - 0.5f);
 }
 
 }  // namespace

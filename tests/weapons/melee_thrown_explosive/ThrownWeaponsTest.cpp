@@ -43,6 +43,35 @@ TEST_F(ThrownWeapons, ADartSticksInHisSkinHoweverFastItIs) {
   }
 }
 
+// What only grazes him flies on for the rest of the physics step.
+TEST_F(ThrownWeapons, WhatGrazesHimDoesNotHangBesideHim) {
+  int stuck = 0;
+  for (const char* weapon : {"NinjaStar", "PokerCard", "Dart"}) {
+    for (const float speed : {34.0f, 50.0f, 80.0f}) {
+      for (int i = 0; i < 16; ++i) {
+        const auto head = boss->head->object;
+        const float side = i % 2 == 0 ? 1 : -1;
+        const Vec3 start = head->Position() + Vec3(-3 - 0.06f * static_cast<float>(i),
+                                                   side * (0.7f + 0.025f * static_cast<float>(i)), 0);
+        const auto thrown = Make(weapon, start);
+        thrown->object->Get<Rigidbody>()->velocity = {speed, 0, 0};
+        for (int frame = 0; frame < 20 && !IsOnBoss(thrown); ++frame) World::RunFrame();
+        if (IsOnBoss(thrown)) {
+          ++stuck;
+          const Vec3 middle = thrown->object->Get<Collider>()->WorldBounds().Center();
+          const Vec3 skin = thrown->object->Parent()->Get<Collider>()->NearestPoint(middle);
+          const float gap = glm::distance(skin, thrown->object->Get<Collider>()->NearestPoint(skin));
+          EXPECT_LT(gap, 0.15f) << weapon << " at " << speed;
+        }
+        thrown->DestroyWeapon();
+        boss->HealBoss();
+        World::RunFor(0.3f);
+      }
+    }
+  }
+  EXPECT_GT(stuck, 40);
+}
+
 TEST_F(ThrownWeapons, AKunaiBlowsUpWhereItStuck) {
   const auto kunai = Make("ExplodingKunai", boss->body->object->Position() + Vec3(-1, 0, 0));
   kunai->OnContactStart(HitOn(BodyPartType::Body));
