@@ -102,7 +102,9 @@ TEST_F(WeaponKinds, TrailTheFingerWhileItIsDown) {
   const auto manager = Manage<TouchHoldWeaponManager>("TouchHoldWeaponManager", "TouchHoldWeaponScript");
   World::RunFor(0.5f);
   const auto trailing = InPlay().front();
+  manager->SetWeaponLevel(1);
   manager->TouchAction(nullptr, 0, TouchType::Began, leftOfBoss);
+  EXPECT_EQ(trailing->weaponLevel, 1);
   EXPECT_FLOAT_EQ(trailing->object->Position().x, leftOfBoss.x);
   World::RunFrame();
   manager->TouchAction(nullptr, 0, TouchType::Moved, rightOfBoss);
