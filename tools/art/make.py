@@ -34,7 +34,7 @@ def weapons():
     load("weapons")
     for name, drawing in gallery.weapons.items():
         write("Weapons", name, drawing.svg())
-        if skinned(drawing):
+        if skinned(drawing) or name in SKINNED_DETAILS:
             write("Weapons", name + "_gradient", drawing.skin_layer())
     for name, drawing in gallery.details.items():
         write("Weapons", name, drawing.svg())
@@ -45,10 +45,11 @@ def weapons():
 # Weapons of these files can wear a skin, painted through a layer named after the weapon.
 SKINNED = ("pistols", "submachine_guns", "rifles", "heavy_guns", "shotguns", "odd_guns", "blades", "tools", "thrown", "explosives")
 FIRST_PERSON = ["WaltherP38View", "WaltherP38Slide", "MagnumView", "MagnumCylinder", "DuelShotView", "AK74UView", "FPSView", "SniperRifleView",
-                "FPSStationaryGunView", "FPSGrenadeLauncherView"]
+                "FPSStationaryGunView", "FPSGrenadeLauncherView", "PaintballView", "SplatoonGunView"]
 SKINNED_DETAILS = FIRST_PERSON + ["CrossbowArrow1", "CrossbowArrowBroken", "WaterBalloon1", "WaterBalloon2", "Tadpole1", "Tadpole2"] + \
     ["beeWeaponHive_%d" % n for n in range(1, 5)] + ["TomahawkAxe", "Kunai", "Boomarang2", "Boomarang3", "JavelinTube"] + \
-    ["Sticker%d" % n for n in range(1, 9)] + ["SodaPop%d" % n for n in range(1, 7)]
+    ["Sticker%d" % n for n in range(1, 9)] + ["SodaPop%d" % n for n in range(1, 7)] + \
+    ["SodaPop", "ArrowStorm"]
 
 
 def skinned(drawing):
