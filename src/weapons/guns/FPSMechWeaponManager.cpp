@@ -52,7 +52,7 @@ class FPSMechWeaponManager : public FPSGunWeaponManager {
     if (touchType == TouchType::Began) gunLWF->PlayAnimation("Start", LWFAnimationClipType::PlayOnce, 0);
   }
   void FireWeapon(const Vec3& targetPosition, bool isAutoFire) override {
-    muzzle = muzzles.at(fireCount);
+    muzzle = muzzleTransform = muzzles.at(fireCount);
     fireCount = (fireCount + 1) % muzzles.size();
     FPSGunWeaponManager::FireWeapon(targetPosition, isAutoFire);
   }

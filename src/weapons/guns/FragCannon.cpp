@@ -11,6 +11,10 @@ class FragCannonWeaponManager : public ShotgunWeaponManager {
   Ref<TextMesh> inidicatorText;
   TEMPLATE_FIELDS(ShotgunWeaponManager, pip1, pip2, pip3, inidicatorText)
 
+  void SelectWeapon() override {
+    ShotgunWeaponManager::SelectWeapon();
+    UpdateDisplay();
+  }
   void UpdateDisplay() {
     pip1->SetActive(ammoLeft > 0);
     pip2->SetActive(ammoLeft > 4);

@@ -1,5 +1,5 @@
 """Food that is thrown, 50 to 110 px."""
-from gallery import weapons
+from gallery import details, weapons
 from picture import *
 
 
@@ -96,6 +96,28 @@ def Dessert(p):
     p.blob(PINK, "0,30 30,18 66,6 92,22 98,32 92,42 82,34 72,40 62,33 50,39 38,33 26,39 14,33 4,38")
     p.oval(RED, 62, 4, 12)
     p.bar(LEAF, "63,-6 69,-15", 4)
+
+
+@details()
+def CreamPie(p):
+    """In its tin, from the side."""
+    p.poly(STEEL, "6,34 98,34 86,58 18,58", 4)
+    for x in range(20, 90, 11):
+        p.line(shade(STEEL, 0.5), [(x, 40), (x + (52 - x) * -0.08, 53)], 2.2)
+    p.blob(CREAM, "2,34 10,20 26,14 40,2 56,-4 70,6 82,14 96,20 102,34 88,40 70,37 52,41 34,37 16,40")
+    p.oval(RED, 54, -10, 9)
+
+
+@details()
+def WholeCake(p):
+    """Two floors high."""
+    p.rect(CREAM, 0, 40, 124, 48, 8)
+    p.rect(RED, 2, 60, 120, 9, 2, lit="none")
+    p.blob(PINK, "-2,44 14,34 40,30 84,30 110,34 126,44 118,56 104,48 88,58 72,49 56,58 40,49 24,57 8,52")
+    p.rect(CREAM, 26, 8, 72, 30, 7)
+    p.blob(PINK, "24,12 36,2 62,-2 88,2 100,12 92,22 80,15 68,23 56,15 44,23 32,19")
+    for x in (38, 62, 86):
+        p.oval(RED, x, -4 if x == 62 else 0, 7)
 
 
 @weapons()
