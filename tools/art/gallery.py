@@ -5,13 +5,13 @@ from picture import Picture
 class Drawing:
     """How one picture is written: cut to its bounds and scaled; or fitted into a square
     of `fit` pixels; or on a `sheet` of a fixed size, the origin in its middle or its corner;
-    or as large as the drawing it lies `over`. In a film the origin of a `pinned` one lies on its place, else its middle.
+    or as large as the drawing it lies `over`.
     """
 
     def __init__(self, draw, icon_turn=0, scale=1, fit=None, sheet=None, corner=False,
-                 over=None, pinned=False, **look):
+                 over=None, **look):
         self.draw, self.icon_turn, self.scale, self.fit = draw, icon_turn, scale, fit
-        self.sheet, self.corner, self.over, self.pinned, self.look = sheet, corner, over, pinned, look
+        self.sheet, self.corner, self.over, self.look = sheet, corner, over, look
 
     def picture(self):
         p = Picture(**self.look)
@@ -28,17 +28,24 @@ class Drawing:
             return self.picture().svg(self.over.scale, self.over.picture().size())
         return self.picture().svg(self.scale)
 
-    def pivot(self):
-        """The origin, as fractions from the lower left corner."""
-        p = self.picture()
-        x0, y0, x1, y1 = p.with_shadows(p.size())
-        return [round(-x0 / (x1 - x0), 4), round(y1 / (y1 - y0), 4)]
-
     def skin_layer(self):
         """The same drawing in light greys: a skin is painted through it."""
         picture = self.picture()
         picture.grey = True
         return picture.svg((self.over or self).scale)
+
+    def parts(self):
+        """What moves on it, and the body; nothing when it is all of a piece."""
+        names = {shape.part for shape in self.picture().shapes}
+        return sorted(names) if len(names) > 1 else []
+
+    def part(self, name, grey=False):
+        """As large as the whole, so that the parts fit when they lie on each other."""
+        picture = self.picture()
+        size = picture.size()
+        picture.shapes = [shape for shape in picture.shapes if shape.part == name]
+        picture.grey = grey
+        return picture.svg(self.scale, size)
 
     def icon(self, side):
         return self.picture().fitted(side, self.icon_turn, 1 if side < 100 else 2)

@@ -10,9 +10,10 @@ def grip(p, colour, x, y, lean=9, width=23, height=42, plate=None):
                        (x - lean + 3, y + height - 6)], 4, lit="right", lamp=0, dim=0.7)
 
 
-def trigger(p, x, y, width=24, colour=BLACK):
+def trigger(p, x, y, width=24, colour=BLACK, moves=False):
     p.bar(colour, [(x, y + 2), (x + 3, y + 14), (x + width - 6, y + 14), (x + width, y)], 4.5, curve=True)
-    p.line(INK, [(x + 9, y + 1), (x + 7, y + 9)], 3.4)
+    with p.part("Trigger" if moves else "Body"):
+        p.line(INK, [(x + 9, y + 1), (x + 7, y + 9)], 3.4)
 
 
 def handle(p, colour, x, y, height=34):

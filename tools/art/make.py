@@ -36,6 +36,9 @@ def weapons():
         write("Weapons", name, drawing.svg())
         if skinned(drawing) or name in SKINNED_DETAILS:
             write("Weapons", name + "_gradient", drawing.skin_layer())
+        for part in drawing.parts():
+            write("Weapons", name + part, drawing.part(part))
+            write("Weapons", name + part + "_gradient", drawing.part(part, grey=True))
     for name, drawing in gallery.details.items():
         write("Weapons", name, drawing.svg())
         if name in SKINNED_DETAILS:

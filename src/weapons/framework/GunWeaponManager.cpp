@@ -77,6 +77,7 @@ void GunWeaponManager::ShowGun(const Vec3& finger) {
 void GunWeaponManager::HideGun() {
   object->SetPosition(VNConst::POS_OFF_SCREEN);
   shellCoverStart = recoilStart = -1;
+  if (shellCover) shellCover->SetLocalPosition(shellCoverClosed.position);  // it may have been on its way
 }
 
 void GunWeaponManager::Fire(const Vec3& finger, bool isAutoFire) {

@@ -34,6 +34,22 @@ TEST_F(Armed, AnEmptyClipIsFullAgainAfterTheReload) {
   EXPECT_GE(gun->ammoLeft, clip - 1);
 }
 
+TEST_F(Armed, ASlideJumpsBackAtAShotAndIsShutWhenTheGunIsTakenUpAgain) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::USP);
+  const auto open = [&] { return -gun->shellCover->LocalPosition().y; };
+  Press(leftOfBoss, gun->coolDownInitialAutoFire);
+  float widest = 0;
+  for (int i = 0; i < 4; ++i) {
+    KeepDown(leftOfBoss, Clock::FRAME);
+    widest = std::max(widest, open());
+  }
+  EXPECT_GT(widest, 0.08f);
+  EXPECT_GT(open(), 0);
+  Touch(TouchType::Ended, leftOfBoss);
+  Touch(TouchType::Began, leftOfBoss);
+  EXPECT_EQ(open(), 0);
+}
+
 TEST_F(Armed, ABurstEndsWhenTheGunIsPutAway) {
   const auto gun = Take<GunWeaponManager>(WeaponID::AK47);
   Press(leftOfBoss, gun->coolDownInitialAutoFire + 0.05f);

@@ -6,15 +6,17 @@ from picture import *
 TURN = -25
 
 
-def pistol(p, slide, frame, plate, length=100, height=19, serrations=4):
-    trigger(p, 26, 34, colour=frame)
+def pistol(p, slide, frame, plate, length=100, height=19, serrations=4, moves=True):
+    trigger(p, 26, 34, colour=frame, moves=moves)
     grip(p, frame, 6, 26, plate=plate)
     p.rect(frame, 4, 22, length - 18, 14, 4, lamp=0, dim=0.6)
-    p.rect(slide, 0, 26 - height, length, height, 4)
-    for i in range(serrations):
-        p.line(shade(slide, 0.5), [(9 + i * 5, 30 - height), (9 + i * 5, 22)], 2.4)
-    p.box(INK, length * 0.5, 30 - height, 20, 6, 1.5)
-    p.box(INK, length - 9, 3 - height + 20, 6, 5, 1)
+    p.rect(DARK, length * 0.5, 31 - height, length * 0.5 - 4, 8, 2)  # the barrel, when the slide is back
+    with p.part("Slide" if moves else "Body"):
+        p.rect(slide, 0, 26 - height, length, height, 4)
+        for i in range(serrations):
+            p.line(shade(slide, 0.5), [(9 + i * 5, 30 - height), (9 + i * 5, 22)], 2.4)
+        p.box(INK, length * 0.5, 30 - height, 20, 6, 1.5)
+        p.box(INK, length - 9, 3 - height + 20, 6, 5, 1)
 
 
 @weapons(TURN)
@@ -24,14 +26,15 @@ def USP(p):
 
 @weapons(TURN)
 def Beretta(p):
-    trigger(p, 28, 34, colour=GUN)
+    trigger(p, 28, 34, colour=GUN, moves=True)
     grip(p, GUN, 6, 26, plate=BROWN)
     p.rect(GUN, 4, 22, 76, 14, 4, lamp=0)
     p.rect(STEEL, 44, 11, 58, 9, 3)
-    p.poly(STEEL, "0,8 46,8 52,14 78,14 84,8 96,8 96,25 0,25", 3)
-    p.dot(RED, 10, 16, 3)
-    for x in (18, 23, 28):
-        p.line(shade(STEEL, 0.5), [(x, 12), (x, 21)], 2.2)
+    with p.part("Slide"):
+        p.poly(STEEL, "0,8 46,8 52,14 78,14 84,8 96,8 96,25 0,25", 3)
+        p.dot(RED, 10, 16, 3)
+        for x in (18, 23, 28):
+            p.line(shade(STEEL, 0.5), [(x, 12), (x, 21)], 2.2)
 
 
 @weapons(TURN)
@@ -44,18 +47,20 @@ def M1911(p):
 
 @weapons(TURN)
 def DesertEagle(p):
-    trigger(p, 32, 36, colour=GOLD)
+    trigger(p, 32, 36, colour=GOLD, moves=True)
     grip(p, GOLD, 6, 28, width=27, height=46, plate=BLACK)
     p.rect(GOLD, 4, 24, 92, 14, 3, lamp=0)
-    p.poly(GOLD, "0,4 22,4 26,0 116,0 116,20 110,27 0,27", 3)
-    p.line(shade(GOLD, 0.5), "34,9 108,9", 2.6)
-    for x in (8, 13, 18):
-        p.line(shade(GOLD, 0.5), [(x, 9), (x, 22)], 2.4)
+    p.rect(DARK, 60, 8, 52, 10, 2)
+    with p.part("Slide"):
+        p.poly(GOLD, "0,4 22,4 26,0 116,0 116,20 110,27 0,27", 3)
+        p.line(shade(GOLD, 0.5), "34,9 108,9", 2.6)
+        for x in (8, 13, 18):
+            p.line(shade(GOLD, 0.5), [(x, 9), (x, 22)], 2.4)
 
 
 @weapons(TURN)
 def Luger(p):
-    trigger(p, 28, 30, colour=GUN)
+    trigger(p, 28, 30, colour=GUN, moves=True)
     with p.at(4, 22, 12):
         p.rect(GUN, 0, 0, 23, 46, 5, lit="right")
         p.rect(WOOD, 4, 8, 15, 31, 4, lit="right", lamp=0)
@@ -64,8 +69,9 @@ def Luger(p):
     p.rect(STEEL, 50, 10, 54, 9, 3)
     p.rect(STEEL, 95, 5, 6, 10, 2)
     p.poly(GUN, "2,12 14,5 34,5 58,8 58,28 44,33 4,31", 5)
-    p.oval(STEEL, 14, 12, 9)
-    p.dot(INK, 14, 12, 3)
+    with p.part("Slide"):
+        p.oval(STEEL, 14, 12, 9)
+        p.dot(INK, 14, 12, 3)
 
 
 @weapons(TURN)
@@ -156,4 +162,4 @@ def Taser(p):
 
 @weapons(TURN)
 def TestGun(p):
-    pistol(p, LIME, GREEN, WHITE)
+    pistol(p, LIME, GREEN, WHITE, moves=False)

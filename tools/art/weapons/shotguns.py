@@ -13,9 +13,10 @@ def Shotgun(p):
     p.dot(GOLD, 195, 1, 3)
     p.poly(WOOD, "0,24 60,8 66,26 44,34 6,54 -2,50", 6)
     p.poly(BROWN, "-2,24 5,22 10,52 0,54", 2, lit="none")
-    p.rect(WOOD, 118, 12, 46, 17, 6)
-    for x in (128, 136, 144, 152):
-        p.line(BROWN, [(x, 17), (x, 25)], 2.6)
+    with p.part("Pump"):
+        p.rect(WOOD, 118, 12, 46, 17, 6)
+        for x in (128, 136, 144, 152):
+            p.line(BROWN, [(x, 17), (x, 25)], 2.6)
     p.rect(GUN, 56, 3, 48, 26, 5)
     p.box(INK, 72, 9, 22, 7, 2)
 
@@ -26,9 +27,10 @@ def BenelliM3(p):
     p.rect(GUN, 100, 5, 110, 8, 3)
     p.rect(GUN, 100, 15, 78, 8, 3)
     p.poly(BLACK, "0,16 48,10 66,12 66,28 56,30 50,50 36,50 40,34 8,46 0,44", 6)
-    p.rect(BLACK, 120, 11, 48, 18, 5)
-    for x in (130, 140, 150):
-        p.line(STEEL, [(x, 16), (x, 24)], 2.6)
+    with p.part("Pump"):
+        p.rect(BLACK, 120, 11, 48, 18, 5)
+        for x in (130, 140, 150):
+            p.line(STEEL, [(x, 16), (x, 24)], 2.6)
     p.rect(GUN, 60, 4, 46, 26, 5)
     p.box(RED, 72, 11, 24, 7, 2)
     p.dot(LIME, 204, 2, 3)
@@ -55,9 +57,10 @@ def Spas12(p):
     handle(p, BLACK, 54, 28)
     barrel(p, STEEL, 104, 8, 92, 9, None)
     p.rect(STEEL, 104, 16, 82, 9, 3)
-    p.rect(BLACK, 112, 10, 56, 20, 5)
-    for x in (122, 132, 142, 152):
-        p.line(GUN, [(x, 14), (x, 25)], 3)
+    with p.part("Pump"):
+        p.rect(BLACK, 120, 10, 50, 20, 5)
+        for x in (130, 140, 150, 160):
+            p.line(GUN, [(x, 14), (x, 25)], 3)
     p.poly(GUN, "50,2 112,2 116,28 52,30", 5)
     p.rect(BLACK, 118, -3, 64, 8, 2)
     for x in range(126, 178, 10):
@@ -72,7 +75,8 @@ def TacticalShotgun(p):
     handle(p, BLACK, 50, 28)
     p.rect(GUN, 100, 5, 96, 9, 3)
     p.rect(GUN, 100, 16, 74, 8, 3)
-    p.rect(ORANGE, 118, 11, 44, 19, 5)
+    with p.part("Pump"):
+        p.rect(ORANGE, 118, 11, 44, 19, 5)
     p.rect(DARK, 48, 4, 62, 26, 5)
     for i in range(5):
         p.rect(RED, 56 + i * 10, 9, 7, 17, 2, lit="none")
@@ -87,7 +91,8 @@ def FragCannon(p):
     handle(p, BLACK, 44, 40)
     p.rect(GUN, 104, 0, 80, 34, 5)
     p.rect(ORANGE, 174, -5, 18, 44, 5)
-    p.rect(BLACK, 118, 20, 44, 22, 6)
+    with p.part("Pump"):
+        p.rect(BLACK, 118, 20, 44, 22, 6)
     p.poly(ORANGE, "0,8 14,0 110,-2 110,40 14,42 0,32", 7)
     p.rect(BLACK, 30, 5, 42, 22, 4)
     for x in (40, 51, 62):
