@@ -188,7 +188,19 @@ Sheet ReadKept(const std::string& file, const Sheet& loadTextureTo) {
   const auto bytes = BossSheets::useCaching ? Files::Read(file) : std::nullopt;
   if (!bytes) return nullptr;
   const Sheet sheet = loadTextureTo ? loadTextureTo : Texture::Make(1, 1);
-  if (sheet->Decode(*bytes)) return sheet;
+  // It is mostly the same boss who comes again, and unpacking him takes most of a frame.
+  static std::string lastBytes;
+  static Sheet last;
+  if (*bytes == lastBytes) {
+    sheet->Resize(last->Width(), last->Height());
+    sheet->SetPixels(last->Pixels());
+    return sheet;
+  }
+  if (sheet->Decode(*bytes)) {
+    lastBytes = *bytes;
+    last = sheet->Copy();
+    return sheet;
+  }
   Log::Warning("{} is damaged", file);
   Files::Delete(file);
   return nullptr;
