@@ -1,5 +1,6 @@
 #include "boss/BossModel.h"
 
+#include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
@@ -216,7 +217,8 @@ SaveDict BossModel::GetSaveDict() {
 
 void BossModel::LoadSaveDict(const SaveDict& saveDict) {
   defeatedBosses = saveDict.GetValueOrEmpty<std::vector<BossID>>("defeatedBosses");
-  customBosses = saveDict.GetValueOrDefault("customBosses", 0);
+  customBosses =
+      std::clamp(saveDict.GetValueOrDefault("customBosses", 0), 0, BossController::MAX_CUSTOM_BOSSES);
   lastBossInfo = saveDict.GetValueOrEmpty<Info>("lastBossInfo");
   bossKills = saveDict.GetValueOrDefault("bossKills", 0);
   FillCustomBosses();

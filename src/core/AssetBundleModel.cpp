@@ -21,7 +21,7 @@ void AssetBundleModel::InitializeModel() {
     } else if (!row.TryGetCell("BundleVersion", info.bundleVersion, true)) {
       Log::Error("bundleVersion parsing failed at {}", info.bundleID);
     } else if (!allBundleInfos.emplace(info.bundleID, info).second) {
-      throw std::invalid_argument("two packs are called " + info.bundleID);
+      Log::Error("AssetBundleInfo has a second row for {}", info.bundleID);
     }
   }
 }

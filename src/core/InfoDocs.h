@@ -33,7 +33,7 @@ class InfoDocRow {
     }
     const Json& value = (*rowData)[columnName];
     try {
-      cell = FromJson<T>(value);
+      cell = ValueOf<T>(value);
       return true;
     } catch (const std::exception& fault) {
       if (needToWarn) {
@@ -45,6 +45,17 @@ class InfoDocRow {
   }
 
  private:
+  // Defined names only: a number from a server's table may be that of nothing.
+  template <class T>
+  static T ValueOf(const Json& value) {
+    if constexpr (NamedEnum<T>) {
+      if (const auto named = TryFromName<T>(TextOf(value))) return *named;
+      throw ConversionError("no such name: " + TextOf(value));
+    } else {
+      return FromJson<T>(value);
+    }
+  }
+
   std::shared_ptr<const Json> rowData;
 };
 

@@ -37,7 +37,8 @@ void LoadingScene::ShowPrivacy() {
 }
 
 void LoadingScene::Accept() {
-  Settings::Set(PRIVACY_ACCEPTED_KEY, PRIVACY_ACCEPTED_VALUE);
+  // A full disk keeps nobody from playing: he is asked again next time.
+  Guarded("LoadingScene", "Accept", [] { Settings::Set(PRIVACY_ACCEPTED_KEY, PRIVACY_ACCEPTED_VALUE); });
   privacyPanelGO->SetActive(false);
   CallLater(CALL(LoadPlayScene), 0.4f);
 }

@@ -13,6 +13,11 @@ REGISTER_COMPONENT(PlayerModel);
 REGISTER_SAVABLE(PlayerModel);
 
 namespace {
+// A purse is full at some point; it never starts again from below 0.
+int Sum(int a, int b) {
+  return static_cast<int>(std::clamp<int64_t>(int64_t{a} + b, INT_MIN, INT_MAX));
+}
+
 constexpr int HEARTS_PER_PACK = 5;
 GameController& Hub() {
   return *GameController::instance();
@@ -64,8 +69,16 @@ void PlayerModel::LoadLevels() {
   if (allLevelInfo.empty()) allLevelInfo = {LevelInfo{100, 0, 0}};
 }
 
+void PlayerModel::AddGoldReceivedServer(int rewardAmount) {
+  goldReceivedServer = Sum(goldReceivedServer, rewardAmount);
+}
+
+void PlayerModel::AddDiamondReceivedServer(int rewardAmount) {
+  diamondReceivedServer = Sum(diamondReceivedServer, rewardAmount);
+}
+
 void PlayerModel::AddGold(int amount) {
-  gold += amount;
+  gold = Sum(gold, amount);
   Hub().GoldUpdatedDelegate(gold, amount);
 }
 
@@ -78,12 +91,12 @@ void PlayerModel::AddGold(float amount) {
 }
 
 void PlayerModel::AddDiamond(int amount) {
-  diamonds += amount;
+  diamonds = Sum(diamonds, amount);
   Hub().DiamondUpdatedDelegate(diamonds, amount);
 }
 
 void PlayerModel::AddHeart(int amount) {
-  hearts += amount;
+  hearts = Sum(hearts, amount);
   Hub().HeartUpdatedDelegate(hearts, amount);
 }
 
@@ -94,7 +107,7 @@ bool PlayerModel::TryUseHeart() {
 }
 
 void PlayerModel::AddGameTicket(int amount) {
-  gameTicket += amount;
+  gameTicket = Sum(gameTicket, amount);
   Hub().GameTicketUpdatedDelegate(gameTicket);
 }
 
@@ -233,7 +246,9 @@ TimeSpan PlayerModel::GetTimeElapsed() {
 
 void PlayerModel::SyncTimeElapsed() {
   const DateTime now = DateTime::UtcNow();
-  timeElapsed = timeElapsed + (now - lastTimeElaspsedSyncTime);
+  // The game saves every few minutes, so a longer step is a clock that was put right.
+  const TimeSpan passed = now - lastTimeElaspsedSyncTime;
+  if (passed > TimeSpan() && passed < TimeSpan::FromHours(1)) timeElapsed = timeElapsed + passed;
   lastTimeElaspsedSyncTime = now;
 }
 
@@ -249,7 +264,7 @@ SaveDict PlayerModel::GetSaveDict() {
   saveDict.Set("nextTicketTimeTicks", nextTicketTimeTicks);
   saveDict.Set("gvxCount", gvxCount);
   saveDict.Set("timePurchasedHeart", timePurchasedHeart);
-  saveDict.Set("timeElapsed", CutToInt(GetTimeElapsed().TotalSeconds()));
+  saveDict.Set("timeElapsed", static_cast<int64_t>(GetTimeElapsed().TotalSeconds()));
   saveDict.Set("lastAdID", AccountModel::instance()->GetAdvertisingID());
   saveDict.Set("shownAccountCreationPrompt", shownAccountCreationPrompt);
   saveDict.Set("goldRewards", goldRewards);
@@ -273,10 +288,14 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
   hearts = saveDict.GetValueOrDefault("hearts", ServerVarsModel::startingHeart);
   bossTrophies = saveDict.GetValueOrDefault("bossTrophies", ServerVarsModel::startingTrophyCount);
   gameTicket = saveDict.GetValueOrDefault("gameTicket", 0);
-  nextTicketTimeTicks = saveDict.GetValueOrDefault<int64_t>("nextTicketTimeTicks", 0);
+  // If the clock was ahead, the wait is at most a whole one from now.
+  const DateTime latest = DateTime::UtcNow() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket);
+  nextTicketTimeTicks =
+      std::min(saveDict.GetValueOrDefault<int64_t>("nextTicketTimeTicks", 0), latest.Ticks());
   gvxCount = saveDict.GetValueOrDefault("gvxCount", 0);
   timePurchasedHeart = saveDict.GetValueOrDefault("timePurchasedHeart", 0);
-  timeElapsed = TimeSpan::FromSeconds(saveDict.GetValueOrDefault("timeElapsed", 0));
+  timeElapsed =
+      TimeSpan::FromSeconds(static_cast<double>(saveDict.GetValueOrDefault<int64_t>("timeElapsed", 0)));
   shownAccountCreationPrompt = saveDict.GetValueOrDefault("shownAccountCreationPrompt", false);
   goldRewards = saveDict.GetValueOrDefault("goldRewards", 0);
   diamondRewards = saveDict.GetValueOrDefault("diamondRewards", 0);

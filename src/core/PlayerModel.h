@@ -56,8 +56,8 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
 
   void ClaimGoldReward(int rewardAmount);
   void ClaimDiamondReward(int rewardAmount);
-  void AddGoldReceivedServer(int rewardAmount) { goldReceivedServer += rewardAmount; }
-  void AddDiamondReceivedServer(int rewardAmount) { diamondReceivedServer += rewardAmount; }
+  void AddGoldReceivedServer(int rewardAmount);
+  void AddDiamondReceivedServer(int rewardAmount);
   void ClaimGoldReceivedServer(int rewardAmount);
   void ClaimDiamondReceivedServer(int rewardAmount);
 

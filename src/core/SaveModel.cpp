@@ -68,11 +68,12 @@ void SetAside(const std::string& path) {
   Guarded("SaveModel", "SetAside", [&] { Files::Move(path, aside()); });
 }
 
-// The text of an encrypted file, or none when it is missing or cannot be decrypted.
+// The text of an encrypted file, or none when it is missing or cannot be decrypted. One that can't be opened
+// just now may be whole, so that is a FileError.
 std::optional<std::string> ReadEncrypted(const std::string& path) {
+  const auto bytes = Files::Read(path);
+  if (!bytes) return std::nullopt;
   try {
-    const auto bytes = Files::Read(path);
-    if (!bytes) return std::nullopt;
     return CryptoController::instance()->DecryptFromBytes(*bytes);
   } catch (const std::exception& fault) {
     Log::Error("{} can't be read: {}", path, fault.what());
@@ -127,20 +128,29 @@ bool SaveModel::Load() {
   try {
     CryptoController::instance()->Initialize();
   } catch (const std::exception& fault) {
-    // Without the key every save looks damaged, so none of them is touched.
-    Log::Error("Nothing will be saved: {}", fault.what());
-    currentSaveData.Load();
-    return true;
+    return LeaveSavesAlone(fault);  // without the key every one of them looks damaged
   }
-  auto found = ReadSaveFile(GetSaveFileName());
-  for (int attempt = 0; !found && attempt < BACKUP_COUNT; ++attempt) {
-    RestoreBackup();
+  std::optional<SaveFile> found;
+  try {
     found = ReadSaveFile(GetSaveFileName());
+    for (int attempt = 0; !found && attempt < BACKUP_COUNT; ++attempt) {
+      RestoreBackup();
+      found = ReadSaveFile(GetSaveFileName());
+    }
+  } catch (const FileError& fault) {
+    return LeaveSavesAlone(fault);
   }
   currentSaveData = found.value_or(SaveFile());
   currentSaveData.Load();
   mayWrite = true;
   return !found;
+}
+
+bool SaveModel::LeaveSavesAlone(const std::exception& fault) {
+  Log::Error("Nothing will be saved: {}", fault.what());
+  mayWriteSecondFile = false;
+  currentSaveData.Load();
+  return true;
 }
 
 std::optional<SaveFile> SaveModel::ReadSaveFile(const std::string& fileName) {
@@ -164,6 +174,7 @@ void SaveModel::RestoreBackup() {
 }
 
 void SaveModel::WriteSecondarySaveFile() {
+  if (!mayWriteSecondFile) return;
   SaveDict secondary;
   for (const SavableClass& savable : SavableClass::All()) {
     ISavable* model = savable.instance();
@@ -178,13 +189,18 @@ void SaveModel::WriteSecondarySaveFile() {
 void SaveModel::LoadSecondarySaveFile() {
   const std::string path = GetDocumentPath() + SECOND_FILE;
   Json entries = Json::object();
-  if (Files::Exists(path)) {
-    const auto text = ReadEncrypted(path);
-    const auto secondary = text ? ParseJson(*text) : std::nullopt;
-    if (secondary && secondary->is_object()) {
-      entries = *secondary;
-    } else {
-      SetAside(path);
+  if (mayWriteSecondFile && Files::Exists(path)) {
+    try {
+      const auto text = ReadEncrypted(path);
+      const auto secondary = text ? ParseJson(*text) : std::nullopt;
+      if (secondary && secondary->is_object()) {
+        entries = *secondary;
+      } else {
+        SetAside(path);
+      }
+    } catch (const FileError& fault) {
+      Log::Error("{} is left alone: {}", path, fault.what());
+      mayWriteSecondFile = false;
     }
   }
   for (const SavableClass& savable : SavableClass::All()) {
@@ -213,6 +229,10 @@ std::optional<SaveFile> SaveModel::GetSaveFileFromEncryptedString(const std::str
     Log::Error("This is no save: {}", fault.what());
     return std::nullopt;
   }
+}
+
+Json SaveModel::EntryIn(const SaveFile& saveFile, const std::string& dictName, const std::string& key) {
+  return Member(Member(ParseJson(saveFile.saveString).value_or(Json()), dictName), key);
 }
 
 SaveFile SaveModel::ModifySaveFile(SaveFile saveFile, const std::string& dictName, const std::string& key,

@@ -29,6 +29,7 @@ class SaveModel : public Singleton<SaveModel> {
   std::string GetEncryptedStringFromSaveFile(std::optional<SaveFile> saveFile = std::nullopt);
   std::optional<SaveFile> GetSaveFileFromEncryptedString(
       const std::string& encryptedString);  // none when damaged
+  static Json EntryIn(const SaveFile& saveFile, const std::string& dictName, const std::string& key);
   template <class T>
   static SaveFile ModifySaveFile(SaveFile saveFile, const std::string& dictName, const std::string& key,
                                  const T& newValue) {
@@ -45,9 +46,11 @@ class SaveModel : public Singleton<SaveModel> {
   void SavePostponed() { Save(false); }
   bool WriteSaveFile(SaveFile& saveFile, const std::string& fileName, bool waitsForDisk);
   std::optional<SaveFile> ReadSaveFile(const std::string& fileName);
+  bool LeaveSavesAlone(const std::exception& fault);  // a new game that is not kept
   static void RestoreBackup();
 
   SaveFile currentSaveData;
-  float saveTimer = 0;    // seconds until the next save that is not forced
-  bool mayWrite = false;  // from the load on, until another save has taken this one's place
+  float saveTimer = 0;             // seconds until the next save that is not forced
+  bool mayWrite = false;           // from the load on, until another save has taken this one's place
+  bool mayWriteSecondFile = true;  // unless there is one that can't be opened just now
 };

@@ -132,6 +132,14 @@ void ServerVarsModel::LoadServerVarsFromInfoDoc() {
   CheckVersions(GameModel::appVersion, minVersion);
 }
 
+bool ServerVarsModel::IsNewer(const std::string& version, const std::string& than) {
+  try {
+    return ParseVersion(version) > ParseVersion(than);
+  } catch (const std::invalid_argument&) {
+    return false;
+  }
+}
+
 void ServerVarsModel::CheckVersions(const std::string& clientVersionString,
                                     const std::string& serverVersionString) {
   try {

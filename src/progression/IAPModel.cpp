@@ -111,7 +111,7 @@ void IAPModel::VerifyReceiptHander(ServerResponse& response) {
   if (!response.IsSuccess) return;
   const Purchase purchase = std::any_cast<Purchase>(response.Sender);
   PurchaseService::Get().Confirm(purchase.productId);
-  SyncServerPurchasesByString(response.GetString("all_purchases"), false);
+  SyncServerPurchases(response);
   if (!response.GetBool("purchase_valid", false)) return;
   LogValidPurchase(purchase);
   if (purchase.productId == GetIAPIdentifier(IAPItem::delivery)) {
@@ -137,24 +137,32 @@ void IAPModel::LogValidPurchase(const Purchase& purchase) {
 
 // What is paid.
 
+void IAPModel::SyncServerPurchases(const ServerResponse& response) {
+  if (response.RequestNumber < lastListNumber) return;
+  lastListNumber = response.RequestNumber;
+  SyncServerPurchasesByString(response.GetString("all_purchases"), false);
+}
+
 void IAPModel::SyncServerPurchasesByString(const std::string& iServerListString,
                                            bool iNeedToForceSyncAndNotRewardIAP) {
   if (GameModel::isTestMode) Log::Debug("VN:SyncServerPurchases:{}", iServerListString);
   if (iServerListString.empty()) return;
   std::map<IAPItem, int> serverCounts;
+  bool isSound = true;  // otherwise nothing was given back, whatever the list lacks
   std::istringstream names(iServerListString);
   for (std::string name; std::getline(names, name, ',');) {
     if (const auto item = VNTool::GetEnum<IAPItem>(name)) {
       ++serverCounts[*item];
     } else {
       Log::Error("{} is not a valid iap item", name);
+      isSound = false;
     }
   }
   for (IAPItem item : ValuesIn<IAPItem>()) {
     if (!iNeedToForceSyncAndNotRewardIAP) {
       for (int missing = serverCounts[item] - allRewardedIAPs[item]; missing > 0; --missing) RewardIAP(item);
     }
-    allRewardedIAPs[item] = serverCounts[item];
+    if (isSound) allRewardedIAPs[item] = serverCounts[item];
   }
 }
 

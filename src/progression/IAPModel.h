@@ -35,6 +35,8 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
   bool IsPlayerVERYCheap() const;
 
   // The names of all good purchases, by commas. With the force flag they count as paid.
+  // Of the answers that list what has been bought, an older one never undoes a newer one.
+  void SyncServerPurchases(const ServerResponse& response);
   void SyncServerPurchasesByString(const std::string& iServerListString,
                                    bool iNeedToForceSyncAndNotRewardIAP);
 
@@ -60,6 +62,7 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
   bool isInitialized = false;
   std::map<std::string, IAPProduct> allIAPProducts;  // by the store's name
   std::map<IAPItem, int> allRewardedIAPs;
+  int lastListNumber = 0;  // of the request whose answer told last what has been bought
   int serverRewardedDiamondCount = 0;
   PurchaseType lastIAPConvertType = PurchaseType::Bank;
   std::string lastConvertNote;

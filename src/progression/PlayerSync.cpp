@@ -16,7 +16,7 @@
 namespace {
 void SyncPlayerDataCallBack(ServerResponse& response) {
   if (GameModel::isTestMode) Log::Debug("SyncPlayerDataCallBack:{}", response.ToString());
-  IAPModel::instance()->SyncServerPurchasesByString(response.GetString("all_purchases"), false);
+  IAPModel::instance()->SyncServerPurchases(response);
   Ref<PlayerModel> player = PlayerModel::instance();
   // The server counts all that it ever granted; what this device has not credited yet is news.
   struct Grant {

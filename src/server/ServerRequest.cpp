@@ -24,11 +24,14 @@ void ServerRequest::Send(RequestFinishedDelegate requestCallback, std::any sende
     request.headers.push_back("Content-Type: application/json; charset=UTF-8");
     request.body = rawData;
   }
-  Http::Send(std::move(request), Callback<const HttpResponse*>::Always(
-                                     [url = url, requestCallback, sender](const HttpResponse* response) {
-                                       ServerResponse reply = ServerResponse::Parse(url, response, sender);
-                                       requestCallback(reply);
-                                     }));
+  static int requestCount = 0;
+  Http::Send(std::move(request),
+             Callback<const HttpResponse*>::Always(
+                 [url = url, requestCallback, sender, number = ++requestCount](const HttpResponse* response) {
+                   ServerResponse reply = ServerResponse::Parse(url, response, sender);
+                   reply.RequestNumber = number;
+                   requestCallback(reply);
+                 }));
 }
 
 std::string ServerRequest::GetUrlParams() const {

@@ -13,7 +13,8 @@ class ServerResponse {
   bool IsSuccess = true;
   std::string ErrorCode;  // the server's own, or the HTTP status; "Unknown" when nothing came back
   std::string ErrorMessage;
-  std::any Sender;  // whatever the caller gave along with the request
+  int RequestNumber = 0;  // requests count up: answers may overtake each other
+  std::any Sender;        // whatever the caller gave along with the request
 
   ServerResponse() = default;
   explicit ServerResponse(Json data, std::any sender = {});

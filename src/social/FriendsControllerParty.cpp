@@ -127,16 +127,18 @@ void FriendsController::AddFriendChatMessage(const std::string& friendID, const 
   const Json& text = Member(message.GetData(), "message");
   if (!known || known->isSelf() || text.is_null()) return;
   PlayNotice();
-  known->AddChat(message.GetTimestamp(), TextOf(text), friendID);
+  const std::string line = CutText(TextOf(text), FriendsChatPanelScript::LONGEST_TEXT);
+  known->AddChat(message.GetTimestamp(), line, friendID);
   if (friendsChatPanel && friendsChatPanel->selectedFriend == known && SeesChat(friendsPanel)) return;
-  AddFriendsNotification(FriendNotificationType::FriendMessage, friendID, TextOf(text));
+  AddFriendsNotification(FriendNotificationType::FriendMessage, friendID, line);
 }
 
 void FriendsController::AddFriendPartyChatMessage(const std::string& friendID, const Message& message) {
   const Json& text = Member(message.GetData(), "message");
   if (!IsFriendInParty(friendID) || !IsFriend(friendID) || text.is_null()) return;
   PlayNotice();
-  const ChatMessage chat{message.GetTimestamp(), TextOf(text), friendID};
+  const ChatMessage chat{message.GetTimestamp(), CutText(TextOf(text), FriendsChatPanelScript::LONGEST_TEXT),
+                         friendID};
   partyChatList.push_back(chat);
   const bool isPartySelected = friendsChatPanel && friendsChatPanel->partySelected;
   if (isPartySelected) friendsChatPanel->AddMessage(chat);

@@ -43,13 +43,18 @@ class MessagingBehavior : public Singleton<T> {
     Log::Write(LogKind::Debug, message.ToString());
     Dispatch(callbackMethods, type, message);
   }
-  // A fault of one handler is logged by the event, and keeps the message from those after it.
+  // A fault of one handler is logged by the event, and keeps the message from those after it. What another
+  // player sent malformed is no fault of the game.
   void Dispatch(const Handlers& handlers, In type, const Message& message) {
     const auto ofKind = handlers.find(type);
     if (ofKind == handlers.end()) return;
     const auto found = ofKind->second.find(message.Type);
     if (found == ofKind->second.end()) return;
-    for (const Handler handler : found->second) (static_cast<T*>(this)->*handler)(type, message);
+    try {
+      for (const Handler handler : found->second) (static_cast<T*>(this)->*handler)(type, message);
+    } catch (const ConversionError& fault) {
+      Log::Warning("Dropped a message {}: {}", message.Type, fault.what());
+    }
   }
 
   Handlers messageMethods, callbackMethods;

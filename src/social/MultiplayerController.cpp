@@ -270,7 +270,7 @@ void MultiplayerController::OnUserJoined(In, const Message& message) {
 }
 
 void MultiplayerController::OnUserLeaveRoom(In, const Message& message) {
-  if (!ConcernsThisRoom(message)) return;
+  if (!ConcernsThisRoom(message) || !NetworkPlayerExist(message.From)) return;
   RemoveNetworkPlayer(message.From);
   TellWhoLeft(message.From);
 }

@@ -17,6 +17,7 @@
 
 namespace {
 constexpr float BETWEEN_BOSSES = 0.1f;  // in depth
+constexpr double BETWEEN_REVIVALS = 5;
 
 WeaponID WeaponIn(const Json& data) {
   return static_cast<WeaponID>(VNTool::GetValueOrEmpty<int>("WeaponID", data));
@@ -88,6 +89,7 @@ void MultiplayerController::SendInitInfo(const std::string& target) {
 void MultiplayerController::OnInitPlayer(In, const Message& message) {
   if (!IsFromRoom(message) || message.Data.is_null()) return;
   const bool isNew = !NetworkPlayerExist(message.From);
+  if (isNew && isRoomFull()) return Log::Warning("{} is one too many for this room", message.From);
   if (isNew)
     NotificationModel::instance()->CreateNotification(AsTyped(message.From) + " has joined the room.");
   const auto weapons = GetNetworkPlayer(message.From).WeaponController;
@@ -177,7 +179,11 @@ void MultiplayerController::OnBossDeath(In, const Message& message) {
 }
 
 void MultiplayerController::OnBossRespawn(In, const Message& message) {
-  if (IsFromRoom(message)) BossController::instance()->ReviveAllBosses();
+  NetworkPlayer* player = Sender(message);
+  // A revival costs its sender a heart; a player who lives on them would raise everybody's level.
+  if (!player || player->lastRevival + BETWEEN_REVIVALS > Clock::Time()) return;
+  player->lastRevival = Clock::Time();
+  BossController::instance()->ReviveAllBosses();
 }
 
 void MultiplayerController::OnBossCustomizationChanged(In, const Message& message) {

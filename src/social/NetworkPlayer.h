@@ -9,6 +9,7 @@ class NetworkPlayer {
   const std::string FriendCode;  // his login name
   const int PlayerID;
   const Ref<ProxyWeaponController> WeaponController;
+  double lastRevival = -100;  // of the bosses, which he may do now and then
 
   NetworkPlayer(const std::string& friendCode, const Ref<SceneObject>& host);
 

@@ -44,7 +44,8 @@ void UDPMessagingInterface::Received(const std::string& datagram) {
   if (!payload || !payload->is_object()) {
     return Answers::Post([] { Log::Warning("Dropped a datagram that is no message"); });
   }
-  if (Member(*payload, "type") == ToName(BackgroundMessageOutTypes::login)) return;
+  // Nobody vouches for the sender of a datagram, so only fingers may come this way.
+  if (Member(*payload, "type") != MessageTypes::TouchMoved) return;
   std::lock_guard guard(_msgLock);
   if (messages.size() >= MOST_WAITING) messages.pop_front();
   messages.push_back(std::move(*payload));

@@ -2,6 +2,7 @@
 #include "core/VNEncryption.h"
 #include "platform/Platform.h"
 #include "platform/files/Files.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 void StoreCopy(const std::string& table, const std::string& text) {
@@ -29,6 +30,17 @@ TEST(InfoDocs, TheServersCopyIsScrambledAndComesFirst) {
   ASSERT_EQ(Log::Entries().size(), 2u);
   EXPECT_EQ(Log::Entries()[0].text, "ChangeType failed: not a number: convert Überboss to int");
   EXPECT_EQ(Log::Entries()[1].text, "Size column not found.");
+}
+
+TEST(InfoDocs, TakesDefinedNamesOnly) {
+  StoreCopy("TestInfo", R"([{"Part": "Wood"}, {"Part": "1234567890"}, {"Part": 2}])");
+  const auto table = InfoDocs::GetInfoDoc("TestInfo");
+  std::vector<bool> areRead;
+  for (const InfoDocRow& row : *table) {
+    WeaponPartID part;
+    areRead.push_back(row.TryGetCell("Part", part, false));
+  }
+  EXPECT_EQ(areRead, (std::vector<bool>{true, false, false}));
 }
 
 TEST(InfoDocs, ADamagedCopyIsThrownAway) {

@@ -1,4 +1,5 @@
 #include <sys/resource.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -126,6 +127,20 @@ TEST_F(Saves, AFullDiskKeepsTheOldSave) {
   SaveCoins(8);
   setrlimit(RLIMIT_FSIZE, &before);
   std::signal(SIGXFSZ, SIG_DFL);
+  EXPECT_FALSE(Restart());
+  EXPECT_EQ(purse->coins, 7);
+}
+
+TEST_F(Saves, OneThatCannotBeOpenedJustNowIsLeftAlone) {
+  SaveCoins(7);
+  const uid_t user = geteuid();
+  chmod(Files::DataFolder().c_str(), 0777);
+  chmod(MainPath().c_str(), 0);
+  if (user == 0) ASSERT_EQ(seteuid(65534), 0);  // nothing is closed to root
+  EXPECT_TRUE(Restart());
+  SaveCoins(1);
+  if (user == 0) ASSERT_EQ(seteuid(user), 0);
+  chmod(MainPath().c_str(), 0600);
   EXPECT_FALSE(Restart());
   EXPECT_EQ(purse->coins, 7);
 }

@@ -6,6 +6,7 @@
 #include "platform/device/AnalyticsService.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
+#include "server/ServerResponse.h"
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
@@ -84,6 +85,23 @@ TEST_F(IAPModelTest, PaysWhatTheServerCountsMoreOften) {
   model->LoadSaveDict(saved);
   model->SyncServerPurchasesByString("special1,diamonds1,diamonds1", false);
   EXPECT_EQ(Diamonds(), diamonds + 220 + 1500);
+}
+
+TEST_F(IAPModelTest, PaysOnceWhateverComesLateOrDamaged) {
+  const auto answer = [this](int number, const char* list) {
+    ServerResponse response({{"all_purchases", list}});
+    response.RequestNumber = number;
+    model->SyncServerPurchases(response);
+  };
+  answer(2, "diamonds1,diamonds1");
+  const int paid = Diamonds();
+  answer(1, "diamonds1");
+  answer(3, "[]");
+  answer(4, "diamonds1,diamonds1");
+  EXPECT_EQ(Diamonds(), paid);
+  answer(5, "diamonds1");  // one was given back
+  answer(6, "diamonds1,diamonds1");
+  EXPECT_EQ(Diamonds(), paid + 220);
 }
 
 TEST_F(IAPModelTest, ChoosesPacksThatAreLargeEnough) {

@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "core/GameController.h"
+#include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
 #include "social/OnlineGame.h"
 #include "social/TouchSimulator.h"
@@ -147,6 +148,51 @@ TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {
     EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead) << forged.from << " " << forged.type;
   }
   EXPECT_FALSE(World::FindFirst<TouchSimulator>());
+}
+
+TEST_F(Rooms, ADatagramMovesFingersAndNothingElse) {
+  ASSERT_TRUE(BobJoins());
+  ASSERT_TRUE(RunUntil([&] { return !relay.Receive().empty(); }));
+  const auto send = [&](const char* type, const Json& data, const char* to) {
+    relay.Send(CompactText({{"to", to},
+                            {"type", type},
+                            {"timestamp", "2026-03-05T14:03:09Z"},
+                            {"from", "bob42"},
+                            {"room", ROOM},
+                            {"data", data}}));
+    World::RunFor(0.5f);
+  };
+  send("boss_death", {{"owner", "anna1"}}, ROOM);
+  EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead);
+  send("friend_removed", nullptr, "anna1");
+  EXPECT_TRUE(friends->IsFriend("bob42"));
+}
+
+TEST_F(Rooms, ACrowdFindsNoRoom) {
+  for (int i = 0; i < 6; ++i) {
+    const std::string name = "crowd" + std::to_string(i);
+    Say(name, "join_room");
+    Say(name, "init_player", CompactText(Record()), ROOM, "anna1");
+  }
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(GameController::instance()->playerCount, MultiplayerController::MAX_PLAYERS);
+}
+
+TEST_F(Rooms, NobodyGrowsByTurnsOfDeathAndRevival) {
+  ASSERT_TRUE(BobJoins());
+  for (int i = 0; i < 100; ++i) {
+    Say("bob42", "boss_death", {{"owner", "bob42"}});
+    Say("bob42", "boss_revive");
+  }
+  ASSERT_TRUE(Hear());
+  World::RunFor(1);
+  EXPECT_LE(PlayerModel::instance()->level, 3);
+}
+
+TEST_F(Rooms, AMalformedMessageIsNoFaultOfTheGame) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "touch_began", {{"x", "far"}});  // an exception would fail the test
+  EXPECT_TRUE(Hear());
 }
 
 TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {

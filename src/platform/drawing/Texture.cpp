@@ -27,6 +27,25 @@ std::optional<std::string> FileOf(const std::string& path) {
   return std::nullopt;
 }
 
+// The longer side of a PNG or JPEG picture, from the beginning of its file; 0 when that doesn't tell.
+int LongerSide(std::string_view bytes) {
+  const auto number = [&](size_t at, int length) {
+    int value = 0;
+    for (int i = 0; i < length; ++i) value = value << 8 | static_cast<uint8_t>(bytes[at + i]);
+    return value;
+  };
+  if (bytes.size() >= 24 && bytes.starts_with("\x89PNG")) return std::max(number(16, 4), number(20, 4));
+  // A JPEG file is a row of segments; the one that begins the frame has the size.
+  for (size_t at = 2; at + 9 <= bytes.size(); at += 2 + static_cast<size_t>(number(at + 2, 2))) {
+    const int kind = number(at, 2);
+    const bool isFrame =
+        kind >= 0xffc0 && kind <= 0xffcf && kind != 0xffc4 && kind != 0xffc8 && kind != 0xffcc;
+    if (isFrame) return std::max(number(at + 5, 2), number(at + 7, 2));
+    if (kind < 0xff00) break;
+  }
+  return 0;
+}
+
 // Takes over the surface. Rows go from the bottom up in a texture.
 std::vector<ColorBytes> PixelsOf(Surface surface) {
   if (surface->format->format != SDL_PIXELFORMAT_RGBA32) {
@@ -166,6 +185,8 @@ void Texture::Resample(int width, int height) {
 }
 
 bool Texture::Decode(std::string_view bytes) {
+  constexpr int LONGEST_SIDE = 2048;  // a small file may unpack to a picture that fills the memory
+  if (LongerSide(bytes) > LONGEST_SIDE) return false;
   SDL_RWops* stream = SDL_RWFromConstMem(bytes.data(), static_cast<int>(bytes.size()));
   if (!stream) return false;
   const bool isKnown = IMG_isPNG(stream) || IMG_isJPG(stream);

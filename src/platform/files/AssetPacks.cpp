@@ -53,11 +53,16 @@ std::shared_ptr<AssetPack> AssetPacks::Open(const std::string& address, int vers
 
 bool AssetPacks::Store(const std::string& address, int version, const std::string& text) {
   if (!ParsePack(text)) return false;
-  for (const std::string& name : Files::NamesIn(Folder())) {
-    if (name.starts_with(Prefix(address))) Files::Delete(Folder() + name);
+  try {
+    for (const std::string& name : Files::NamesIn(Folder())) {
+      if (name.starts_with(Prefix(address))) Files::Delete(Folder() + name);
+    }
+    Files::Write(Path(address, version), text);
+    return true;
+  } catch (const FileError& fault) {
+    Log::Error("a pack can't be kept: {}", fault.what());
+    return false;
   }
-  Files::Write(Path(address, version), text);
-  return true;
 }
 
 void AssetPacks::Clear() {

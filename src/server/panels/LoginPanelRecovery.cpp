@@ -1,8 +1,10 @@
 // The account panel's requests that bring an account to this device with its save, and those for a lost
 // password and for cutting the link with Facebook.
 #include "core/GameController.h"
+#include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
+#include "core/ServerVarsModel.h"
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
@@ -71,6 +73,14 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   }
   auto saveFile = SaveModel::instance()->GetSaveFileFromEncryptedString(response.GetString("save_file"));
   if (saveFile) {
+    const std::string savedBy = TextOf(SaveModel::EntryIn(*saveFile, "GameModel", "lastSavedVersion"));
+    if (ServerVarsModel::IsNewer(savedBy,
+                                 GameModel::appVersion)) {  // this one would drop what it doesn't know
+      PanelModel::instance()->CreateAlertPanel(VNTool::Format(Localized("UPDATE_GAME"), savedBy),
+                                               AlertPanelSize::Normal);
+      Destroy(false);
+      return;
+    }
     for (const auto& [key, sent] : {std::pair{"loginName", "login_name"},
                                     {"authToken", "auth_token"},
                                     {"emailAddress", "email"},

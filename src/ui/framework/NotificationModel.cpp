@@ -9,6 +9,7 @@ REGISTER_COMPONENT(NotificationModel);
 
 namespace {
 constexpr float SWEEP_PERIOD = 5;
+constexpr size_t MOST_NOTICES = 10;  // more than that nobody can read
 const Color WARNING_COLOR(1, 0.45f, 0.45f);
 }  // namespace
 
@@ -17,7 +18,7 @@ void NotificationModel::OnFirstFrame() {
 }
 
 void NotificationModel::CreateNotification(const std::string& iText, NotificationType iType, bool playSound) {
-  if (!centerNotificationPrefab) return;
+  if (!centerNotificationPrefab || allCenterNotificationContainers.size() >= MOST_NOTICES) return;
   const auto banner = World::Copy(centerNotificationPrefab)->Get<CenterNotificationContainer>();
   banner->ShowText(iText, iType, playSound);
   if (iType == NotificationType::Alert || iType == NotificationType::Error) banner->SetColor(WARNING_COLOR);

@@ -411,6 +411,10 @@ void WeaponModel::LoadSaveDict(const SaveDict& saveDict) {
   allWeaponCustomizations =
       saveDict.GetValueOrEmpty<std::map<WeaponID, WeaponCustomizationID>>("allWeaponCustomizations");
   weaponAssemblyTimers = saveDict.GetValueOrEmpty<std::map<WeaponID, DateTime>>("weaponAssemblyTimers");
+  for (auto& [weapon, end] : weaponAssemblyTimers) {  // a clock that was ahead makes nobody wait longer
+    const WeaponInfo* info = GetWeaponInfo(weapon);
+    if (info) end = std::min(end, DateTime::UtcNow() + TimeSpan::FromMinutes(info->assembleTime));
+  }
   newAssembledWeapons = saveDict.GetValueOrEmpty<std::vector<WeaponID>>("newAssembledWeapons");
   totalWeaponPartsCollected = saveDict.GetValueOrEmpty<int>("totalWaponPartsCollected");
   totalAssembleWeaponCount = saveDict.GetValueOrEmpty<int>("totalAssembleWeaponCount");

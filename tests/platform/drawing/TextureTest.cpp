@@ -24,6 +24,16 @@ TEST(Texture, GoesThroughPngUnchanged) {
   EXPECT_EQ(other->Pixels(), texture->Pixels());
 }
 
+TEST(Texture, RefusesGiantsBeforeTheyAreUnpacked) {
+  std::string png = Texture::Make(16, 16)->ToPng();
+  EXPECT_TRUE(Texture::FromBytes(png));
+  png[18] = 39;  // of the width: 9984 and more
+  EXPECT_FALSE(Texture::FromBytes(png));
+  const unsigned char jpeg[] = {0xff, 0xd8, 0xff, 0xe0, 0,  4,  0, 0, 0xff, 0xc0, 0,
+                                11,   8,    39,   16,   39, 16, 1, 0, 0,    0};
+  EXPECT_FALSE(Texture::FromBytes({reinterpret_cast<const char*>(jpeg), sizeof jpeg}));
+}
+
 TEST(Texture, ResamplesWithoutFringes) {
   auto texture = Texture::Make(4, 4, Color(0, 0, 0, 0));
   for (int y = 0; y < 4; ++y) {

@@ -1,0 +1,40 @@
+#include <gtest/gtest.h>
+
+#include "core/PlayerModel.h"
+#include "core/StartGame.h"
+
+namespace {
+class Player : public testing::Test {
+ protected:
+  void SetUp() override {
+    StartGame();
+    player = PlayerModel::instance();
+  }
+  void TearDown() override { DateTime::StopClock(std::nullopt); }
+  Ref<PlayerModel> player;
+};
+}  // namespace
+
+TEST_F(Player, APurseIsFullAtSomePoint) {
+  player->gold = 5000;
+  player->AddGold(std::numeric_limits<int>::max());
+  EXPECT_EQ(player->gold, std::numeric_limits<int>::max());
+}
+
+TEST_F(Player, AClockThatJumpsIsNoPlayTime) {
+  const DateTime today = DateTime::Of(2026, 12, 1);
+  DateTime::StopClock(DateTime::Of(1970, 1, 1));
+  player->SyncTimeElapsed();
+  const TimeSpan before = player->GetTimeElapsed();
+  DateTime::StopClock(today);
+  player->SyncTimeElapsed();
+  DateTime::StopClock(today + TimeSpan::FromMinutes(5));
+  EXPECT_EQ(player->GetTimeElapsed() - before, TimeSpan::FromMinutes(5));
+}
+
+TEST_F(Player, AClockThatWasAheadMakesNobodyWaitForYears) {
+  SaveDict saved = player->GetSaveDict();
+  saved.Set("nextTicketTimeTicks", (DateTime::UtcNow() + TimeSpan::FromDays(3652)).Ticks());
+  player->LoadSaveDict(saved);
+  EXPECT_LT(player->GetNextTicketTime(), DateTime::UtcNow() + TimeSpan::FromDays(2));
+}
