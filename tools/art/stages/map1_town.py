@@ -84,6 +84,13 @@ def mall(p):
         p.rect("#e8cfe0", x - 70, 716, 140, 14, 4, lit="none")
         p.oval((RED, YELLOW, TEAL)[(x - 760) // 200], x, 580, 34, 30, lit="none")
         p.rect((BLUE, PINK, ORANGE)[(x - 760) // 200], x - 34, 656, 68, 60, 8, lit="none")
+    # cabinets for the television, the stereo and the rows of games
+    for x, w, boards in ((1430, 232, (574, 732)), (1682, 170, (602, 698, 794)), (68, 170, (307, 403))):
+        top, low = boards[0] - 136, FLOOR + 24 if boards[-1] > 700 else boards[-1] + 14
+        p.rect("#a9866c", x, top, w, low - top, 6, lit="none")
+        p.box("#c9a78a", x + 12, top + 12, w - 24, low - top - 20, 3)
+        for y in boards:
+            p.rect("#a9866c", x - 8, y, w + 16, 14, 3, lit="none")
     bunting(p, 40, 960, 296, 44, (YELLOW, RED, SKY))
     bunting(p, 960, 1880, 296, 44, (PINK, GREEN, YELLOW))
     floor(p, "#e6d5ea", WHITE)
@@ -391,7 +398,10 @@ def Stage3Spotlight(p):
 
 @prop()
 def Stage3Beam(p):
-    p.flat("#fff3b8", "84,0 136,0 220,640 0,640", 4, alpha=0.3)
+    """Ends in a round spot on the floor."""
+    end = ellipse(110, 690, 110, 34)
+    p.shapes.append(Shape([("M", (84, 0)), ("L", (136, 0)), ("L", (220, 690)), end[1], end[2], ("Z",)], "#fff3b8", solid=False, alpha=0.3))
+    p.dot("#fff3b8", 110, 690, 100, 28, alpha=0.3)
 
 
 @part_of("TheaterCashier")

@@ -33,8 +33,9 @@ def ruins(p):
     p.poly("#bfb282", "900,774 930,310 990,310 1020,774", 2, lit="none")
     for y in range(330, 760, 34):
         p.line("#a99c6c", [(920 - (y - 310) * 0.05, y), (1000 + (y - 310) * 0.05, y)], 4)
-    bricks(p, "#c6ba8a", 650, 470, 220, 280, 3, 16, (60, 38))
-    bricks(p, "#c6ba8a", 1060, 470, 220, 280, 4, 16, (60, 38))
+    for i in range(4):
+        for x in (574 + i * 62, 1036):
+            bricks(p, "#c6ba8a", x, 694 - i * 78, 310 - i * 62, 76, x + i, 4, (60, 38))
     # broken pillars
     for x, h in ((250, 400), (420, 250), (1500, 300), (1670, 430)):
         p.rect("#ddd3aa", x - 42, FLOOR - h, 84, h + 4, 4, lit="none")

@@ -17,7 +17,7 @@ def bare_tree(p, x, k=1, flip=False):
     with p.at(x, FLOOR + 6, 0, k, flip):
         p.bar("#5d5577", "0,0 -8,-120 10,-230 -10,-330", 34, curve=True)
         for line, w in (("2,-180 70,-250 90,-340", 18), ("6,-230 -70,-300 -110,-380", 18), ("50,-230 120,-260 170,-250", 12),
-                        ("-50,-280 -120,-290 -160,-330", 11), ("-6,-300 30,-390", 13)):
+                        ("-50,-280 -120,-290 -160,-330", 11), ("-6,-300 30,-390", 13), ("80,-296 120,-322 186,-318", 10)):
             p.bar("#5d5577", line, w, curve=True)
 
 
@@ -58,7 +58,7 @@ def wood(p):
     for x, flip in ((130, False), (WIDTH - 130, True)):
         with p.at(x, 0, flip=flip):
             p.poly("#5b5069", "-130,-10 90,-10 76,300 110,640 200,776 -160,776 -110,560 -100,260", 30, lit="none")
-            p.bar("#5b5069", "60,230 170,170 250,180", 34, curve=True)
+            p.bar("#5b5069", "60,230 170,170 250,180 350,192", 34, curve=True)
             p.bar("#5b5069", "190,172 220,100", 20)
             for dx in (-40, 44):
                 p.oval("#ffe27a", dx, 380, 26, 20, lit="none")
@@ -76,6 +76,8 @@ def wood(p):
         p.dot("#d7fff0", x, y, 30, alpha=0.35)
         p.dot("#f2fff8", x, y, 13)
     floor(p, "#5f7f70", "#4e6d60")
+    for x in (672, 1286):
+        p.shadow(x, FLOOR + 10, 50, 11)
     grass(p, "#4e6d60")
 
 
@@ -121,6 +123,8 @@ def haunted_house(p):
                 p.line("#d9d3ea", [(0, 0), (a, b)], 3)
     floor(p, "#76597a", "#8a6a80")
     planks(p, "#6a4e70")
+    for x, y, w in ((614, 792, 90), (1372, 800, 104)):  # the clown and the rocking chair
+        p.shadow(x, y, w, 16, alpha=0.6)
 
 
 @prop(stands=True)
@@ -222,6 +226,18 @@ def ZombieEarth(p):
     p.blob("#6b5a4a", "0,40 20,14 50,22 80,4 116,18 150,12 176,40 90,50", lit="none")
 
 
+@prop()
+def Stage9Flames(p):
+    """Of the candles and the fireplace: they burn on when the light goes out."""
+    for x in (160, 370):
+        p.dot("#ffe9a0", x, 378, 52, alpha=0.2)
+        p.flat(ORANGE, [(x, 398), (x - 13, 380), (x, 346), (x + 13, 380)], curve=True)
+        p.flat(YELLOW, [(x, 396), (x - 7, 382), (x, 364), (x + 7, 382)], curve=True)
+    p.dot("#7cf0b4", 265, 700, 130, 90, alpha=0.16)
+    p.flat("#3fd08c", "200,770 214,690 240,720 262,640 290,710 316,680 330,770", curve=True)
+    p.flat("#c9ffe0", "232,770 240,726 262,690 284,738 300,770", curve=True)
+
+
 @part_of("Wisp")
 def WispGlow(p):
     for r, a in ((46, 0.18), (36, 0.28), (27, 0.4)):
@@ -281,7 +297,7 @@ def Stage8Thorn(p):
         p.poly("#cdbfe0", [(x - 14, y), (x + 14, y), (x - 12, y + s * 26)], 2, lit="none")
 
 
-@prop(stands=True)
+@prop()
 def Stage8Mushroom(p):
     p.rect(CREAM, 34, 50, 34, 70, 12, lit="left")
     p.blob(RED, "-8,58 8,16 50,-4 94,16 110,58 52,68", lamp=0.2, dim=0.72)
@@ -347,7 +363,7 @@ def Stage9ClownKnife(p):
     p.rect(BROWN, 2, 74, 22, 34, 5)
 
 
-@prop(stands=True)
+@prop()
 def Stage9ClownFoot(p):
     p.bar("#7a5fc0", "26,0 26,40", 24)
     p.blob(RED, "8,40 44,36 76,52 80,72 8,74 -2,58", lit="top")

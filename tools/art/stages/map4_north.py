@@ -23,6 +23,7 @@ def frozen(p):
         h = 40 + (x * 37) % 70
         p.flat("#e9f8ff", [(x, -4), (x + 54, -4), (x + 27, h)], 5)
     floor(p, "#c4e5f5", WHITE)
+    p.shadow(1363, 786, 170, 20)
     for line in ("300,880 420,850 480,900", "900,910 1010,870 1120,905 1200,870", "1500,860 1600,900"):
         p.line("#a3d2ea", line, 5)
     p.flat("#e6f6fd", "560,830 760,830 720,850 520,850", 8)
@@ -158,7 +159,7 @@ def Stage10Carrot(p):
             p.flat(GREEN, "0,-4 -26,0 0,4", 2)
 
 
-@prop(stands=True)
+@prop()
 def Stage10SleepingDragon(p):
     ICE = "#7fb9e6"
     p.bar(ICE, "30,112 6,96 -20,110 -40,100", 18, curve=True)

@@ -30,11 +30,6 @@ def disco(p):
     fill(p, "#43307a")
     for i, (c, x) in enumerate(((PINK, 300), (SKY, 620), (YELLOW, 1300), (LIME, 1620))):
         p.flat(c, [(x - 14, 60), (x + 14, 60), (x + (960 - x) * 0.5 + 190, FLOOR), (x + (960 - x) * 0.5 - 190, FLOOR)], 1, alpha=0.2)
-    for x in (220, 1700):
-        p.rect("#2f2457", x - 110, 300, 220, 476, 10, lit="none")
-        for y, r in ((380, 46), (520, 76), (690, 62)):
-            p.oval("#5b4a96", x, y, r, lit="none")
-            p.dot("#8f7cc9", x, y, r * 0.45)
     # the booth
     p.rect("#5d3fa6", 700, 590, 520, 186, 12, lit="none")
     for i, h in enumerate((50, 86, 120, 70, 104, 132, 88, 58, 100, 66)):
@@ -113,7 +108,7 @@ def Stage17Dice(p):
             p.dot(RED, x, y, 7)
 
 
-@prop()
+@prop(2, stands=True)
 def Stage16Speaker(p):
     p.rect(DARK, 0, 0, 120, 220, 9)
     p.oval(BLACK, 60, 54, 30, lit="none")
@@ -181,24 +176,58 @@ def SlotMachineLamp(p):
     p.oval(YELLOW, 26, 26, 24)
 
 
-@part_of("Gambler")
-def GamblerBody(p):
-    p.poly("#6fa3c7", "10,0 96,0 110,150 -4,150", 20)
-    p.rect(BROWN, 4, 150, 98, 18, 6)
-    p.bar(DARK, "53,170 53,214", 12)
+def bald(p, hair):
+    p.blob(hair, "2,56 6,34 42,52 78,34 82,56 74,76 42,84 10,76", lit="none")
 
 
-@part_of("Gambler")
-def GamblerHead(p):
-    p.oval(SKIN, 42, 46, 38, 42)
-    p.blob(GREY, "2,50 4,14 42,-4 80,14 82,50 74,76 42,84 10,76", lit="top")
+def curls(p, hair):
+    for x, y in ((8, 60), (4, 32), (20, 8), (44, 0), (66, 10), (80, 34), (76, 60), (58, 76), (26, 76), (42, 40)):
+        p.oval(hair, x, y, 20, lit="none")
 
 
-@part_of("Gambler")
-def GamblerArm(p):
-    p.bar("#6fa3c7", "12,90 14,44", 24)
-    p.bar(SKIN, "14,42 14,14", 17)
-    p.oval(SKIN, 14, 8, 12, lit="none")
+def bun(p, hair):
+    p.oval(hair, 42, -12, 19)
+    p.blob(hair, "2,50 4,14 42,-4 80,14 82,50 74,76 42,84 10,76", lit="top")
+
+
+def brimmed_hat(p, hair):
+    p.blob(hair, "4,50 6,30 78,30 80,50 72,76 42,84 12,76", lit="none")
+    p.rect(DARK, 8, -18, 68, 46, 14)
+    p.box(RED, 10, 12, 64, 11, 2)
+    p.rect(DARK, -12, 22, 108, 13, 6)
+
+
+def gambler(figure, clothes, trousers, skin, hair, head):
+    """Seen from behind, on a stool."""
+    def body(p):
+        for x in (24, 82):
+            p.bar(trousers, [(x, 140), (x, 206)], 22)
+            p.rect(INK, x - 16, 204, 32, 15, 6)
+        p.poly(clothes, "10,0 96,0 110,150 -4,150", 20)
+
+    def head_behind(p):
+        p.oval(skin, 42, 46, 38, 42)
+        head(p, hair)
+
+    def arm(p):
+        p.bar(clothes, "12,90 14,44", 24)
+        p.bar(skin, "14,42 14,14", 17)
+        p.oval(skin, 14, 8, 12, lit="none")
+
+    def stool(p):
+        p.shadow(60, 96, 66, 13)
+        p.bar(STEEL, "60,14 60,88", 13)
+        p.oval(STEEL, 60, 92, 40, 9, lit="none")
+        p.rect(RED, 4, 0, 112, 22, 9)
+
+    for name, draw in (("Body", body), ("Head", head_behind), ("Arm", arm), ("Stool", stool)):
+        figures.add(figure + "/" + name, draw)
+
+
+gambler("Gambler", "#6fa3c7", NAVY, SKIN, GREY, bald)
+gambler("Gambler/Curly", PINK, DARK, "#b57a55", BLACK, curls)
+gambler("Gambler/Granny", PURPLE, BROWN, SKIN, WHITE, bun)
+gambler("Gambler/Cowboy", LEAF, NAVY, "#e0a67c", BROWN, brimmed_hat)
 
 
 @prop(stands=True)

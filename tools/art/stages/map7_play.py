@@ -17,10 +17,17 @@ def blocks(p):
     sky(p, "#8fd3f7", "#a5dcf8", "#c0e7f9")
     p.box("#ffe27a", 1500, 90, 120, 120, 0)
     # square hills
-    for x0, heights in ((0, (4, 4, 3, 2, 2, 1)), (1520, (1, 2, 3, 3, 4))):
+    for x0, heights in ((0, (4, 4, 3, 2, 2, 1)), (1520, (1,))):
         for i, h in enumerate(heights):
             for j in range(h):
                 block(p, "#b58a60", x0 + i * 80, FLOOR - 80 * (j + 1), 80, GREEN if j == h - 1 else None)
+    # a cliff with a ledge, from which the water falls into a pool
+    for i, (x, low) in enumerate(((1600, 290), (1680, 290), (1760, 690), (1840, 690))):
+        for y in range(290, low + 1, 80):
+            block(p, "#b58a60", x, y, 80, GREEN if y == 290 else None)
+    for x in (1600, 1680):
+        p.rect("#58b4ea", x, 700, 80, 74, 4, lit="none")
+        p.box("#a9e2fb", x + 8, 706, 64, 12, 0)
     floor(p, "#b58a60", GREEN)
     for i in range(24):
         for j in range(3):
