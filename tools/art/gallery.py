@@ -5,13 +5,13 @@ from picture import Picture
 class Drawing:
     """How one picture is written: cut to its bounds and scaled; or fitted into a square
     of `fit` pixels; or on a `sheet` of a fixed size, the origin in its middle or its corner;
-    or as large as the drawing it lies `over`.
+    or as large as the drawing it lies `over`. In a film the origin of a `pinned` one lies on its place, else its middle.
     """
 
     def __init__(self, draw, icon_turn=0, scale=1, fit=None, sheet=None, corner=False,
-                 over=None, **look):
+                 over=None, pinned=False, **look):
         self.draw, self.icon_turn, self.scale, self.fit = draw, icon_turn, scale, fit
-        self.sheet, self.corner, self.over, self.look = sheet, corner, over, look
+        self.sheet, self.corner, self.over, self.pinned, self.look = sheet, corner, over, pinned, look
 
     def picture(self):
         p = Picture(**self.look)
@@ -27,6 +27,12 @@ class Drawing:
         if self.over:
             return self.picture().svg(self.over.scale, self.over.picture().size())
         return self.picture().svg(self.scale)
+
+    def pivot(self):
+        """The origin, as fractions from the lower left corner."""
+        p = self.picture()
+        x0, y0, x1, y1 = p.with_shadows(p.size())
+        return [round(-x0 / (x1 - x0), 4), round(y1 / (y1 - y0), 4)]
 
     def skin_layer(self):
         """The same drawing in light greys: a skin is painted through it."""

@@ -162,7 +162,7 @@ def data(path):
 
 
 class Shape:
-    """One painted thing: a filled outline, or a stroke when it has a width."""
+    """One painted thing: a filled outline, or a stroke when it has a width. A `soft` one fades towards its edge."""
     part = "Body"
 
     def __init__(self, path, colour, width=0, solid=True, tones=None, alpha=1):
@@ -267,12 +267,45 @@ class Picture:
     def dot(self, colour, cx, cy, rx, ry=None, alpha=1):
         self.shapes.append(Shape(moved(ellipse(cx, cy, rx, ry or rx), self.now), colour, solid=False, alpha=alpha))
 
+    # ---- contact with the ground ----
+
+    def shadow(self, cx, y, rx, ry=None, alpha=0.45, at=None):
+        """A soft dark oval on the ground, behind all shapes from the place `at` on."""
+        oval = Shape(moved(ellipse(cx, y, rx, ry or min(26, 8 + rx * 0.1)), self.now), self.ink, tones=("soft",), solid=False, alpha=alpha)
+        self.shapes.insert(len(self.shapes) if at is None else at, oval)
+
+    def feet(self, ground, reach=14):
+        """Where solid shapes come down to that height: (left, right) each, from left to right."""
+        spans = []
+        for s in self.shapes:
+            if not s.solid:
+                continue
+            x0, y0, x1, y1 = bounds(s.path)
+            if y1 + s.width / 2 >= ground - reach and y0 - s.width / 2 < ground - 24:
+                spans.append((x0 - s.width / 2, x1 + s.width / 2))
+        joined = []
+        for x0, x1 in sorted(spans):
+            if joined and x0 <= joined[-1][1] + 16:
+                joined[-1] = (joined[-1][0], max(x1, joined[-1][1]))
+            else:
+                joined.append((x0, x1))
+        return joined
+
+    def stand(self):
+        """Puts a shadow below each foot of what has been drawn."""
+        ground = self.size()[3] - self.outer
+        for x0, x1 in self.feet(ground):
+            self.shadow((x0 + x1) / 2, ground, (x1 - x0) * 0.56 + 8, at=0)
+
     # ---- output ----
 
     def size(self, turn=0):
+        """The bounds of all but the shadows."""
         m = matrix(turn=turn)
         boxes = []
         for s in self.shapes:
+            if s.tones == ("soft",):
+                continue
             x0, y0, x1, y1 = bounds(moved(s.path, m))
             edge = s.width / 2 + (self.outer if s.solid else 0)
             boxes.append((x0 - edge, y0 - edge, x1 + edge, y1 + edge))
@@ -281,10 +314,18 @@ class Picture:
 
     def svg(self, scale=1, box=None):
         """At its own size, cut to its bounds. Scaling keeps the lines about as bold."""
-        x0, y0, x1, y1 = box or self.size()
+        x0, y0, x1, y1 = self.with_shadows(box or self.size())
         m = matrix((1 - x0) * scale, (1 - y0) * scale, 0, scale)
         return self._write(m, math.ceil((x1 - x0 + 2) * scale), math.ceil((y1 - y0 + 2) * scale), scale,
                            scale ** -0.6)
+
+    def with_shadows(self, box):
+        """Room for them on both sides alike: the middle of a picture lies on its object's place."""
+        x0, y0, x1, y1 = box
+        cast = [bounds(s.path) for s in self.shapes if s.tones == ("soft",)]
+        wide = max([0] + [max(x0 - b[0], b[2] - x1) for b in cast])
+        high = max([0] + [max(y0 - b[1], b[3] - y1) for b in cast])
+        return x0 - wide, y0 - high, x1 + wide, y1 + high
 
     def on(self, width, height, x=0, y=0):
         """On a sheet of a fixed size, the origin at (x, y)."""
@@ -304,12 +345,15 @@ class Picture:
     def _write(self, m, width, height, k, bold=1):
         outer, inner = self.outer * k * bold, self.inner * k * min(bold, 1.25)
         ends = 'stroke-linejoin="round" stroke-linecap="round"'
-        defs, back, front = [], [], []
+        defs, ground, back, front = [], [], [], []
         if self.scene:
-            back = front
+            ground = back = front
         for s in self.shapes:
             d = data(moved(s.path, m))
-            if not s.solid:
+            if s.tones == ("soft",):
+                ground.append('<path d="%s" fill="url(#t%d)"/>' % (d, len(defs)))
+                defs.append(self._fading("t%d" % len(defs), s, m))
+            elif not s.solid:
                 alpha = "" if s.alpha == 1 else ' opacity="%s"' % number(s.alpha) if s.alpha > 0.95 else ' opacity="%.2f"' % s.alpha
                 if s.width:
                     front.append('<path d="%s" fill="none" stroke="%s" stroke-width="%s" %s%s/>'
@@ -336,7 +380,7 @@ class Picture:
             % (width, height, width, height)
         if defs:
             defs = ["<defs>"] + defs + ["</defs>"]
-        text = "\n".join([head] + defs + ([] if self.scene else back) + front + ["</svg>", ""])
+        text = "\n".join([head] + defs + ([] if self.scene else ground + back) + front + ["</svg>", ""])
         if self.grey:
             return re.sub("#[0-9a-f]{6}", lambda found: found[0] if found[0] == self.ink else pale_grey(found[0]), text)
         return self._hazed(text) if self.haze else text
@@ -344,6 +388,14 @@ class Picture:
     def _hazed(self, text):
         colour, amount = self.haze
         return re.sub("#[0-9a-f]{6}", lambda found: mix(found[0], colour, amount), text)
+
+    def _fading(self, name, s, m):
+        x0, y0, x1, y1 = bounds(moved(s.path, m))
+        rx, ry = (x1 - x0) / 2, (y1 - y0) / 2
+        stops = "".join('<stop offset="%g" stop-color="%s" stop-opacity="%.2f"/>' % (at, s.colour, s.alpha * part)
+                        for at, part in ((0, 1), (0.55, 0.8), (1, 0)))
+        return ('<radialGradient id="%s" gradientUnits="userSpaceOnUse" cx="0" cy="0" r="1" gradientTransform="matrix(%s 0 0 %s %s %s)">' %
+                (name, *(number(v) for v in (rx, ry, x0 + rx, y0 + ry))) + stops + "</radialGradient>")
 
     def _tones(self, name, s, m, k):
         stop = lambda at, colour: '<stop offset="%.2f" stop-color="%s"/>' % (at, colour)

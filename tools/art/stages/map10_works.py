@@ -25,6 +25,31 @@ def doll(p, x, y, colour, k=1):
         p.dot(WHITE, 0, 10, 9)
 
 
+def toy(p, x, y, kind):
+    """Stands on a board."""
+    with p.at(x, y):
+        if kind == 0:  # a ball
+            p.oval(RED, 0, -31, 30, lit="none")
+            p.line(WHITE, "-26,-36 0,-26 26,-36", 8, curve=True)
+        elif kind == 1:  # building blocks
+            for dx, dy, c in ((-20, 0, BLUE), (20, 0, YELLOW), (0, -38, GREEN)):
+                p.rect(c, dx - 19, dy - 38, 38, 38, 4, lit="none")
+        elif kind == 2:  # a robot
+            p.rect(STEEL, -22, -44, 44, 38, 5, lit="none")
+            p.rect(STEEL, -17, -74, 34, 28, 5, lit="none")
+            for dx in (-8, 8):
+                p.dot(INK, dx, -61, 4)
+                p.rect(GUN, dx * 1.5 - 7, -8, 14, 8, 2, lit="none")
+        elif kind == 3:  # a drum
+            p.rect(ORANGE, -30, -46, 60, 46, 5, lit="none")
+            p.line(CREAM, "-28,-8 -14,-38 0,-8 14,-38 28,-8", 4)
+            p.oval(CREAM, 0, -46, 30, 9, lit="none")
+        else:  # a spinning top
+            p.poly(PURPLE, "-32,-46 32,-46 0,0", 8, lit="none")
+            p.line(GOLD, "-24,-36 24,-36", 7)
+            p.bar(WOOD, "0,-52 0,-70", 6)
+
+
 @background(28, "#fff4e4", 0.4)
 def toy_factory(p):
     fill(p, "#f3d9b6")
@@ -32,6 +57,28 @@ def toy_factory(p):
         p.box("#eccfa8", x, 0, 120, FLOOR, 0)
     for x in (330, 1290):
         window(p, x, 150, 300, 230, "#bfe3ee", "#fff6e2", 3)
+    # pipes, lamps, plans on the wall, and toys that wait for their paint
+    p.bar("#c9a27a", [(-20, 60), (WIDTH + 20, 60)], 22)
+    for x in (180, 640, 1210, 1760):
+        p.rect("#b58a60", x - 16, 42, 32, 36, 5, lit="none")
+    for x in (240, 960, 1680):
+        p.line(INK, [(x, 60), (x, 120)], 4)
+        p.poly("#6fa79c", [(x - 52, 166), (x - 22, 116), (x + 22, 116), (x + 52, 166)], 6, lit="none")
+        p.flat("#fff3b8", [(x - 44, 168), (x + 44, 168), (x + 150, 430), (x - 150, 430)], 4, alpha=0.3)
+    for x, turn in ((700, -4), (1240, 3)):
+        with p.at(x, 470 if x < 960 else 560, turn):
+            p.rect("#6f9fd0", -76, -56, 152, 112, 4, lit="none")
+            p.line(WHITE, "-40,30 -40,-14 0,-36 40,-14 40,30 -40,30", 4)
+            p.line(WHITE, "-56,42 56,42", 3)
+            p.dot(WHITE, 0, 4, 12)
+    for x0, boards in ((110, (500, 612, 724)), (1400, (500, 612, 724))):
+        p.rect("#b98b62", x0, 410, 400, 366, 6, lit="none")
+        p.box("#e6c79e", x0 + 14, 424, 372, 346, 2)
+        for y in boards:
+            p.rect("#b98b62", x0, y, 400, 12, 2, lit="none")
+        for i, y in enumerate(boards):
+            for j in range(4):
+                toy(p, x0 + 62 + j * 92, y, (i + j + (x0 > 900) * 2) % 5)
     for x, y, c in ((700, 676, TEAL), (800, 690, RED), (1110, 680, PURPLE)):
         p.rect(c, x, y, 90, 770 - y, 4, lit="none")
         p.box(YELLOW, x + 38, y, 14, 770 - y, 0)
@@ -51,6 +98,24 @@ def terminal(p):
     # the great screen
     p.rect("#56756f", 480, 80, 960, 540, 26, lit="none")
     p.rect("#142b2a", 514, 112, 892, 470, 14, lit="none")
+    # asleep: a game pad drifts across it
+    with p.at(960, 330, -8):
+        p.line("#3f8f78", "-130,60 -150,-10 -110,-60 -50,-56 50,-56 110,-60 150,-10 130,60 90,50 50,14 -50,14 -90,50 -130,60", 9, curve=True)
+        p.line("#3f8f78", "-84,-42 -84,-2", 9)
+        p.line("#3f8f78", "-104,-22 -64,-22", 9)
+        for x, y in ((84, -38), (84, -6), (66, -22), (102, -22)):
+            p.dot("#3f8f78", x, y, 7)
+    p.line("#5fd38d", "550,530 570,544 550,558", 6)
+    p.line("#5fd38d", "584,560 612,560", 6)
+    p.flat("#cfeee0", "1180,112 1290,112 1090,582 980,582", 1, alpha=0.06)
+    for x, y, c, t in ((498, 200, YELLOW, -6), (496, 262, PINK, 5), (1424, 170, SKY, 4), (1422, 420, YELLOW, -7)):
+        with p.at(x, y, t):
+            p.rect(c, -24, -24, 48, 48, 2, lit="none")
+            p.line(shade(c, 0.4), "-14,-8 14,-8", 4)
+            p.line(shade(c, 0.4), "-14,6 6,6", 4)
+    # cables sag between the racks
+    for line, c in (("160,200 300,60 560,40 700,86", ORANGE), ("360,200 420,110 500,100", SKY), ("1760,200 1600,50 1380,36 1200,86", PINK), ("1550,200 1500,120 1430,110", LIME)):
+        p.line(c, line, 8, curve=True)
     dice = random.Random(8)
     # racks with blinking lights
     for x in (70, 270, 1460, 1660):
@@ -68,6 +133,12 @@ def terminal(p):
     for row in range(2):
         for i in range(9 + row):
             p.rect("#a9c4bb", 774 - row * 12 + i * 42, 602 + row * 19, 32, 13, 3, lit="none")
+    # what a long night needs
+    p.rect("#c98a54", 1200, 616, 110, 24, 3, lit="none")
+    p.rect("#d99a63", 1196, 600, 118, 18, 3, lit="none")
+    for x, c in ((1350, RED), (1384, TEAL)):
+        p.rect(c, x, 592, 26, 48, 5, lit="none")
+        p.box(CREAM, x + 4, 606, 18, 14, 2)
     floor(p, "#33524f", "#5fd38d")
     tiles(p, "#3f625e")
 

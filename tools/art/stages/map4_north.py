@@ -34,22 +34,42 @@ def runes(p, h, colour):
         p.line(colour, [[(-18, y + 20), (0, y - 20), (18, y + 20)], [(-18, y - 16), (16, y - 4), (-14, y + 18)], [(0, y - 22), (0, y + 22)]][i], 8)
 
 
-@background(11, "#f3eefb", 0.38)
+@background(11, "#f3eefb", 0.18)
 def standing_stones(p):
     sky(p, "#c2a9e6", "#d3b8e6", "#edc7d8", "#fbdcc8")
     p.dot("#fff2c9", 960, 470, 130)
+    for r in (170, 220):
+        p.dot("#fff2c9", 960, 470, r, alpha=0.25)
     hills(p, "#b6a4cf", 640, 140, 12)
+    # a second ring of stones on the hill
+    for x, w, h, lean in ((90, 60, 190, 4), (345, 56, 170, -4), (585, 50, 150, 3), (800, 46, 130, -2), (1130, 46, 130, 2), (1320, 50, 150, -3), (1545, 56, 170, 4), (1830, 60, 190, -4)):
+        with p.at(x, 724, lean):
+            p.poly("#a394c4", [(-w / 2, 20), (-w * 0.44, -h * 0.92), (w * 0.1, -h), (w / 2, 20)], 10, lit="none")
     hills(p, "#a2b58a", 720, 60, 14)
+    for x, y, w in ((420, 716, 360), (1500, 706, 420), (980, 730, 300)):
+        p.dot(WHITE, x, y, w, 17, alpha=0.3)
     for x, w, h, lean in ((230, 130, 430, -3), (470, 110, 330, 2), (1420, 110, 340, -2), (1660, 130, 440, 3)):
         with p.at(x, FLOOR + 8, lean):
             p.poly("#a9adc4", [(-w / 2, 0), (-w * 0.46, -h * 0.9), (-w * 0.2, -h), (w * 0.34, -h * 0.97), (w / 2, 0)], 14, lit="left", lamp=0, dim=0.6)
-            runes(p, h, "#8b90ac")
+            runes(p, h, "#6a5f9e")
     for x in (700, 1100):
         p.rect("#b5b8cd", x, 500, 70, 276, 8, lit="none")
     p.rect("#b5b8cd", 660, 446, 550, 66, 12, lit="none")
     floor(p, "#a6bf86", "#8ba86e")
     grass(p, "#8ba86e")
-    p.flat("#7f9a66", "500,806 1420,806 1500,834 420,834", 8)
+    # the low sun throws the stones' shadows towards us
+    for x, w in ((230, 130), (470, 110), (700, 70), (1135, 70), (1420, 110), (1660, 130)):
+        far = x + (x - 960) * 0.42
+        p.flat("#5f6f86", [(x - w / 2, FLOOR + 8), (x + w / 2, FLOOR + 8), (far + w * 0.7, 960), (far - w * 0.7, 960)], 2, alpha=0.3)
+    # a groove, carved into a slab
+    p.poly("#b5b8cd", "470,792 1450,792 1556,850 364,850", 8, lit="none")
+    p.flat("#5d5a82", "500,806 1420,806 1500,834 420,834", 8)
+    p.line("#dfe0ee", "428,838 1492,838", 4)
+    # one has fallen
+    with p.at(1370, 896, -84, 0.8):
+        p.shadow(-12, 60, 60, 170, alpha=0.35)
+        p.poly("#a9adc4", "-50,-180 -40,150 10,170 46,140 50,-180", 14, lit="left", lamp=0, dim=0.6)
+        runes(p, 210, "#6a5f9e")
 
 
 @background(12, "#f6ecf2", 0.4)

@@ -43,7 +43,7 @@ def disco(p):
         p.flat(shade(TILE_COLOURS[(column * 2 + row * 3) % 5], 0.45), tile(row, column), 3)
 
 
-@background(17, "#e6b7a4", 0.36)
+@background(17, "#e6b7a4", 0.24)
 def casino(p):
     fill(p, "#9c3a4c")
     for x in range(60, WIDTH, 120):
@@ -51,10 +51,37 @@ def casino(p):
             p.flat("#a94657", [(x, y - 26), (x + 20, y), (x, y + 26), (x - 20, y)], 2)
     fill(p, "#74303f", 610, FLOOR)
     p.rect(GOLD, -10, 600, WIDTH + 20, 16, 2, lit="none")
-    lamps(p, 70, 12, YELLOW, 12)
-    floor(p, "#a8424f", GOLD)
+    lamps(p, 91, 11, YELLOW, 12, 192, 1728)
+    # a sign with the four suits
+    p.rect("#4b2340", 770, 190, 380, 130, 30, lit="none")
+    for x, c, suit in ((830, "#ff8fa8", "0,26 -28,-4 -24,-24 -8,-26 0,-14 8,-26 24,-24 28,-4"), (917, "#8fe3ff", "0,-30 28,4 20,20 6,14 12,30 -12,30 -6,14 -20,20 -28,4"),
+                       (1004, "#ff8fa8", "0,-30 24,0 0,30 -24,0"), (1091, "#8fe3ff", "-4,0 4,0 13,30 -13,30")):
+        with p.at(x, 255):
+            p.dot(c, 0, 0, 42, alpha=0.22)
+            p.flat(c, suit, 7)
+            for dx, dy in ((0, -16), (-14, 6), (14, 6)) if x == 1091 else ():
+                p.dot(c, dx, dy, 13)
+    # a bar, with a lamp above each end
+    p.rect("#5e2c3c", 1280, 330, 480, 270, 8, lit="none")
+    dice = random.Random(12)
+    for y in (420, 510, 594):
+        for x in range(1306, 1740, 36):
+            h = dice.randrange(44, 66)
+            c = (LEAF, GOLD, TEAL, PURPLE, ORANGE)[dice.randrange(5)]
+            p.box(c, x, y - h * 0.66, 22, h * 0.66, 4)
+            p.box(c, x + 7, y - h, 8, h * 0.5, 2)
+        p.rect("#9b5a3e", 1280, y, 480, 11, 2, lit="none")
+    p.rect("#8a4a36", 1250, 640, 540, 136, 6, lit="none")
+    p.rect("#c98a54", 1234, 622, 572, 26, 8, lit="none")
+    for x in (1340, 1520, 1700):
+        p.rect("#74402f", x - 70, 668, 140, 88, 6, lit="none")
+    for x in (1360, 1680):
+        p.line(INK, [(x, 0), (x, 216)], 4)
+        p.flat("#ffe9a0", [(x - 40, 262), (x + 40, 262), (x + 130, 622), (x - 130, 622)], 4, alpha=0.2)
+        p.poly("#3f8f6a", [(x - 54, 262), (x - 24, 214), (x + 24, 214), (x + 54, 262)], 6, lit="none")
+    floor(p, "#2f6a50", GOLD)
     for x in range(40, WIDTH, 230):
-        p.poly("#bd5a60", [(x, 870), (x + 60, 840), (x + 120, 870), (x + 60, 900)], 3, lit="none")
+        p.poly("#4a8a68", [(x, 870), (x + 60, 840), (x + 120, 870), (x + 60, 900)], 3, lit="none")
 
 
 @background(18, "#a9bfd6", 0.34)
@@ -62,14 +89,37 @@ def alien_lab(p):
     fill(p, "#50638c")
     # a wide window onto space
     p.rect("#9fb2cf", 150, 70, 1620, 560, 70, lit="none")
-    p.rect("#2c2a57", 178, 98, 1564, 504, 54, lit="none")
+    p.rect("#1a1740", 178, 98, 1564, 504, 54, lit="none")
+    for x, y, w, h, c in ((640, 420, 330, 90, "#5a3f9e"), (760, 390, 210, 54, "#8a58b8"), (1130, 300, 260, 110, "#35508f"), (560, 450, 130, 34, "#c27fc4")):
+        p.dot(c, x, y, w, h, alpha=0.4)
     dice = random.Random(4)
     for _ in range(60):
         p.dot(CREAM, dice.uniform(210, 1710), dice.uniform(120, 580), dice.choice((2.5, 4)))
-    p.dot(ORANGE, 1340, 240, 74)
-    p.line(YELLOW, "1230,270 1340,262 1450,206", 9, curve=True)
+    with p.at(1340, 240, -18):  # the ring passes behind the planet, and before it
+        ring = ellipse(0, 0, 138, 30)
+        p.shapes.append(Shape(moved([ring[0]] + ring[1:], p.now), "#f4d58a", 13, solid=False))
+        p.shapes.append(Shape(moved([("M", (-74, 4)), ("C", (-74, -98), (74, -98), (74, 4)), ("Z",)], p.now), ORANGE, solid=False))
+        p.dot("#ffb46a", -22, -34, 26, 13)
+        p.shapes.append(Shape(moved([("M", (-74, 4)), ("C", (-74, 98), (74, 98), (74, 4)), ("Z",)], p.now), ORANGE, solid=False))
+        p.shapes.append(Shape(moved([("M", (138, 0)), ring[1], ring[2]], p.now), "#f4d58a", 13, solid=False))
     p.dot(TEAL, 420, 200, 38)
     p.dot("#c9b6f0", 700, 320, 26)
+    # plates for the two heads on the wall
+    for x, y in ((182, 173), (1738, 250)):
+        p.oval("#7d92b8", x, y, 82, 92, lit="none")
+        p.dot("#5f7299", x, y, 66, 76)
+    # a chair for the one on the left; the other one looks over his console
+    p.rect("#5f7299", 470, 590, 96, 120, 20, lit="none")
+    p.bar("#46587f", "518,730 518,790", 18)
+    p.rect("#5f7299", 452, 712, 132, 26, 12, lit="none")
+    with p.at(1500, 560):
+        p.blob("#69b35a", "-50,90 -44,36 0,20 44,36 50,90", lit="none")
+        p.blob("#69b35a", "0,-70 52,-46 58,-6 18,40 -18,40 -58,-6 -52,-46", lit="none")
+        for x, t in ((-24, 24), (24, -24)):
+            with p.at(x, -12, t):
+                p.dot(INK, 0, 0, 12, 19)
+                p.dot(WHITE, -3, -8, 4)
+        p.line(INK, "-9,26 0,22 9,26", 4, curve=True)
     # consoles
     for x in (330, 1210):
         p.poly("#7d92b8", [(x, 776), (x + 24, 620), (x + 356, 620), (x + 380, 776)], 12, lit="none")
@@ -304,9 +354,12 @@ def Stage18Clamp(p):
     p.dot(LIME, 146, 15, 6)
 
 
-@prop(stands=True)
+@prop()
 def Stage18AlienBody(p):
-    p.poly(DARK, "4,60 96,60 110,170 -10,170", 16)
+    for x in (18, 82):
+        p.bar("#7cc46a", [(x, 118), (x + (x - 50) * 0.2, 152)], 22)
+        p.rect(DARK, x + (x - 50) * 0.2 - 20, 148, 40, 22, 8)
+    p.poly(DARK, "4,60 96,60 108,132 -8,132", 16)
     p.blob("#7cc46a", "22,30 78,30 92,110 8,110", lit="top")
     p.bar("#7cc46a", "84,54 110,96 128,100", 13, curve=True)
 

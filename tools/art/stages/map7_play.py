@@ -42,6 +42,38 @@ def tent(p, x, w, c):
     p.poly(YELLOW, [(x + w / 2, 420), (x + w / 2 + 54, 434), (x + w / 2, 450)], 2, lit="none")
 
 
+def merry_go_round(p, x, y):
+    with p.at(x, y):
+        p.rect("#cf8fc0", -22, -190, 44, 180, 4, lit="none")
+        for hx, hy, c in ((-92, -74, WHITE), (0, -54, "#f2b48a"), (92, -80, "#c9b6f0")):
+            p.line(GOLD, [(hx, -190), (hx, -10)], 6)
+            with p.at(hx, hy):
+                p.blob(c, "-38,14 -34,-14 0,-10 16,-40 36,-42 46,-24 30,-20 28,12 20,34 10,14 -20,14 -28,36", lit="none")
+                p.box(RED, -14, -14, 20, 14, 4)
+        p.rect(RED, -150, -30, 300, 32, 8, lit="none")
+        for i in range(6):
+            p.poly((RED, CREAM)[i % 2], [(0, -296), (-160 + (i + 1) * 53.4, -196), (-160 + i * 53.4, -196)], 3, lit="none")
+        for i in range(7):
+            p.oval(YELLOW, -150 + i * 50, -190, 9, lit="none")
+        p.poly(YELLOW, "0,-344 44,-330 0,-314", 2, lit="none")
+        p.line(INK, "0,-344 0,-294", 4)
+
+
+def stall(p, x, y):
+    """Sells candy floss."""
+    with p.at(x, y):
+        p.rect("#9fdcd0", -80, -120, 160, 112, 6, lit="none")
+        for dx in (-72, 72):
+            p.line(WOOD, [(dx, -230), (dx, -110)], 8)
+        for dx, c in ((-44, PINK), (0, "#bfe0ff"), (44, PINK)):
+            p.line(WOOD, [(dx, -120), (dx, -160)], 5)
+            p.oval(c, dx, -176, 24, 27, lit="none")
+        for i in range(5):
+            p.poly((WHITE, PINK)[i % 2], [(-100 + i * 40, -270, 2), (-60 + i * 40, -270, 2), (-60 + i * 40, -222, 16), (-100 + i * 40, -222, 16)], 2, lit="none")
+        for dx in (-46, 46):
+            p.oval(WOOD, dx, -8, 22, lit="none")
+
+
 def tents_in_front():
     """The same tents once more: the train passes behind them."""
     for name, x, w, c in (("Stage20TentLeft", 110, 330, RED), ("Stage20TentRight", 1430, 380, BLUE)):
@@ -62,8 +94,16 @@ def fun_fair(p):
         p.line("#c5a6d8", [(x, 560), (x, FLOOR)], 8)
     p.line("#c5a6d8", track, 26, curve=True)
     p.line(WHITE, track, 8, curve=True)
+    merry_go_round(p, 690, FLOOR + 4)
+    stall(p, 1270, FLOOR + 4)
     tent(p, 110, 330, RED)
     tent(p, 1430, 380, BLUE)
+    bunting(p, 300, 960, 330, 40, (YELLOW, RED, SKY, LIME))
+    bunting(p, 960, 1596, 330, 40, (PINK, YELLOW, TEAL, RED))
+    p.line("#a58bb5", [(960, 324), (960, FLOOR + 4)], 9)
+    for x, y, c in ((560, 170, RED), (600, 214, YELLOW), (526, 226, SKY), (1330, 150, PINK), (1372, 190, LIME)):
+        p.line(INK, [(x, y + 30), (x + 10, y + 100)], 2)
+        p.oval(c, x, y, 25, 31, lit="none")
     floor(p, "#e8cfa2", "#b8d987")
     for x, y, c in ((240, 860, PINK), (660, 900, SKY), (1140, 850, LIME), (1560, 890, YELLOW), (900, 930, RED)):
         p.box(c, x, y, 18, 10, 2)
