@@ -267,12 +267,16 @@ class Picture:
     def dot(self, colour, cx, cy, rx, ry=None, alpha=1):
         self.shapes.append(Shape(moved(ellipse(cx, cy, rx, ry or rx), self.now), colour, solid=False, alpha=alpha))
 
+    def glow(self, colour, cx, cy, rx, ry=None, alpha=0.6, at=None):
+        """An oval that fades towards its edge; behind all shapes from the place `at` on."""
+        oval = Shape(moved(ellipse(cx, cy, rx, ry or rx), self.now), colour, tones=("soft",), solid=False, alpha=alpha)
+        self.shapes.insert(len(self.shapes) if at is None else at, oval)
+
     # ---- contact with the ground ----
 
     def shadow(self, cx, y, rx, ry=None, alpha=0.45, at=None):
-        """A soft dark oval on the ground, behind all shapes from the place `at` on."""
-        oval = Shape(moved(ellipse(cx, y, rx, ry or min(26, 8 + rx * 0.1)), self.now), self.ink, tones=("soft",), solid=False, alpha=alpha)
-        self.shapes.insert(len(self.shapes) if at is None else at, oval)
+        """A soft dark oval on the ground."""
+        self.glow(self.ink, cx, y, rx, ry or min(26, 8 + rx * 0.1), alpha, at)
 
     def feet(self, ground, reach=14):
         """Where solid shapes come down to that height: (left, right) each, from left to right."""
@@ -296,6 +300,10 @@ class Picture:
         ground = self.size()[3] - self.outer
         for x0, x1 in self.feet(ground):
             self.shadow((x0 + x1) / 2, ground, (x1 - x0) * 0.56 + 8, at=0)
+
+    def lift(self):
+        """Leaves the shadows out: what flies through a film casts none."""
+        self.shapes = [s for s in self.shapes if s.tones != ("soft",)]
 
     # ---- output ----
 
@@ -398,7 +406,8 @@ class Picture:
                 (name, *(number(v) for v in (rx, ry, x0 + rx, y0 + ry))) + stops + "</radialGradient>")
 
     def _tones(self, name, s, m, k):
-        stop = lambda at, colour: '<stop offset="%.2f" stop-color="%s"/>' % (at, colour)
+        offset, edge = ("%.3f", 0.003) if self.scene else ("%.2f", 0.01)  # a mountain is large: its edge would blur
+        stop = lambda at, colour: '<stop offset="%s" stop-color="%s"/>' % (offset % at, colour)
         if s.tones[0] == "ball":
             x, y = apply(m, s.tones[1])
             r = s.tones[2] * k
@@ -409,8 +418,8 @@ class Picture:
         a, b = apply(m, a), apply(m, b)
         stops = ""
         if lamp > 0:
-            stops += stop(lamp, light(s.colour)) + stop(lamp + 0.01, s.colour)
+            stops += stop(lamp, light(s.colour)) + stop(lamp + edge, s.colour)
         if dim < 1:
-            stops += stop(dim, s.colour) + stop(dim + 0.01, shade(s.colour))
+            stops += stop(dim, s.colour) + stop(dim + edge, shade(s.colour))
         return ('<linearGradient id="%s" gradientUnits="userSpaceOnUse" x1="%s" y1="%s" x2="%s" y2="%s">' %
                 (name, *(number(v) for v in a + b)) + stops + "</linearGradient>")

@@ -492,9 +492,10 @@ def Press(p):
         p.flat(YELLOW, [(-186 + i * 56, -4), (-160 + i * 56, -30), (-136 + i * 56, -30), (-162 + i * 56, -4)], 0)
 
 
-@prop()
+@prop(pinned=True)
 def RobotArm(p):
-    p.bar(ORANGE, "280,-240 160,-60 40,-10", 44)
+    p.bar(ORANGE, "1300,-330 420,-250 160,-60 40,-10", 44)
+    p.oval(DARK, 420, -250, 26)
     p.oval(DARK, 160, -60, 26)
     p.bar(STEEL, "40,-10 -50,10", 15)
     p.rect(RED, 10, -34, 60, 48, 10)

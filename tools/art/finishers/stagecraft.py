@@ -271,7 +271,9 @@ class Film:
 
     def drawings(self):
         for part, (drawing, draw) in self.pictures.items():
-            yield part, find(drawing).picture().svg(find(drawing).scale * draw)
+            picture = find(drawing).picture()
+            picture.lift()
+            yield part, picture.svg(find(drawing).scale * draw)
 
     def table(self):
         for number, (sound, delay, cues) in enumerate(self.groups):

@@ -300,7 +300,7 @@ def space_club(f):
         s.boss(28, tint="8CFF9C", face="Shock", pose="Star")
         s.boss(42, size=0.5, at=(0, -53), face="Dizzy", ease="ElasticOut")
     with f.scene("soundStage16Finisher2", swipe("Left"), swipe("Right"), frames=54) as s:  # drops the bass
-        box = s.prop("Stage16Speaker", 0, at=(-900, FLOOR + 120), draw=1.2)
+        box = s.prop("Stage16Speaker", 0, at=(-900, FLOOR + 120), draw=0.6)
         box(12, at=(-360, FLOOR + 120), ease="QuadraticOut")
         for i in range(5):
             box(24 + 5 * i, size=1.18)(26 + 5 * i, size=0.96)
@@ -559,10 +559,10 @@ def factory(f):
         s.boss(15, flat=0.12, face="Dead", pose="Star", ease="QuadraticIn")
     with f.scene("soundStage28Finisher2", swipe("UpLeft"), swipe("UpRight"), frames=60) as s:  # not quite as before
         for i, side in enumerate((1, -1)):
-            arm = s.prop("RobotArm", 0, at=(side * 700, 200), size=(side, 1))
+            arm = s.prop("RobotArm", 0, at=(side * 950, 100), size=(side, 1))
             for j in range(3):
-                arm(6 + 12 * j + 4 * i, at=(side * 190, 130 - 40 * j))(14 + 12 * j + 4 * i, at=(side * 240, 170))
-            arm(56, at=(side * 800, 300))
+                arm(6 + 12 * j + 4 * i, at=(side * 64, 26 - 40 * j))(14 + 12 * j + 4 * i, at=(side * 114, 66))
+            arm(56, at=(side * 950, 200))
         s.boss(10, face="Ouch")
         s.shake(10, 34, by=6)
         s.boss(36, pose="Mixed", face="Dizzy", ease="")

@@ -19,9 +19,12 @@ def frozen(p):
     for x, y in ((1220, 640), (1350, 640), (1180, 706), (1410, 706), (1290, 580)):
         p.line("#a9cfe6", [(x, y), (x, y + 60)], 5)
     p.poly("#6f9cc4", [(1240, 776, 2), (1240, 660, 50), (1340, 660, 50), (1340, 776, 2)], 2, lit="none")
-    for x in range(20, WIDTH, 70):
-        h = 40 + (x * 37) % 70
-        p.flat("#e9f8ff", [(x, -4), (x + 54, -4), (x + 27, h)], 5)
+    # seen out of a cave of ice
+    rim = lambda x: 26 + 270 * abs(x / 960 - 1) ** 5
+    for x in range(-10, WIDTH, 62):
+        p.flat("#e9f8ff", [(x, rim(x) - 20), (x + 50, rim(x + 50) - 20), (x + 25, rim(x + 25) + 34 + (x * 37) % 56)], 5)
+    p.flat("#7fb2dc", [(-4, -4)] + [(x, rim(x)) for x in range(-4, WIDTH + 5, 48)] + [(WIDTH + 4, -4)], 1)
+    p.line(WHITE, [(x, rim(x)) for x in range(-4, WIDTH + 5, 48)], 9)
     floor(p, "#c4e5f5", WHITE)
     p.shadow(1363, 786, 170, 20)
     for line in ("300,880 420,850 480,900", "900,910 1010,870 1120,905 1200,870", "1500,860 1600,900"):
@@ -38,8 +41,7 @@ def runes(p, h, colour):
 def standing_stones(p):
     sky(p, "#c2a9e6", "#d3b8e6", "#edc7d8", "#fbdcc8")
     p.dot("#fff2c9", 960, 470, 130)
-    for r in (170, 220):
-        p.dot("#fff2c9", 960, 470, r, alpha=0.25)
+    p.glow("#fff2c9", 960, 470, 330, alpha=0.7)
     hills(p, "#b6a4cf", 640, 140, 12)
     # a second ring of stones on the hill
     for x, w, h, lean in ((90, 60, 190, 4), (345, 56, 170, -4), (585, 50, 150, 3), (800, 46, 130, -2), (1130, 46, 130, 2), (1320, 50, 150, -3), (1545, 56, 170, 4), (1830, 60, 190, -4)):

@@ -91,27 +91,23 @@ def alien_lab(p):
     p.rect("#9fb2cf", 150, 70, 1620, 560, 70, lit="none")
     p.rect("#1a1740", 178, 98, 1564, 504, 54, lit="none")
     for x, y, w, h, c in ((640, 420, 330, 90, "#5a3f9e"), (760, 390, 210, 54, "#8a58b8"), (1130, 300, 260, 110, "#35508f"), (560, 450, 130, 34, "#c27fc4")):
-        p.dot(c, x, y, w, h, alpha=0.4)
+        p.glow(c, x, y, w * 1.3, h * 1.4, alpha=0.75)
     dice = random.Random(4)
     for _ in range(60):
         p.dot(CREAM, dice.uniform(210, 1710), dice.uniform(120, 580), dice.choice((2.5, 4)))
     with p.at(1340, 240, -18):  # the ring passes behind the planet, and before it
-        ring = ellipse(0, 0, 138, 30)
-        p.shapes.append(Shape(moved([ring[0]] + ring[1:], p.now), "#f4d58a", 13, solid=False))
-        p.shapes.append(Shape(moved([("M", (-74, 4)), ("C", (-74, -98), (74, -98), (74, 4)), ("Z",)], p.now), ORANGE, solid=False))
+        ring = moved(ellipse(0, 0, 138, 30), p.now)
+        p.shapes.append(Shape(ring, "#f4d58a", 13, solid=False))
+        p.dot(ORANGE, 0, 0, 74)
         p.dot("#ffb46a", -22, -34, 26, 13)
-        p.shapes.append(Shape(moved([("M", (-74, 4)), ("C", (-74, 98), (74, 98), (74, 4)), ("Z",)], p.now), ORANGE, solid=False))
-        p.shapes.append(Shape(moved([("M", (138, 0)), ring[1], ring[2]], p.now), "#f4d58a", 13, solid=False))
+        p.shapes.append(Shape(ring[:3], "#f4d58a", 13, solid=False))
     p.dot(TEAL, 420, 200, 38)
     p.dot("#c9b6f0", 700, 320, 26)
     # plates for the two heads on the wall
     for x, y in ((182, 173), (1738, 250)):
         p.oval("#7d92b8", x, y, 82, 92, lit="none")
         p.dot("#5f7299", x, y, 66, 76)
-    # a chair for the one on the left; the other one looks over his console
-    p.rect("#5f7299", 470, 590, 96, 120, 20, lit="none")
-    p.bar("#46587f", "518,730 518,790", 18)
-    p.rect("#5f7299", 452, 712, 132, 26, 12, lit="none")
+    # somebody looks over the second console
     with p.at(1500, 560):
         p.blob("#69b35a", "-50,90 -44,36 0,20 44,36 50,90", lit="none")
         p.blob("#69b35a", "0,-70 52,-46 58,-6 18,40 -18,40 -58,-6 -52,-46", lit="none")
@@ -130,6 +126,12 @@ def alien_lab(p):
     p.bar("#7d92b8", [(-20, 40), (WIDTH + 20, 40)], 30)
     floor(p, "#7084ab", "#b9c9de")
     tiles(p, "#62769d")
+    # the chair of the one before the first console
+    p.shadow(512, 826, 90, 16, alpha=0.7)
+    p.rect("#46587f", 462, 812, 100, 14, 7, lit="none")
+    p.rect("#46587f", 503, 716, 18, 100, 4, lit="none")
+    p.rect("#5a6ea0", 454, 560, 116, 150, 26, lit="none")
+    p.rect("#5a6ea0", 440, 696, 144, 26, 12, lit="none")
     p.oval("#8fb4c9", 960, 866, 210, 42, lit="none")
     p.dot(LIME, 960, 866, 160, 28, alpha=0.55)
 

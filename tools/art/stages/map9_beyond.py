@@ -80,6 +80,8 @@ def underworld(p):
     for x in (830, 900, 970, 1040):
         p.poly("#f5e6cc", [(x, 592), (x + 50, 592), (x + 25, 650)], 2, lit="none")
     floor(p, "#7d4250", "#ff9440")
+    for x in (420, 1500):  # the lava lights the ground
+        p.glow("#ffb04a", x, FLOOR + 14, 150, 34, alpha=1)
     for line in ("180,850 300,890 420,850 540,890", "800,920 980,860 1100,900", "1360,860 1500,900 1680,850"):
         p.line("#ffa04d", line, 8)
 
