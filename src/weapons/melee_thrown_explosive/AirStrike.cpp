@@ -16,9 +16,10 @@ class AirStrikeWeaponManager : public WeaponManager {
   PerLevel<int> numBombs{4, 6};
   float startDropPercent = 0.2f;  // of the way past; then one more after each further share
   float dropAdditionalPercent = 0.05f;
+  int objectiveHitRequirement = 5;  // in one pass
   std::shared_ptr<SoundClip> jetSound;
   TEMPLATE_FIELDS(WeaponManager, fighterPlane, bombPosition, numBombs, startDropPercent,
-                  dropAdditionalPercent, jetSound)
+                  dropAdditionalPercent, objectiveHitRequirement, jetSound)
 
   void SendPlane();
   void DropBomb();
@@ -29,8 +30,6 @@ class AirStrikeWeaponManager : public WeaponManager {
                    const Vec3& position) override;
 
  private:
-  static constexpr int objectiveHitRequirement = 5;  // in one pass
-
   static float FloorY();
 
   bool planeFlying = false;

@@ -66,6 +66,28 @@ TEST_F(Explosives, ABulletSetsOffAPropaneTank) {
   EXPECT_NEAR(explosions, 28, 7);
 }
 
+TEST_F(Explosives, SetEachOtherOff) {
+  for (const char* neighbour : {"PropaneTank", "Landmine", "TimeBomb"}) {
+    const auto first = Make("Grenade", leftOfBoss), second = Make(neighbour, leftOfBoss + Vec3(1, 0, 0));
+    first->DoExplosion();
+    World::RunFor(0.3f);
+    EXPECT_TRUE(!second || second->isDestroyed) << neighbour;
+  }
+}
+
+TEST_F(Explosives, AFlightOfRocketsCanWinItsObjective) {
+  Take(WeaponID::AirStrike);
+  EXPECT_GT(ProgressOf(ObjectiveID::objAirStrikeHit,
+                       [&] {
+                         for (int raid = 0; raid < 15; ++raid) {
+                           Tap(leftOfBoss);
+                           World::RunFor(8);
+                           boss->SetHP(BossScript::DEFAULT_MAX_HP);
+                         }
+                       }),
+            0);
+}
+
 TEST_F(Explosives, ChargesWaitForTheButton) {
   const auto manager = Take(WeaponID::C4);
   const auto button = manager->object->GetBelow<Button>();

@@ -51,7 +51,7 @@ TEST_F(Missiles, APlaneDropsItsRocketsAtAllHeights) {
     for (const auto& rocket : InPlay()) heights[rocket->Key().slot] = rocket->object->Position().y;
     if (t < 1) Tap(rightOfBoss);  // it is still on its way
   }
-  ASSERT_EQ(heights.size(), 4);
+  ASSERT_EQ(heights.size(), 6);
   std::vector<float> sorted;
   for (const auto& [rocket, height] : heights) sorted.push_back(height);
   std::ranges::sort(sorted);
