@@ -55,7 +55,10 @@ void KORewardsModel::OnCreate() {
   GameController::instance()->BossKilledDelegate.Subscribe(this, [this](BossID) { BossKilled(); });
   WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &KORewardsModel::GotNewWeapon);
   const Ref<BossBattleController> battles = BossBattleController::instance();
-  battles->BossBattleStartedDelegate.Subscribe(this, [this](float) { IsBossBattle = true; });
+  battles->BossBattleStartedDelegate.Subscribe(this, [this](float) {
+    IsBossBattle = true;
+    hasBossFallen = false;
+  });
   battles->BossBattleEndedDelegate.Subscribe(this, &KORewardsModel::BossBattleEnded);
 }
 
@@ -131,12 +134,15 @@ void KORewardsModel::GotNewWeapon(WeaponID weapon) {
 
 void KORewardsModel::BossKilled() {
   ++KOCount;
+  hasBossFallen = true;
   if (!IsBossBattle) OpenKORewardsPanel();
 }
 
 void KORewardsModel::BossBattleEnded() {
   IsBossBattle = false;
-  OpenKORewardsPanel();
+  // Who gives up and leaves for the map gets nothing.
+  if (hasBossFallen || GameController::instance()->currentGameState == GameState::InGame)
+    OpenKORewardsPanel();
 }
 
 void KORewardsModel::OpenKORewardsPanel() {

@@ -62,5 +62,6 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   std::vector<KORandomRewardsInfo> allKORandomRewardsInfos;
   Ref<KORewardsPanel> openKORewardsPanel;
   bool IsBossBattle = false;
+  bool hasBossFallen = false;      // in the battle
   bool IsUnlockingWeapon = false;  // by this model itself
 };

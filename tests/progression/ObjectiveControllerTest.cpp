@@ -100,7 +100,7 @@ TEST_F(ObjectiveControllerTest, PayAndMakeRoomForTheNext) {
   EXPECT_EQ(player->gold - gold, 500);
 }
 
-TEST_F(ObjectiveControllerTest, TheCardsMoveUp) {
+TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   model->objectiveA->SetProgress(model->objectiveA->totalProgress);
   EXPECT_TRUE(HUD::instance()->objectiveCheckMark->IsSwitchedOn());
   HUD::instance()->ObjectivesButtonClicked();
@@ -108,14 +108,15 @@ TEST_F(ObjectiveControllerTest, TheCardsMoveUp) {
   EXPECT_FALSE(HUD::instance()->objectiveCheckMark->IsSwitchedOn());
   const auto panel = World::FindFirst<ObjectivePanel>();
   ASSERT_TRUE(panel);
-  const auto second = panel->containers[1], third = panel->containers[2];
+  const auto second = panel->containers[1];
   panel->containers[0]->skipCollectButton->Click();
-  second->skipCollectButton->Click();  // not while the cards move
-  World::RunFor(1);
-  EXPECT_EQ(panel->containers[0], second);
-  EXPECT_EQ(panel->containers[1], third);
-  EXPECT_EQ(panel->containers[2]->objInfo, model->objectiveA);
-  EXPECT_NEAR(second->object->LocalPosition().y, panel->spots[0]->LocalPosition().y, 1e-4f);
+  World::RunFor(0.7f);
+  EXPECT_EQ(panel->containers[0]->objInfo, model->objectiveA);
+  EXPECT_EQ(panel->containers[1], second);
+  // A second tap in the same place was meant for the reward.
+  PlayerModel::instance()->diamonds = 1000;
+  panel->containers[0]->skipCollectButton->Click();
+  EXPECT_EQ(PlayerModel::instance()->diamonds, 1000);
   EXPECT_EQ(panel->completeText->text, "1 ");
   panel->Destroy();
   World::RunFor(0.5f);

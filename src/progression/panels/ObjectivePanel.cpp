@@ -108,46 +108,25 @@ void ObjectivePanel::UpdateAllContainers() {
   }
 }
 
-void ObjectivePanel::RemoveContainer(const ObjectiveModel::Objective& iInfo) {
-  for (auto& container : containers) {
-    if (!container || container->objInfo != iInfo) continue;
-    World::Destroy(container->object);
-    container = nullptr;
-  }
-}
-
-// Whether a card has moved up into a gap.
-bool ObjectivePanel::ShiftContainer() {
-  bool moved = false;
-  for (size_t i = 1; i < containers.size(); ++i) {
-    if (containers[i - 1] || !containers[i]) continue;
-    Tween::MoveTo(containers[i]->object, spots[i - 1]->LocalPosition(), {newContainerTime});
-    containers[i - 1] = std::exchange(containers[i], nullptr);
-    moved = true;
-  }
-  return moved;
-}
-
 void ObjectivePanel::ClickedOn(ObjectiveModel::Objective iInfo) {
   AudioController::instance()->PlayUISound(SoundEnum::soundGetItem, 1);
-  if (!buttonsActive) return;
   const Ref<ObjectiveController> objectives = ObjectiveController::instance();
   const bool isComplete = iInfo->isCollectable();
   if (!(isComplete ? objectives->CollectObjective(iInfo) : objectives->PayToSkipObjective(iInfo))) return;
-  StartRoutine("Animate", Animate(iInfo));
+  const Ref<ObjectiveModel> model = ObjectiveModel::instance();
+  const auto next = model->GetCurrentObjective().at(static_cast<size_t>(model->newestObjective - 1));
+  for (size_t spot = 0; spot < containers.size(); ++spot) {
+    if (containers[spot] && containers[spot]->objInfo == iInfo) StartRoutine("Replace", Replace(spot, next));
+  }
   UpdateProgressBar();
-  if (isComplete) AnalyticsModel::NewObjectiveCompletedEvent(ObjectiveModel::instance()->GetTotalComplete());
+  if (isComplete) AnalyticsModel::NewObjectiveCompletedEvent(model->GetTotalComplete());
 }
 
-Routine ObjectivePanel::Animate(ObjectiveModel::Objective iInfo) {
-  buttonsActive = false;
-  RemoveContainer(iInfo);
-  co_await Seconds(0.25f);
-  if (ShiftContainer()) co_await Seconds(newContainerTime);
-  const Ref<ObjectiveModel> model = ObjectiveModel::instance();
-  CreateContainer(spots.size() - 1,
-                  model->GetCurrentObjective().at(static_cast<size_t>(model->newestObjective - 1)));
-  buttonsActive = true;
+// The other cards stay where the finger expects them.
+Routine ObjectivePanel::Replace(size_t spot, ObjectiveModel::Objective next) {
+  World::Destroy(std::exchange(containers[spot], nullptr)->object);
+  co_await Seconds(newContainerTime);
+  CreateContainer(spot, next);
 }
 
 // One card.
@@ -155,6 +134,7 @@ Routine ObjectivePanel::Animate(ObjectiveModel::Objective iInfo) {
 void ObjectiveContainer::InitContainer(ObjectiveModel::Objective iInfo, Ref<ObjectivePanel> iPanel) {
   objInfo = iInfo;
   panel = iPanel;
+  shownSince = Clock::Time();
   OnClick(skipCollectButton, this, &ObjectiveContainer::ButtonHandler);
   categoryIcon->SetSprite(IconOf(objInfo->objectiveCategory));
   ShowText(title, ObjectiveTitle(*objInfo));
@@ -182,5 +162,7 @@ void ObjectiveContainer::UpdateProgress() {
 }
 
 void ObjectiveContainer::ButtonHandler() {
+  constexpr double TIME_TO_SEE = 1;  // that it costs diamonds now what was free a moment ago
+  if (!objInfo->isCollectable() && Clock::Time() < shownSince + TIME_TO_SEE) return;
   panel->ClickedOn(objInfo);
 }

@@ -1,5 +1,5 @@
 // The three objectives as cards, and how many the player has done. A card's button collects the reward, or
-// skips the objective for diamonds; the other cards then move up and the next one comes in below.
+// skips the objective for diamonds; the next one then takes its place.
 #pragma once
 #include "progression/ObjectiveModel.h"
 #include "ui/framework/AlertPanelScript.h"
@@ -28,6 +28,7 @@ class ObjectiveContainer : public Component {
   void ShowState();
 
   Ref<ObjectivePanel> panel;
+  double shownSince = 0;
 };
 
 class ObjectivePanel : public AlertPanelScript {
@@ -42,7 +43,6 @@ class ObjectivePanel : public AlertPanelScript {
                   newContainerTime, totalText, completeText, titleText, coinText, diamondText)
 
   std::vector<Ref<ObjectiveContainer>> containers;  // a place for each spot
-  bool buttonsActive = true;
 
   void ClickedOn(ObjectiveModel::Objective iInfo);
   void UpdateAllContainers();
@@ -54,7 +54,5 @@ class ObjectivePanel : public AlertPanelScript {
  private:
   void CreateAllContainers();
   bool CreateContainer(size_t iSpot, const ObjectiveModel::Objective& iInfo);
-  void RemoveContainer(const ObjectiveModel::Objective& iInfo);
-  bool ShiftContainer();
-  Routine Animate(ObjectiveModel::Objective iInfo);
+  Routine Replace(size_t spot, ObjectiveModel::Objective next);
 };

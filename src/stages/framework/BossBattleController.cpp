@@ -34,16 +34,6 @@ bool IsOnStage() {
          GameController::instance()->currentGameState == GameState::InGame;
 }
 
-const StageInfo* CurrentStageInfo() {
-  const Ref<StageScript> stage = StageController::instance()->currentStage;
-  return stage ? StageModel::instance()->GetCountingStageInfo(stage->stageID) : nullptr;
-}
-
-int Wins() {
-  const StageInfo* info = CurrentStageInfo();
-  return info ? info->unlockedFeatures : 0;
-}
-
 void SwitchDefaultState(Ref<BossScript> boss, BossActionStateID state) {
   const Ref<BossActionMachine> machine = boss->bossActionMachine;
   if (!machine) return;
@@ -57,6 +47,11 @@ void BossBattleController::OnCreate() {
   Singleton::OnCreate();
   GameController::instance()->AskIfFightingDelegate.Subscribe(
       this, [this](bool& isFighting) { isFighting |= isDoingBattleSequence; });
+}
+
+int BossBattleController::Wins() const {
+  const StageInfo* info = StageModel::instance()->GetCountingStageInfo(battleStage);
+  return info ? info->unlockedFeatures : 0;
 }
 
 // The fight.
@@ -77,6 +72,7 @@ Routine BossBattleController::OpenBattle(Ref<BossScript> boss, BossID bossID) {
     CleanUpBossBattle(false);
     co_return;
   }
+  battleStage = StageController::instance()->currentStage->stageID;
   const float hp = BattleHealth(bossID);
   SwitchDefaultState(boss, BossActionStateID::BossBattle);
   boss->SetHPFromBossBattleController(hp, this);
@@ -159,16 +155,23 @@ void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID bat
     StartRoutine("PayTheWinner", PayTheWinner(battledBoss, battledBossID));
     return;
   }
-  if (IsOnStage()) {
-    failedBossScript = battledBoss;
-    failedBossID = battledBossID;
-    const auto panel = PanelModel::Open<AlertPanelScript>("BossBattleFailedPanel");
-    panel->yesButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { RetryBossBattle(); });
-    panel->noButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
-  } else {
-    CleanUpBossBattle(false);
-  }
   BossBattleEndedDelegate();
+  failedBossScript = battledBoss;
+  failedBossID = battledBossID;
+  StartRoutine("OfferAnotherTry", OfferAnotherTry());
+}
+
+// After the gift for his trouble, which must not open over the next try.
+Routine BossBattleController::OfferAnotherTry() {
+  if (IsOnStage()) co_await Seconds(KO_PANEL_DELAY);
+  co_await Until([] { return !PanelModel::instance()->IsAnyPanelOpen() || !IsOnStage(); });
+  if (!IsOnStage()) {
+    CleanUpBossBattle(false);
+    co_return;
+  }
+  const auto panel = PanelModel::Open<AlertPanelScript>("BossBattleFailedPanel");
+  panel->yesButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { RetryBossBattle(); });
+  panel->noButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
 }
 
 Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID) {
@@ -220,7 +223,7 @@ void BossBattleController::RewardBossBattle(BossID defeatedBoss) {
   }
   const Ref<SceneObject> banner = ShowBanner();
   // Counted at once: the player may leave before the banner has gone.
-  const int feature = StageController::instance()->DefeatBattleBoss(defeatedBoss);
+  const int feature = StageController::instance()->DefeatBattleBoss(battleStage);
   StartRoutine("ShowFeatureAfter",
                ShowFeatureAfter(banner, StageController::instance()->currentStage, feature));
 
@@ -253,10 +256,11 @@ void BossBattleController::DropReward(BossRewardType type, WeaponPartID part, in
 }
 
 Ref<SceneObject> BossBattleController::ShowBanner() {
+  if (!IsOnStage()) return nullptr;
   const Ref<SceneObject> banner =
       World::Copy(Templates::Load("LWFSprites/Gui/BossBattleBanner/BossBattleBanner"), BANNER_PLACE);
   AudioController::instance()->PlaySound(SoundEnum::BossBattleWon, 1);
-  const StageInfo* info = CurrentStageInfo();
+  const StageInfo* info = StageModel::instance()->GetCountingStageInfo(battleStage);
   if (!banner || !info) return banner;
   const auto texts = banner->Get<BossBattleBannerScript>();
   texts->congratulationsText->SetText(Localized("CONGRATULATIONS"));

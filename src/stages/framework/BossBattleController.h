@@ -3,6 +3,7 @@
 #pragma once
 #include "boss/BossInfo.h"
 #include "core/Singleton.h"
+#include "stages/framework/StageEnums.h"
 #include "platform/objects/Event.h"
 
 class AlertPanelScript;
@@ -41,6 +42,7 @@ class BossBattleController : public Singleton<BossBattleController> {
 
   void EndBossBattle(Ref<BossScript> battledBoss, BossID battledBossID, bool failed);
   Routine PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID);
+  Routine OfferAnotherTry();
   void RetryBossBattle();
   void CancelBossBattle();
   void CleanUpBossBattle(bool fadeOutBorder);
@@ -50,6 +52,9 @@ class BossBattleController : public Singleton<BossBattleController> {
   Ref<SceneObject> ShowBanner();
   static Routine ShowFeatureAfter(Ref<SceneObject> banner, Ref<StageScript> stage, int feature);
 
+  int Wins() const;
+
+  StageID battleStage = StageID::None;  // a win counts there, wherever the player is by then
   Ref<SceneObject> bossBattleRedBorder;
   Ref<BossScript> failedBossScript;
   BossID failedBossID = BossID::None;

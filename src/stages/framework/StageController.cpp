@@ -113,9 +113,8 @@ void StageController::UnloadCurrentStage() {
   currentStage = nullptr;
 }
 
-int StageController::DefeatBattleBoss(BossID) {
-  StageInfo* info =
-      currentStage ? StageModel::instance()->GetCountingStageInfo(currentStage->stageID) : nullptr;
+int StageController::DefeatBattleBoss(StageID battleStage) {
+  StageInfo* info = StageModel::instance()->GetCountingStageInfo(battleStage);
   return info ? info->unlockedFeatures++ : -1;
 }
 

@@ -39,7 +39,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   void DownloadStage(StageID stageID,
                      std::function<void(bool)> callback);  // only makes sure that it is there
   void UnloadCurrentStage();
-  int DefeatBattleBoss(BossID bossID);  // counts the win and tells which feature it brings
+  int DefeatBattleBoss(StageID bossID);  // counts the win and tells which feature it brings
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
   bool TouchedHUD(const Vec3& worldPosition) const;

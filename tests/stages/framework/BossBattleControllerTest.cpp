@@ -110,6 +110,10 @@ TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
   World::RunFor(ServerVarsModel::battleTime + 0.2f);
   EXPECT_EQ(timeLeft, 0);
   EXPECT_EQ(ended, 1);
+  World::RunFor(1);
+  EXPECT_TRUE(World::FindFirst<KORewardsPanel>());
+  EXPECT_FALSE(World::FindFirst<BossBattleFailedPanelScript>()) << "the gift for his trouble comes first";
+  CollectKOReward();
   const auto panel = World::FindFirst<BossBattleFailedPanelScript>();
   ASSERT_TRUE(panel && battles->isDoingBattleSequence);
   startHP = 0;
@@ -117,6 +121,7 @@ TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
   World::RunFor(0.5f);
   EXPECT_GT(startHP, 0);
   World::RunFor(ServerVarsModel::battleTime);
+  CollectKOReward();
   World::FindFirst<BossBattleFailedPanelScript>()->noButton->Click();
   EXPECT_FALSE(battles->isDoingBattleSequence);
   EXPECT_TRUE(MapController::instance()->currentMap);
@@ -137,4 +142,23 @@ TEST_F(BossBattleTest, TheBossDefendsHimselfAgainstFastDamage) {
   }
 }
 
+TEST_F(BossBattleTest, WhoGivesUpGetsNothing) {
+  Begin(BossID::CarloPunk);
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(2);
+  EXPECT_FALSE(World::FindFirst<KORewardsPanel>());
+}
+
+TEST_F(BossBattleTest, AWinCountsWhereItWasWon) {
+  StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(0);
+  Begin(BossID::CarloPunk);
+  Boss()->SetHP(0);
+  World::RunFor(0.2f);
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(1);
+  CollectKOReward();
+  World::RunFor(1);
+  EXPECT_EQ(Info(BossID::CarloPunk)->bossState, BossState::Defeated);
+  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 1);
+}
 }  // namespace

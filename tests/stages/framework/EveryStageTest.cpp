@@ -51,7 +51,7 @@ TEST(EveryStage, BringsSomethingNewWithEachOfItsFirstTwoBattles) {
     ASSERT_EQ(features.size(), 2) << number;
     for (const auto& feature : features) {
       EXPECT_FALSE(feature->object->IsActive()) << number;
-      stages->currentStage->ShowFeature(stages->DefeatBattleBoss(BossID::None), false, true);
+      stages->currentStage->ShowFeature(stages->DefeatBattleBoss(stages->currentStage->stageID), false, true);
       EXPECT_TRUE(feature->object->IsActive()) << number;
     }
   }

@@ -55,7 +55,7 @@ TEST_F(Missiles, APlaneDropsItsRocketsAtAllHeights) {
   std::vector<float> sorted;
   for (const auto& [rocket, height] : heights) sorted.push_back(height);
   std::ranges::sort(sorted);
-  for (size_t i = 1; i < 4; ++i) EXPECT_NEAR(sorted[i] - sorted[i - 1], 8.4f / 5, 0.2f);
+  for (size_t i = 1; i < 6; ++i) EXPECT_NEAR(sorted[i] - sorted[i - 1], 8.4f / 7, 0.2f);
 }
 
 TEST_F(Missiles, BarrelsPassABallOn) {
