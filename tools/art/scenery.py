@@ -20,13 +20,18 @@ def background(number, haze="#fff3df", amount=0.42):
     return keep
 
 
-def prop(scale=1, stands=False):
-    """A loose thing of a stage, in full colours. One that stands for good casts a shadow on the floor."""
+FAR = {"outer": 1.5, "inner": 3, "scene": True, "haze": ("#fff3df", 0.3)}
+
+
+def prop(scale=1, stands=False, far=False):
+    """A loose thing of a stage, in full colours. One that stands for good casts a shadow on the floor.
+    A far one looks like the background that it drifts through.
+    """
     def keep(draw):
         def standing(p):
             draw(p)
             p.stand()
-        stages.add(draw.__name__, standing if stands else draw, scale=scale)
+        stages.add(draw.__name__, standing if stands else draw, scale=scale, **(FAR if far else {}))
         return draw
     return keep
 
@@ -88,6 +93,15 @@ def stars(p, count, low=FLOOR - 200, seed=3, colour=CREAM):
     for _ in range(count):
         r = dice.choice((2.5, 3.5, 5))
         p.dot(colour, dice.uniform(40, WIDTH - 40), dice.uniform(20, low), r)
+
+
+def ringed_planet(p, x, y, k=1):
+    with p.at(x, y, -18, k):
+        ring = moved(ellipse(0, 0, 138, 30), p.now)
+        p.shapes.append(Shape(ring, "#f4d58a", 13 * k, solid=False))
+        p.dot(ORANGE, 0, 0, 74)
+        p.dot("#ffb46a", -22, -34, 26, 13)
+        p.shapes.append(Shape(ring[:3], "#f4d58a", 13 * k, solid=False))  # before the planet
 
 
 def hills(p, colour, y, height, seed, step=260, low=FLOOR + 4):

@@ -77,6 +77,12 @@ def Snowball(p):
 
 
 @effects()
+def Snowflake(p):
+    p.dot(WHITE, 12, 12, 12, alpha=0.5)
+    p.dot(WHITE, 12, 12, 8)
+
+
+@effects()
 def CementBlob(p):
     p.blob(GREY, "2,20 8,4 26,0 42,8 46,24 34,38 14,38")
 

@@ -56,6 +56,8 @@ def roads(p, number, colour, edge, width=74, middle=None):
             p.line(c, road, w, curve=True)
     for road in road_lines(number) if middle else ():
         p.line(middle, road, 5, curve=True)
+    for x, y in PLOTS[number]:
+        p.shadow(x, y + 4, 150, 22)
 
 
 def far_peaks(p, colour, tops, cap=None):
@@ -85,14 +87,15 @@ def downtown(p):
                 p.box("#e3f0fb", wx, wy, 12, 13, 1)
     ground(p, "#a8d08b", "#9cc67f", 4)
     roads(p, 1, "#9aa3b5", "#e9e4d6", 84, "#f6f1dc")
-    for x, y, k in ((130, 560, 0.6), (240, 760, 0.75), (110, 900, 0.85), (700, 330, 0.42), (760, 900, 0.6), (1210, 340, 0.42), (1180, 910, 0.6),
+    for x, y, k in ((130, 560, 0.6), (240, 760, 0.75), (110, 900, 0.85), (700, 330, 0.42), (640, 930, 0.6), (1210, 340, 0.42), (1300, 930, 0.6),
                     (1700, 800, 0.8), (1830, 580, 0.6), (1560, 910, 0.7)):
         tree(p, x, y, k)
-    for x, y, c in ((560, 780, RED), (1370, 760, YELLOW)):
-        p.poly(c, [(x - 66, y), (x - 62, y - 26), (x - 38, y - 30), (x - 24, y - 54), (x + 26, y - 54), (x + 44, y - 28), (x + 66, y - 24), (x + 66, y)], 6)
-        p.flat(light(SKY, 0.4), [(x - 18, y - 48), (x + 22, y - 48), (x + 34, y - 30), (x - 28, y - 30)], 2)
-        for dx in (-38, 38):
-            p.oval(DARK, x + dx, y + 2, 14)
+    for x, y, turn, c in ((800, 758, 27, RED), (1112, 762, -27, YELLOW)):
+        with p.at(x, y, turn):
+            p.poly(c, "-66,0 -62,-26 -38,-30 -24,-54 26,-54 44,-28 66,-24 66,0", 6)
+            p.flat(light(SKY, 0.4), "-18,-48 22,-48 34,-30 -28,-30", 2)
+            for dx in (-38, 38):
+                p.oval(DARK, dx, 2, 14)
 
 
 @land(2, "#fdf8dc")
@@ -201,8 +204,7 @@ def outer_space(p):
     p.flat("#4a4494", "-20,330 400,240 900,330 1400,200 1940,300 1940,460 1400,380 900,520 400,400 -20,500", curve=True, alpha=0.6)
     stars(p, 120, HEIGHT - 20, 5)
     # a planet with a ring, a moon
-    p.oval("#e8a06a", 1180, 150, 62)
-    p.line("#f6d9a8", "1080,186 1180,168 1284,112", 12, curve=True)
+    ringed_planet(p, 1180, 150, 0.85)
     p.oval("#8fd0c4", 700, 180, 34)
     # light roads between the rocks on which the buildings stand
     for road in road_lines(6):

@@ -95,12 +95,7 @@ def alien_lab(p):
     dice = random.Random(4)
     for _ in range(60):
         p.dot(CREAM, dice.uniform(210, 1710), dice.uniform(120, 580), dice.choice((2.5, 4)))
-    with p.at(1340, 240, -18):  # the ring passes behind the planet, and before it
-        ring = moved(ellipse(0, 0, 138, 30), p.now)
-        p.shapes.append(Shape(ring, "#f4d58a", 13, solid=False))
-        p.dot(ORANGE, 0, 0, 74)
-        p.dot("#ffb46a", -22, -34, 26, 13)
-        p.shapes.append(Shape(ring[:3], "#f4d58a", 13, solid=False))
+    ringed_planet(p, 1340, 240)
     p.dot(TEAL, 420, 200, 38)
     p.dot("#c9b6f0", 700, 320, 26)
     # plates for the two heads on the wall
@@ -398,6 +393,6 @@ def Stage18Crack(p):
             p.line("#e8f6ff", "30,8 44,30", 3)
 
 
-@prop()
+@prop(far=True)
 def Stage18Debris(p):
     p.poly(GREY, "0,10 20,0 40,12 34,34 10,36", 4)

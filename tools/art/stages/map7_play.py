@@ -443,6 +443,6 @@ def Stage22Heat(p):
         p.dot(WHITE, 150, 150, r, alpha=a)
 
 
-@prop()
+@prop(far=True)
 def Stage20Cloud(p):
     p.blob(WHITE, "0,70 20,36 64,30 96,4 150,8 180,36 232,44 250,70 200,82 40,84", lit="none")
