@@ -207,13 +207,16 @@ def Frog(p):
     p.poly(GOLD, "-24,-66 -28,-98 -12,-84 0,-104 12,-84 28,-98 24,-66", 2)
 
 
+ELDER = "#c4604c"  # the sleeping dragon's elder sister
+
+
 @prop(pinned=True)
 def DragonFoot(p):
     """Stands 70 px below its place."""
-    p.blob(dragon.DRAGON, "-330,-1200 -220,-720 -90,-460 -6,-250 -64,-60 64,-60 150,-210 130,-430 110,-660 260,-1200", lit="left", lamp=0.12, dim=0.7)
+    p.blob(ELDER, "-330,-1200 -220,-720 -90,-460 -6,-250 -64,-60 64,-60 150,-210 130,-430 110,-660 260,-1200", lit="left", lamp=0.12, dim=0.7)
     for x, y in ((40, -150), (74, -236), (60, -330), (10, -400), (66, -460), (-30, -520), (40, -590)):
-        p.line(shade(dragon.DRAGON, 0.35), [(x - 20, y), (x, y + 13), (x + 20, y)], 6, curve=True)
-    p.blob(dragon.DRAGON, "-150,40 -140,-30 -70,-90 70,-90 140,-30 150,40", lamp=0.2)
+        p.line(shade(ELDER, 0.35), [(x - 20, y), (x, y + 13), (x + 20, y)], 6, curve=True)
+    p.blob(ELDER, "-150,40 -140,-30 -70,-90 70,-90 140,-30 150,40", lamp=0.2)
     for x in (-100, 0, 100):
         p.poly(CREAM, [(x - 26, 30), (x + 26, 30), (x, 70)], 6, lit="left")
 
@@ -225,24 +228,23 @@ def FireBreath(p):
     p.flat(WHITE, "90,0 180,-16 270,-20 300,6 240,24 170,18", 14)
 
 
-def breathing(p, colour):
+def breathing(p, colour, k):
     """Comes from the left; the fire leaves at the place itself."""
-    with p.at(0, -100, 0, 1.1, flip=True):
-        with p.at(0, 96, -22):
-            with p.at(0, -4):
-                dragon.jaw(p, colour)
+    with p.at(0, -104 * k, 0, k, flip=True):
+        with p.at(160, 104, -26), p.at(-160, -4):
+            dragon.jaw(p, colour)
         dragon.neck(p, colour)
         dragon.face(p, colour=colour)
 
 
 @prop(pinned=True)
 def DragonMouth(p):
-    breathing(p, dragon.DRAGON)
+    breathing(p, ELDER, 1.4)
 
 
 @prop(pinned=True)
 def IceDragonMouth(p):
-    breathing(p, "#7fb9e6")
+    breathing(p, "#7fb9e6", 1.1)
 
 
 @prop(pinned=True)

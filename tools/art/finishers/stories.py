@@ -211,12 +211,12 @@ def standing_stones(f):
 
 @finisher(12)
 def dragon_lair(f):
-    with f.scene("soundStage12Finisher1", tap(0, 1.5), swipe("Down"), frames=64) as s:  # wings, then a foot
+    with f.scene("soundStage12Finisher1", tap(0, 1.5), swipe("Down"), frames=64) as s:  # another dragon: a foot first
         s.drop("DragonFoot", 45, y=FLOOR + 70, flat=0.15)
         s.boss(20, face="Up")
     with f.scene("soundStage12Finisher2", swipe("Right"), tap(0, -1), frames=64) as s:  # a breath of fire, a cough of ash
         head = s.prop("DragonMouth", 0, at=(-900, 90))
-        head(12, at=(-290, 20), ease="QuadraticOut")(46, at=(-290, 20))(60, at=(-900, 90))
+        head(12, at=(-230, 30), ease="QuadraticOut")(46, at=(-230, 30))(60, at=(-900, 90))
         fire = s.prop("FireBreath", 16, at=(-60, 10), size=0.2)
         fire(22, size=1.1, ease="QuadraticOut")(42, size=1.2)(48, size=0.2, alpha=0)
         s.boss(10, face="Fear", pose="Hands")
