@@ -126,6 +126,9 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   if (isLocal) setBossChosenDelegate();
   const char* templateName = TemplateOf(bossType);
   if (!templateName) return;
+  // What comes from a crown boss is one too, and no boss of the player's.
+  const Ref<BossScript> replaced = isLocal ? GetLocalBoss() : nullptr;
+  const bool isCrownBoss = replaced && replaced->isCrownBoss;
   const Vec3 place(spawnPosition.x, spawnPosition.y, 0);
   const Ref<SceneObject> made =
       World::Copy(Templates::Load(std::string("Boss/") + templateName), place, Roll(0));
@@ -137,9 +140,10 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
     newBoss->LoadBossCustomization(bossInfo);
   } else {
     File(newBoss);
+    if (isCrownBoss) newBoss->SetCrownBoss(true);
   }
   newBoss->LoadSkeletonBoss(bossInfo);
-  if (isLocal) BossModel::instance()->lastBossInfo = bossInfo;
+  if (isLocal && !isCrownBoss) BossModel::instance()->lastBossInfo = bossInfo;
   SpecialBossSpawnedDelegate(newBoss, bossType);
 }
 

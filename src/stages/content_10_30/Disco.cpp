@@ -56,7 +56,7 @@ class LaserShootingBallScript : public Component {
   }
 
  private:
-  static constexpr float DIMMED = 0.3f, HIDDEN_BY = 4;
+  static constexpr float DIMMED = 0.3f, HIDDEN_BY = 1.9f;  // a finger still reaches it
 
   Routine ShootLaserSoon(float wait) {
     for (;; wait = Random::Range(1.0f, 10.0f)) {

@@ -6,6 +6,9 @@
 #include "stages/content_10_30/GlassContainerScript.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponManager.h"
+#include "weapons/framework/WeaponScript.h"
 
 namespace {
 
@@ -47,9 +50,12 @@ TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
   }
   World::RunFor(1);
   EXPECT_LT(prison->object->Position().y, -1) << "it has fallen";
-  for (int crash = 0; crash < 40 && Prison(); ++crash) {
-    prison->object->Get<Rigidbody>()->velocity = {0, 60, 0};
-    World::RunFor(1);
+  WeaponController::instance()->SelectWeapon(WeaponID::Tomato);
+  const auto tomatoes = WeaponController::instance()->currentWeaponManager;
+  for (int thrown = 0; thrown < 80 && Prison(); ++thrown) {
+    const Vec3 above = prison->object->Position() + Vec3(0, 4, 0);
+    tomatoes->CreateWeapon({above.x, above.y, 0}, Roll(0))->object->Get<Rigidbody>()->velocity = {0, -30, 0};
+    World::RunFor(0.5f);
   }
   EXPECT_FALSE(Prison());
   ASSERT_TRUE(Boss());

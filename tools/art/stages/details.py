@@ -214,8 +214,9 @@ for n in range(1, 9):
 # ---- the alien laboratory ----
 
 def container(p, cracks=0):
-    p.rect("#bfeaf2", 0, 0, 150, 260, 20, lamp=0, dim=1)
-    p.flat(WHITE, "22,30 44,30 44,210 22,210", 8, alpha=0.7)
+    p.flat("#bfeaf2", "0,0 150,0 150,260 0,260", 20, alpha=0.35)  # he is to be seen in it
+    p.line(INK, "0,0 150,0 150,260 0,260 0,0", 5)
+    p.flat(WHITE, "22,30 44,30 44,210 22,210", 8, alpha=0.5)
     for line in ("100,60 80,96 104,120 84,150", "84,150 60,180 70,214", "104,120 130,130", "80,96 50,86 40,60", "70,214 100,232")[:cracks]:
         p.line(INK, line, 4)
 
