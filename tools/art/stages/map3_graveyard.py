@@ -230,10 +230,10 @@ def ZombieEarth(p):
 def Stage9Flames(p):
     """Of the candles and the fireplace: they burn on when the light goes out."""
     for x in (160, 370):
-        p.dot("#ffe9a0", x, 378, 52, alpha=0.2)
+        p.glow("#ffe9a0", x, 378, 80, alpha=0.5)
         p.flat(ORANGE, [(x, 398), (x - 13, 380), (x, 346), (x + 13, 380)], curve=True)
         p.flat(YELLOW, [(x, 396), (x - 7, 382), (x, 364), (x + 7, 382)], curve=True)
-    p.dot("#7cf0b4", 265, 700, 130, 90, alpha=0.16)
+    p.glow("#7cf0b4", 265, 710, 180, 110, alpha=0.5)
     p.flat("#3fd08c", "200,770 214,690 240,720 262,640 290,710 316,680 330,770", curve=True)
     p.flat("#c9ffe0", "232,770 240,726 262,690 284,738 300,770", curve=True)
 
