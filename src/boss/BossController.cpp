@@ -147,6 +147,17 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   SpecialBossSpawnedDelegate(newBoss, bossType);
 }
 
+Vec3 BossController::StartOf(const std::string& ownerPlayerID) const {
+  constexpr float BESIDE = 3, BEHIND = 0.1f;
+  if (ownerPlayerID == LocalPlayer()) return Vec3(0);
+  int number = 1;
+  for (const auto& boss : GetAllBosses()) {
+    if (boss->ownerPlayerID == ownerPlayerID) break;
+    number += boss->ownerPlayerID != LocalPlayer();
+  }
+  return {number % 2 == 1 ? BESIDE : -BESIDE, 0, BEHIND * static_cast<float>(number)};
+}
+
 Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID,
                                                      std::shared_ptr<BossInfo> iInfo,
                                                      const Vec3& spawnPosition) {
@@ -193,8 +204,8 @@ void BossController::ResetBoss(const std::string& ownerID) {
   const Ref<BossScript> old = GetBoss(ownerID);
   if (!old) return;
   const bool isCrownBoss = old->isCrownBoss;
-  const Ref<BossScript> boss =
-      SpawnBoss(old->currentBossInfo, ownerID, Vec3(0), old->currentHP, old->lastKillTime, !isCrownBoss);
+  const Ref<BossScript> boss = SpawnBoss(old->currentBossInfo, ownerID, StartOf(ownerID), old->currentHP,
+                                         old->lastKillTime, !isCrownBoss);
   boss->SetCrownBoss(isCrownBoss);
 }
 

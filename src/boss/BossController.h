@@ -35,6 +35,7 @@ class BossController : public Singleton<BossController>, public BossSheets {
                         float lastKillTime);
   // What another player's message tells of his boss: dresses the one that is there, or spawns him. A message
   // in the name of the player himself is refused.
+  Vec3 StartOf(const std::string& ownerPlayerID) const;  // bosses of one stage begin side by side
   Ref<BossScript> ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
                                        const Vec3& spawnPosition);
 

@@ -138,6 +138,8 @@ void FriendsController::UpdateSelfInfo() {
 }
 
 void FriendsController::RemoveFriend(const std::string& loginName) {
+  newNotificationDic.erase(loginName);  // nobody could read his lines any more
+  UpdateNewNotification();
   if (const auto known = GetFriendsInfo(loginName)) {
     if (IsFriendInParty(loginName)) {
       known->status = FriendStatus::None;  // stays until he leaves the room

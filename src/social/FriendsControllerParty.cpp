@@ -116,6 +116,7 @@ void FriendsController::PartyInviteReceived(const std::string& sender, const Mes
   PlayNotice();
   AddFriendsNotification(FriendNotificationType::GameInvite, sender, message.Room, ToName(*stage));
   if (const auto known = GetFriendsInfo(sender)) {
+    if (known->status == FriendStatus::Offline) FriendStatusUpdateHandler(sender, FriendStatus::Online);
     known->AddPartyInvite(message.Room, *stage);
     UpdateFriend(known);
   }
@@ -127,6 +128,8 @@ void FriendsController::AddFriendChatMessage(const std::string& friendID, const 
   const Json& text = Member(message.GetData(), "message");
   if (!known || known->isSelf() || text.is_null()) return;
   PlayNotice();
+  // He may have come while the list was on its way.
+  if (known->status == FriendStatus::Offline) FriendStatusUpdateHandler(friendID, FriendStatus::Online);
   const std::string line = CutText(TextOf(text), FriendsChatPanelScript::LONGEST_TEXT);
   known->AddChat(message.GetTimestamp(), line, friendID);
   if (friendsChatPanel && friendsChatPanel->selectedFriend == known && SeesChat(friendsPanel)) return;

@@ -146,16 +146,17 @@ void FriendsInfo::AddPartyInvite(const std::string& roomID, StageID stage) {
 
 void FriendsInfo::AcceptPartyInvite() {
   if (!PartyInviteActive() || partyInviteStage == StageID::None) return ClearPartyInvite();
-  const auto self = shared_from_this();
-  StageController::instance()->DownloadStage(
-      partyInviteStage, [self, room = activePartyInvite, stage = partyInviteStage](bool isThere) {
-        if (!isThere) return FriendsController::instance()->OnCouldNotJoinRoom(room);
-        HUD::instance()->ShowLoadingScreen([self, room, stage] {
-          MultiplayerController::instance()->UpdateRoomState(RoomState::JoiningFriendly);
-          StageController::instance()->LoadStage(
-              stage, [self, room](bool isLoaded) { self->EnterStage(room, isLoaded); });
-        });
+  const auto go = [self = shared_from_this(), room = activePartyInvite, stage = partyInviteStage] {
+    StageController::instance()->DownloadStage(stage, [self, room, stage](bool isThere) {
+      if (!isThere) return FriendsController::instance()->OnCouldNotJoinRoom(room);
+      HUD::instance()->ShowLoadingScreen([self, room, stage] {
+        MultiplayerController::instance()->UpdateRoomState(RoomState::JoiningFriendly);
+        StageController::instance()->LoadStage(
+            stage, [self, room](bool isLoaded) { self->EnterStage(room, isLoaded); });
       });
+    });
+  };
+  if (!MultiplayerController::instance()->LeavesFirst(go, nullptr)) go();
 }
 
 void FriendsInfo::EnterStage(const std::string& room, bool isLoaded) {

@@ -26,6 +26,8 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
 
   bool isInRoom() const { return currentRoomOptions.has_value(); }
   bool isRoomFull() const;
+  // False when the player is in no room. Otherwise he joins after he has left it, if he means to.
+  bool LeavesFirst(std::function<void()> join, JoinAction callback);
   const std::string& GetCurrentRoomId() const { return currentRoomId; }
 
   // Rooms. Actions may be none. Without an id a new room for friends is opened.
@@ -52,7 +54,6 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
 
  private:
   // Rooms.
-  bool LeavesFirst(std::function<void()> join, JoinAction callback);
   void ExpectRoom(RoomState joining, JoinAction callback);
   void ReceivedRoomCallback(In type, const Message& message);
   void EnterRoom(const Message& message);

@@ -16,7 +16,6 @@
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
-constexpr float BETWEEN_BOSSES = 0.1f;  // in depth
 constexpr double BETWEEN_REVIVALS = 5;
 
 WeaponID WeaponIn(const Json& data) {
@@ -100,10 +99,11 @@ void MultiplayerController::OnInitPlayer(In, const Message& message) {
 
   weapons->SelectWeapon(WeaponIn(record), LevelIn(record));
   weapons->SetCustomization(WeaponIn(record), SkinIn(record, "WeaponCustID"));
-  const Vec3 place{0, 0, BETWEEN_BOSSES * static_cast<float>(networkPlayers.size())};
   const auto look = BossInfo::FromDict(record);
   const Ref<BossScript> boss =
-      look ? BossController::instance()->ShowOtherPlayersBoss(message.From, look, place) : nullptr;
+      look ? BossController::instance()->ShowOtherPlayersBoss(
+                 message.From, look, BossController::instance()->StartOf(message.From))
+           : nullptr;
   // What he tells everybody is about his things; how his boss is, a newcomer must be told.
   if (!boss || (!isNew && message.To == message.Room)) return;
   if (record.contains("hp"))

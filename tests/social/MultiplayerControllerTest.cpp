@@ -53,6 +53,17 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   EXPECT_FALSE(friends->IsFriendInParty("bob42"));
 }
 
+TEST_F(Rooms, BossesStandSideBySide) {
+  ASSERT_TRUE(BobJoins());
+  for (const bool isReset : {false, true}) {
+    if (isReset) BossController::instance()->ResetAllBosses();
+    World::RunFor(4);
+    for (const auto& boss : BossController::instance()->GetAllBosses())
+      EXPECT_GT(boss->head->object->Position().y, boss->body->object->Position().y + 0.5f)
+          << boss->ownerPlayerID << " lies";
+  }
+}
+
 TEST_F(Rooms, ABossWhoLiesWakesUpWhenHisOwnerSaysSo) {
   Json record = Record();
   record.erase("hp");

@@ -48,7 +48,7 @@ void FriendsChatPanelScript::OnFirstFrame() {
   chatTextInput->Submitted.Subscribe(this, [this](Ref<TextInput>) { SendChat(); });
   if (GameModel::IsIPad()) {
     panelBG->dimensions = {664, 1280};
-    PutAtY(footer, -6);
+    PutAtY(footer, -4.05f);
   }
   SetPanel(partySelected);
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);

@@ -67,7 +67,6 @@ void FriendsPanelScript::OnFirstFrame() {
 
   if (GameModel::IsIPad()) TakeTabletLayout();
   TakePosition();
-  HideFriendsChatPanel();
   SetConnected();
   UpdateLanguage();
 }
@@ -93,8 +92,8 @@ void FriendsPanelScript::TakeTabletLayout() {
   panelBG->dimensions = {664, 1280};
   listBG->dimensions = {606, 1030};
   PutAtX(footer, 0);
-  footer->SetLocalPosition({0, -6, footer->LocalPosition().z});
-  friendsScrollList->SetViewSize({6.2f, 10.4f});
+  footer->SetLocalPosition({0, -5.6f, footer->LocalPosition().z});
+  friendsScrollList->SetViewSize({6.2f, 10});
   const auto box = object->Get<BoxCollider>();
   box->size = {box->size.x, 14, box->size.z};
 }
