@@ -173,13 +173,13 @@ void FinisherController::PlayOnBoth(FinisherAnimations clip, FinisherAnimations 
 
 void FinisherController::AnimationCompleteHandler(std::string lastAnimation) {
   if (lastAnimation == ToName(FinisherAnimations::Mash)) {
-    PlayInputSound(currentActionGroup - 1);
     EndSequence();
   } else if (!lastAnimation.starts_with("Scene")) {
     return;
   } else if (std::exchange(mashNext, false)) {
     PlayOnBoth(FinisherAnimations::Mash, WaitAfter(currentActionGroup));
     ActivateNextActionGroup();
+    PlayInputSound(currentActionGroup - 1);
   } else if (currentActionGroup < bossLWF->scenesInFinisher && Group(currentActionGroup)) {
     ActivateNextActionGroup();
   } else {

@@ -11,8 +11,9 @@ constexpr const char* TEMPORARY_CARRIER = "TempGO";  // made for one sound, and 
 Ref<AudioController> theController;
 
 void Fade(const std::shared_ptr<SoundGroup>& group, SoundLevel level) {
-  constexpr float FADE_TIME = 1;
-  if (group) group->FadeTo(ToName(level), FADE_TIME);
+  // At the start of the game nothing is heard yet that could change.
+  const float time = Clock::Time() < 0.1 ? 0 : 1;
+  if (group) group->FadeTo(ToName(level), time);
 }
 
 // Removes a source and tells who wants to know.
@@ -66,17 +67,30 @@ std::shared_ptr<SoundClip> AudioController::Choose(const SoundChoice& choice) {
 Ref<SoundSource> AudioController::PlaySound(std::shared_ptr<SoundClip> iAudioClip, Ref<SceneObject> iParent,
                                             float iVolume, std::shared_ptr<SoundGroup> iGroup,
                                             bool is2DSound) {
-  if (!iAudioClip) return Silence();
+  if (!iAudioClip || IsEcho(*iAudioClip, iGroup)) return Silence();
   return Start(iParent ? iParent : object, iAudioClip, iVolume, iGroup, is2DSound);
 }
 
 Ref<SoundSource> AudioController::PlaySound(std::shared_ptr<SoundClip> iAudioClip, const Vec3& iPosition,
                                             float iVolume, std::shared_ptr<SoundGroup> iGroup,
                                             bool is2DSound) {
-  if (!iAudioClip) return Silence();
+  if (!iAudioClip || IsEcho(*iAudioClip, iGroup)) return Silence();
   Ref<SceneObject> carrier = World::Create(TEMPORARY_CARRIER);
   carrier->SetPosition(iPosition);
   return Start(carrier, iAudioClip, iVolume, iGroup, is2DSound);
+}
+
+// Ten pellets that hit in one frame are one loud hit, not ten on top of each other.
+bool AudioController::IsEcho(const SoundClip& clip, const std::shared_ptr<SoundGroup>& group) {
+  constexpr double SHORTEST_GAP = 0.04;
+  if (group != weaponsGroup) return false;
+  std::string name = clip.Name();
+  while (!name.empty() && std::isdigit(static_cast<unsigned char>(name.back()))) name.pop_back();
+  const auto [start, isNew] = weaponSoundStarts.try_emplace(name, Clock::ExactTime());
+  if (isNew) return false;
+  if (Clock::ExactTime() < start->second + SHORTEST_GAP) return true;
+  start->second = Clock::ExactTime();
+  return false;
 }
 
 Ref<SoundSource> AudioController::Start(Ref<SceneObject> carrier, std::shared_ptr<SoundClip> clip,

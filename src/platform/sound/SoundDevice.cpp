@@ -5,7 +5,9 @@
 #include <AL/alext.h>
 
 #include <algorithm>
+#include <cstdlib>
 
+#include "platform/files/Resources.h"
 #include "platform/log/Log.h"
 #include "platform/sound/Sound.h"
 
@@ -18,6 +20,7 @@ ALCcontext* context = nullptr;
 }  // namespace
 
 bool SoundDevice::Open() {
+  setenv("ALSOFT_CONF", (Resources::Folder() + "Audio/OpenAL.conf").c_str(), 0);  // a player's own holds
   device = alcOpenDevice(nullptr);
   context = device ? alcCreateContext(device, nullptr) : nullptr;
   if (!context || !alcMakeContextCurrent(context)) {

@@ -145,7 +145,7 @@ void FPSSwatterFlyScript::Squish() {
   isFlying = false;
   wingsSprite->visible = false;
   bodySprite->SetSprite("SwatterFlyDead");
-  AudioController::instance()->PlaySound(SoundEnum::Squish1, 1);
+  AudioController::instance()->PlaySound(SoundEnum::Squish, 1);
   if (flyManager) flyManager->AddHit();
   CancelCalls("ChangeDirections");
   CallLater(CALL(FallSoon), 1);

@@ -4,12 +4,12 @@ from finishers.stagecraft import finisher, mash, swipe, tap, FLOOR
 
 @finisher(1)
 def office(f):
-    with f.scene("soundStage1Finisher1", tap(-1.2, -1), tap(1.2, -1), frames=56) as s:  # the copier falls on him, and copies
+    with f.scene("soundStage1Finisher1", tap(-1.2, -1), tap(1.2, -1), frames=56, delay=0.4) as s:  # the copier falls on him, and copies
         s.drop("Stage1Photocopier", 12, y=30, draw=1.7)
         for i in range(3):
             sheet = s.prop("Stage1_Paper%d" % i, 28 + 6 * i, at=(120, 0), draw=1.4)
             sheet(44 + 4 * i, at=(330 + 60 * i, FLOOR + 10), turn=200, ease="QuadraticOut")
-    with f.scene("soundStage1Finisher2", swipe("Down"), frames=40) as s:  # fired
+    with f.scene("soundStage1Finisher2", swipe("Down"), frames=40, delay=0.2) as s:  # fired
         s.boss(4, face="Up", pose="Hands")
         stamp = s.prop("Stamp", 0, at=(0, 760))
         stamp(9, at=(0, 760))(15, at=(0, 140), ease="QuadraticIn")(24, at=(0, 140))(36, at=(0, 780), ease="QuadraticIn")
@@ -280,7 +280,7 @@ def hero_lab(f):
         fist = s.prop("HeroFist", 0, at=(950, 60))
         fist(14, at=(180, 60), ease="QuadraticOut")(24, at=(240, 60))
         s.boss(20, face="Fear", pose="Stiff")
-    with f.scene("soundStage15Finisher2", mash(), frames=96) as s:  # a hundred fists, and one more
+    with f.scene("soundStage15Finisher1", mash(), frames=96) as s:  # a hundred fists, and one more
         for i in range(14):
             side, y = (1, -1)[i % 2], (70, 10, -30)[i % 3]
             fist = s.prop("HeroFist", i * 6, at=(side * 900, y), size=(side, 1))
@@ -647,7 +647,7 @@ def last_boss(f):
         machine(36, at=(stand[0] - 20, stand[1]))
         s.prop("Spark", 2, at=mouth, size=0.2, draw=2)(34, size=2, turn=500)
         s.shake(4, 36, by=4)
-    with f.scene("soundStage30Finisher2", mash(), frames=100) as s:  # and that was that
+    with f.scene("soundStage30Finisher2", mash(), frames=100, delay=2.4) as s:  # and that was that
         machine = s.prop("WarMachine", 0, at=stand)
         for i in range(12):
             machine(4 + 7 * i, at=(stand[0] + (-12, 0)[i % 2], stand[1]))
