@@ -127,7 +127,7 @@ void HUD::OnFirstFrame() {
   OnWeaponsTabToggle(weaponsTab);
   OnBossTabToggle(bossTab);
   OnStoreTabToggle(storeTab);
-  CloseMainMenu(false);
+  CloseMainMenu(true);  // without a click
 }
 
 void HUD::UpdateLanguage(Language language) {

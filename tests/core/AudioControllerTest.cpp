@@ -30,6 +30,14 @@ TEST_F(Audio, ASoundIsRemovedSoonAfterItsEnd) {
   EXPECT_EQ(ended, "RingRing");
 }
 
+TEST_F(Audio, EqualHitsOfOneMomentSoundOnce) {
+  int heard = 0;
+  for (int pellet = 0; pellet < 10; ++pellet) heard += audio->PlayWeaponSound(ring, Vec3(0), 1)->IsPlaying();
+  EXPECT_EQ(heard, 1);
+  World::RunFor(0.05f);
+  EXPECT_TRUE(audio->PlayWeaponSound(ring, Vec3(0), 1)->IsPlaying());
+}
+
 TEST_F(Audio, EverySoundHasItsClip) {
   for (SoundEnum sound : ValuesIn<SoundEnum>()) {
     const auto clip = audio->LoadSoundFromEnum(sound);

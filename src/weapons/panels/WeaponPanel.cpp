@@ -1,6 +1,5 @@
 #include "weapons/panels/WeaponPanel.h"
 
-#include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -8,6 +7,7 @@
 #include "platform/objects/Placing.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
+#include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/WeaponPanelRow.h"
 
@@ -48,8 +48,9 @@ void WeaponPanel::OnFirstFrame() {
   }
   SetCategoryNewIcons(WeaponModel::instance()->newAssembledWeapons);
   weaponCategoriesGroup->SetSelectedIndex(ToInt(WeaponCategory::Office));
-  weaponCategoriesGroup->Changed.Subscribe(this, &WeaponPanel::WeaponCategoryChanged);
   WeaponCategoryChanged(weaponCategoriesGroup);
+  weaponCategoriesGroup->Changed.Subscribe(this, &WeaponPanel::WeaponCategoryChanged);
+  weaponCategoriesGroup->Changed.Subscribe(this, [](Ref<ToggleGroup>) { PlayClick(); });
   CallLater(CALL(HideGUNS), 1.7f);
 }
 
@@ -95,7 +96,6 @@ void WeaponPanel::UpdateLanguage(Language iLanguage) {
 }
 
 void WeaponPanel::WeaponCategoryChanged(Ref<ToggleGroup> group) {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
   for (size_t i = 0; i < weaponScrollLists.size(); ++i) {
     weaponScrollLists[i]->object->SetActive(static_cast<int>(i) == group->SelectedIndex());
   }
