@@ -138,9 +138,8 @@ void FriendsController::UpdateSelfInfo() {
 }
 
 void FriendsController::RemoveFriend(const std::string& loginName) {
-  newNotificationDic.erase(loginName);  // nobody could read his lines any more
-  UpdateNewNotification();
   if (const auto known = GetFriendsInfo(loginName)) {
+    known->SetNewChat(0);  // nobody could read his lines any more
     if (IsFriendInParty(loginName)) {
       known->status = FriendStatus::None;  // stays until he leaves the room
       UpdateFriend(known);
@@ -151,6 +150,7 @@ void FriendsController::RemoveFriend(const std::string& loginName) {
       if (friendsChatPanel) friendsChatPanel->ChangeChatPanelPlayerStatus(loginName);
     }
   }
+  UpdateNewNotification();
   SortFriendsInfoList();
 }
 
@@ -256,7 +256,6 @@ void FriendsController::AddFriendSuccessful(ServerResponse& result) {
 void FriendsController::RemoveFriendSuccessful(ServerResponse& result) {
   if (!result.IsSuccess) return;
   RemoveFriend(result.GetString("login_name"));
-  UpdateNewNotification();
   if (friendsPanel) friendsPanel->HideFriendsChatPanel();
 }
 

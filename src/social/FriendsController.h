@@ -61,8 +61,6 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   void AddToPartyChat(const ChatMessage& newChatMessage) { partyChatList.push_back(newChatMessage); }
 
   // What the player has not seen yet, counted on the button that opens the panel.
-  void AddChatNotification(const FriendsInfo& friendInfo);
-  void RemoveChatNotification(const FriendsInfo& friendInfo);
   void RemovePartyChatNotification();
   void UpdateNewNotification();
   int PartyInvitesAndPendingCount() const;
@@ -103,7 +101,6 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   void AddPartyFriend(const std::string& loginName, const Json& friendInfoDic);
 
   std::map<std::string, std::shared_ptr<FriendsInfo>> friendsDictionary;
-  ChatCounts newNotificationDic;              // unread lines of each friend who has any
   std::vector<std::string> partyFriendCodes;  // in the order in which they came
   // From the save, until the friends themselves are known.
   SavedChats chatMessageSaveDictionary;

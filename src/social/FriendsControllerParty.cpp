@@ -165,17 +165,6 @@ void FriendsController::RemovePartyChatNotification() {
   if (friendsPanel) friendsPanel->UpdatePartyChatCount();
 }
 
-void FriendsController::AddChatNotification(const FriendsInfo& friendInfo) {
-  if (friendInfo.newChat < 1) return RemoveChatNotification(friendInfo);
-  newNotificationDic[friendInfo.loginName] = friendInfo.newChat;
-  UpdateNewNotification();
-}
-
-void FriendsController::RemoveChatNotification(const FriendsInfo& friendInfo) {
-  newNotificationDic.erase(friendInfo.loginName);
-  UpdateNewNotification();
-}
-
 int FriendsController::PartyInvitesAndPendingCount() const {
   int count = 0;
   for (const auto& info : friendsInfoList)
@@ -185,7 +174,7 @@ int FriendsController::PartyInvitesAndPendingCount() const {
 
 void FriendsController::UpdateNewNotification() {
   int count = partyChatNotificationCount + PartyInvitesAndPendingCount();
-  for (const auto& [loginName, unread] : newNotificationDic) count += unread;
+  for (const auto& info : friendsInfoList) count += info->newChat;
   if (const auto hud = HUD::instance()) hud->UpdateMultiplayerCounter(count);
 }
 
@@ -206,8 +195,8 @@ SaveDict FriendsController::GetSaveDict() {
   ChatCounts counts = chatNotificationSaveDictionary;
   for (const auto& [loginName, info] : friendsDictionary) {
     if (!info->chatList.empty()) chats[loginName] = info->GetChatList();
+    if (info->newChat > 0) counts[loginName] = info->newChat;
   }
-  for (const auto& [loginName, unread] : newNotificationDic) counts[loginName] = unread;
   SaveDict saveDict;
   saveDict.Set("chatMessages", chats);
   saveDict.Set("chatNotification", counts);

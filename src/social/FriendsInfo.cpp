@@ -122,12 +122,11 @@ void FriendsInfo::Show(const ChatMessage& chat) {
 void FriendsInfo::SetNewChat(int newChatValue) {
   if (std::exchange(newChat, newChatValue) == newChatValue) return;
   FriendsController::instance()->UpdateFriend(shared_from_this());
-  FriendsController::instance()->AddChatNotification(*this);
+  FriendsController::instance()->UpdateNewNotification();
 }
 
 void FriendsInfo::ClearNewChat() {
   SetNewChat(0);
-  FriendsController::instance()->RemoveChatNotification(*this);
 }
 
 std::vector<std::string> FriendsInfo::GetChatList() const {

@@ -120,6 +120,16 @@ TEST_F(Friends, WhatIsNewIsCounted) {
   EXPECT_EQ(text->text.find("^Cff0000ff"), std::string::npos) << "players don't colour the game's texts";
 }
 
+TEST_F(Friends, WhoHasGoneLeavesNothingToRead) {
+  Chat("bob42", "hi");
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(Badge(), "2") << "a line and Dora's request";
+  friends->RemoveFriend("bob42");
+  EXPECT_EQ(Badge(), "1");
+  friends->RemoveFriend("dora6");
+  EXPECT_EQ(Badge(), "");
+}
+
 TEST_F(Friends, ConversationsAreKept) {
   Info("bob42")->AddChat(DateTime::Of(2026, 3, 5, 14, 3, 9), "hi", "anna1");
   ASSERT_TRUE(RunUntil([&] { return Sent("direct_message")["to"] == "bob42"; }));
