@@ -13,24 +13,12 @@
 
 REGISTER_COMPONENT(GunWeaponManager);
 
-DEFINE_TEMPLATE_FIELDS(GunWeaponManager, WeaponManager, weaponInFrontOfBoss, touchDistanceOffset,
-                       muzzleTransform, shotPSOnBulletCreationPrefab, attachMuzzleFlashToMuzzle,
-                       bulletShellPopForce, bulletShellPopTorque, bulletShellLifetime, bulletShellPrefab,
-                       bulletShellPopTransform, popBulletShellsInfrontOfGun, accuracyOffset, ammoCount,
-                       reloadTime, clipEjectSound, clipReloadSound, ammoClip, clipEjectForce, clipDestroyTime,
-                       recoilDist, recoilTime, shellCover, shellCoverTime, shellCoverBeginTransform,
-                       shellCoverEndTransform, animateShellRotation, triggerGO, triggerSlide, triggerRotate,
-                       triggerIsAutoFire, isBurstFire, shotsPerBurst, timeBetweenBurstShots)
-
-GunWeaponManager::Pose GunWeaponManager::PoseOf(const Ref<SceneObject>& marker) {
-  return marker ? Pose{marker->LocalPosition(), marker->LocalAngles()} : Pose{};
-}
+DEFINE_TEMPLATE_FIELDS(GunWeaponManager, GunWorks<WeaponManager>, weaponInFrontOfBoss, touchDistanceOffset,
+                       accuracyOffset, clipEjectSound, ammoClip, clipEjectForce, clipDestroyTime, recoilDist,
+                       recoilTime, triggerGO, triggerSlide, triggerRotate, triggerIsAutoFire)
 
 void GunWeaponManager::SelectWeapon() {
-  WeaponManager::SelectWeapon();
-  ammoLeft = ammoCount[weaponLevel];
-  shellCoverClosed = PoseOf(shellCoverBeginTransform);
-  shellCoverOpen = PoseOf(shellCoverEndTransform);
+  GunWorks::SelectWeapon();
   triggerRest = PoseOf(triggerGO);
 }
 
@@ -77,7 +65,7 @@ void GunWeaponManager::ShowGun(const Vec3& finger) {
 void GunWeaponManager::HideGun() {
   object->SetPosition(VNConst::POS_OFF_SCREEN);
   shellCoverStart = recoilStart = -1;
-  if (shellCover) shellCover->SetLocalPosition(shellCoverClosed.position);  // it may have been on its way
+  if (shellCover) shellCover->SetLocalPosition(shellCoverShut.position);  // it may have been on its way
 }
 
 void GunWeaponManager::Fire(const Vec3& finger, bool isAutoFire) {
@@ -135,17 +123,11 @@ Ref<SceneObject> GunWeaponManager::ShowMuzzleFlash(const Vec3& aimVector) {
 }
 
 void GunWeaponManager::FireBurstShots(const Vec3& aimVector, bool, int burstShots) {
-  StartRoutine("DoFireBurstShots", DoFireBurstShots(aimVector, burstShots));
-}
-
-Routine GunWeaponManager::DoFireBurstShots(Vec3 aimVector, int burstShots) {
-  for (int i = 0; i < burstShots && ammoLeft > 0; ++i) {
-    co_await Seconds(timeBetweenBurstShots[weaponLevel]);
-    if (object->Position() == VNConst::POS_OFF_SCREEN) break;  // the finger was lifted
-    ShootOnce(aimVector);
-  }
-  ReloadIfEmpty();
-  DoneFireBurstShots();
+  StartRoutine("DoFireBurstShots", Burst(burstShots, [this, aimVector] {
+                 if (object->Position() == VNConst::POS_OFF_SCREEN) return false;  // the finger was lifted
+                 ShootOnce(aimVector);
+                 return true;
+               }));
 }
 
 void GunWeaponManager::RotateLauncher(const Vec3& direction) {
@@ -166,29 +148,12 @@ void GunWeaponManager::AnimateRecoil(const Vec3& direction) {
 }
 
 Ref<SceneObject> GunWeaponManager::PopBulletShell() {
-  if (!bulletShellPrefab || !bulletShellPopTransform) return nullptr;
-  Vec3 place = bulletShellPopTransform->Position();
-  place.z = object->Position().z + (popBulletShellsInfrontOfGun ? -0.01f : 0.01f);
-  Ref<SceneObject> shell = World::Copy(bulletShellPrefab, place, Roll(object->Angles().z));
+  const Ref<SceneObject> shell = MakeBulletShell();
   if (!shell) return nullptr;
   const float sideways = bulletShellPopForce * flipScale * Random::Range(0.9f, 1.1f);
   const float down = bulletShellPopForce * Random::Range(0.4f, 0.6f);
   ThrowShell(shell, {-sideways, -down, 0}, bulletShellPopTorque, bulletShellLifetime);
   return shell;
-}
-
-void GunWeaponManager::DoShellCover() {
-  if (shellCover) shellCoverStart = Clock::Time();
-}
-
-void GunWeaponManager::AnimateShellCover() {
-  const float elapsed = Clock::Time() - shellCoverStart;
-  shellCover->SetLocalPosition(
-      OutAndBack(shellCoverClosed.position, shellCoverOpen.position, elapsed, shellCoverTime));
-  if (animateShellRotation) {
-    shellCover->SetLocalAngles(
-        OutAndBack(shellCoverClosed.angles, shellCoverOpen.angles, elapsed, shellCoverTime));
-  }
 }
 
 void GunWeaponManager::EngageTrigger(bool selfDisengage) {
@@ -211,10 +176,6 @@ void GunWeaponManager::DisengageTrigger() {
   triggerGO->SetLocalAngles(triggerRest.angles);
 }
 
-void GunWeaponManager::ReloadIfEmpty() {
-  if (ammoLeft < 1 && ammoReloadTimer <= 0) ReloadWeapon();
-}
-
 void GunWeaponManager::ReloadWeapon() {
   ammoReloadTimer = reloadTime[weaponLevel];
   if (ammoClip) {
@@ -223,10 +184,6 @@ void GunWeaponManager::ReloadWeapon() {
     CallLater(CALL(PlayReloadSound), reloadTime[weaponLevel] * 0.5f);
   }
   if (triggerIsAutoFire) DisengageTrigger();
-}
-
-void GunWeaponManager::PlayReloadSound() {
-  AudioController::instance()->PlayWeaponSound(clipReloadSound, object->Position(), 1);
 }
 
 Routine GunWeaponManager::executeReloadAnimation() {
@@ -250,11 +207,4 @@ Routine GunWeaponManager::executeReloadAnimation() {
   co_await Seconds(duration * 0.5f);
   ammoClip->SetLocalPosition(clipPlace);
   PlayReloadSound();
-}
-
-void GunWeaponManager::OnFrame() {
-  WeaponManager::OnFrame();
-  if (ammoReloadTimer <= 0) return;
-  ammoReloadTimer -= Clock::FrameTime();
-  if (ammoReloadTimer <= 0) ammoLeft = ammoCount[weaponLevel];
 }

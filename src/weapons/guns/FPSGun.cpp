@@ -14,18 +14,6 @@
 REGISTER_COMPONENT(FPSGunWeaponManager);
 REGISTER_COMPONENT(FPSGunWeaponScript);
 
-DEFINE_TEMPLATE_FIELDS(FPSGunWeaponManager, FPSWeaponManager, muzzleTransform, shotPSOnBulletCreationPrefab,
-                       attachMuzzleFlashToMuzzle, bulletShellPopForce, bulletShellPopTorque,
-                       bulletShellLifetime, bulletShellPrefab, bulletShellPopTransform,
-                       popBulletShellsInfrontOfGun, accuracyOffset, ammoCount, reloadTime, clipReloadSound,
-                       isBurstFire, shotsPerBurst, timeBetweenBurstShots, bulletsPerShot, gunFireSound,
-                       pumpSound)
-
-void FPSGunWeaponManager::SelectWeapon() {
-  FPSWeaponManager::SelectWeapon();
-  ammoLeft = ammoCount[weaponLevel];
-}
-
 void FPSGunWeaponManager::PullTrigger(const Vec3& targetPosition, bool isAutoFire) {
   if (coolDownTimer > 0) return;
   StartCoolDown(isAutoFire);
@@ -74,23 +62,15 @@ void FPSGunWeaponManager::ShowMuzzleFlash() {
 }
 
 void FPSGunWeaponManager::FireBurstShots(const Vec3& targetPosition, bool, int burstShots) {
-  StartRoutine("DoFireBurstShots", DoFireBurstShots(targetPosition, burstShots));
-}
-
-Routine FPSGunWeaponManager::DoFireBurstShots(Vec3 targetPosition, int burstShots) {
-  for (int i = 0; i < burstShots && ammoLeft > 0; ++i) {
-    co_await Seconds(timeBetweenBurstShots[weaponLevel]);
-    if (ammoLeft > 0) Shoot(targetPosition);  // another burst may have taken the last one meanwhile
-  }
-  ReloadIfEmpty();
-  DoneFireBurstShots();
+  StartRoutine("DoFireBurstShots", Burst(burstShots, [this, targetPosition] {
+                 if (ammoLeft > 0)
+                   Shoot(targetPosition);  // another burst may have taken the last one meanwhile
+                 return true;
+               }));
 }
 
 Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
-  if (!bulletShellPrefab || !bulletShellPopTransform) return nullptr;
-  Vec3 place = bulletShellPopTransform->Position();
-  place.z = object->Position().z + (popBulletShellsInfrontOfGun ? -0.01f : 0.01f);
-  Ref<SceneObject> shell = World::Copy(bulletShellPrefab, place, Roll(object->Angles().z));
+  const Ref<SceneObject> shell = MakeBulletShell();
   if (!shell) return nullptr;
   const float side = bulletShellPopTransform->LocalPosition().x < 0 ? -1.0f : 1.0f;
   const Vec3 direction(side * Random::Range(0.4f, 0.6f), Random::Range(0.9f, 1.1f), 0);
@@ -98,28 +78,13 @@ Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
   return shell;
 }
 
-void FPSGunWeaponManager::ReloadIfEmpty() {
-  if (ammoLeft < 1 && ammoReloadTimer <= 0) ReloadWeapon();
-}
-
 void FPSGunWeaponManager::ReloadWeapon() {
   ammoReloadTimer = reloadTime[weaponLevel];
   CallLater(CALL(PlayReloadSound), ammoReloadTimer / 2);
 }
 
-void FPSGunWeaponManager::PlayReloadSound() {
-  AudioController::instance()->PlayWeaponSound(clipReloadSound, object->Position(), 1);
-}
-
 void FPSGunWeaponManager::PlayPumpSound() {
   AudioController::instance()->PlayWeaponSound(pumpSound, object->Position(), 1);
-}
-
-void FPSGunWeaponManager::OnFrame() {
-  FPSWeaponManager::OnFrame();
-  if (ammoReloadTimer <= 0) return;
-  ammoReloadTimer -= Clock::FrameTime();
-  if (ammoReloadTimer <= 0) ammoLeft = ammoCount[weaponLevel];
 }
 
 void FPSGunWeaponScript::InitWeapon(int level) {

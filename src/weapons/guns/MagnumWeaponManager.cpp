@@ -1,40 +1,34 @@
 #include "core/AudioController.h"
-#include "weapons/guns/FPSGun.h"
+#include "weapons/guns/HammerGun.h"
 
 // A revolver: the hammer is cocked between the shots, and the cylinder swings out to be filled by hand.
-class MagnumWeaponManager : public FPSGunWeaponManager {
+class MagnumWeaponManager : public HammerGun {
  public:
-  Ref<SceneObject> hammerOn, hammerOff;      // cocked and fallen
   Ref<SceneObject> barrelInImage, barrelGO;  // the cylinder, as a part of the gun and as one that moves
   Ref<SceneObject> barrelIn, barrelOut;      // its two places
   Ref<SceneObject> ejectBulletShellPrefab;   // only a reload throws out shells
   std::vector<Ref<SceneObject>> bulletShells;
   std::vector<std::shared_ptr<SoundClip>> shellEjectSound, shellInSound;
   std::shared_ptr<SoundClip> barrelMoveSound;
-  TEMPLATE_FIELDS(FPSGunWeaponManager, hammerOn, hammerOff, barrelInImage, barrelGO, barrelIn, barrelOut,
-                  ejectBulletShellPrefab, bulletShells, shellEjectSound, shellInSound, barrelMoveSound)
+  TEMPLATE_FIELDS(HammerGun, barrelInImage, barrelGO, barrelIn, barrelOut, ejectBulletShellPrefab,
+                  bulletShells, shellEjectSound, shellInSound, barrelMoveSound)
 
   void SelectWeapon() override {
-    FPSGunWeaponManager::SelectWeapon();
+    HammerGun::SelectWeapon();
     StopRoutine("DoReloadAnimation");
-    CockHammer(true);
     OpenCylinder(false);
   }
   void FireWeaponAnimation() override {
-    FPSGunWeaponManager::FireWeaponAnimation();
+    HammerGun::FireWeaponAnimation();
     CockHammer(false);
     if (ammoLeft > 0) StartRoutine("DoHammerAnimation", DoHammerAnimation(coolDownAutoFire[weaponLevel]));
   }
   void ReloadWeapon() override {
-    FPSGunWeaponManager::ReloadWeapon();
+    HammerGun::ReloadWeapon();
     StartRoutine("DoReloadAnimation", DoReloadAnimation(reloadTime[weaponLevel]));
   }
 
  private:
-  void CockHammer(bool isCocked) {
-    hammerOn->SetActive(isCocked);
-    hammerOff->SetActive(!isCocked);
-  }
   void OpenCylinder(bool isOpen) {
     barrelInImage->SetActive(!isOpen);
     barrelGO->SetActive(isOpen);

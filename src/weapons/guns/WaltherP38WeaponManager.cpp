@@ -1,63 +1,26 @@
-#include "weapons/framework/OutAndBack.h"
-#include "weapons/guns/FPSGun.h"
+#include "weapons/guns/HammerGun.h"
 
-// Its slide jumps back at each shot, and the hammer with it.
-class WaltherP38WeaponManager : public FPSGunWeaponManager {
+// Its slide jumps back at each shot, and cocks the hammer.
+class WaltherP38WeaponManager : public HammerGun {
  public:
-  Ref<SceneObject> hammerOn, hammerOff;
-  Ref<SceneObject> shellCover;  // the slide
-  float shellCoverTime = 0.1f;
-  Ref<SceneObject> shellCoverBeginTransform, shellCoverEndTransform;
-  bool animateShellRotation = false;
-  TEMPLATE_FIELDS(FPSGunWeaponManager, hammerOn, hammerOff, shellCover, shellCoverTime,
-                  shellCoverBeginTransform, shellCoverEndTransform, animateShellRotation)
-
-  virtual void DoShellCover() {
-    if (!shellCover) return;
-    shellCoverStart = Clock::Time();
+  void DoShellCover() override {
+    HammerGun::DoShellCover();
     CockHammer(false);
   }
-  virtual void AnimateShellCover() {
-    const float elapsed = Clock::Time() - shellCoverStart;
-    const auto between = [&](const Vec3& begin, const Vec3& end) {
-      return OutAndBack(begin, end, elapsed, shellCoverTime);
-    };
-    shellCover->SetLocalPosition(between(shellCoverBeginPos, shellCoverEndPos));
-    if (animateShellRotation) shellCover->SetLocalAngles(between(shellCoverStartRot, shellCoverEndRot));
-    if (elapsed <= shellCoverTime) return;
+  void AnimateShellCover() override {
+    HammerGun::AnimateShellCover();
+    if (Clock::Time() - shellCoverStart <= shellCoverTime) return;
     shellCoverStart = -1;
     CockHammer(true);
   }
 
-  void SelectWeapon() override {
-    CockHammer(true);
-    FPSGunWeaponManager::SelectWeapon();
-    if (shellCoverBeginTransform) {
-      shellCoverBeginPos = shellCoverBeginTransform->LocalPosition();
-      shellCoverStartRot = shellCoverBeginTransform->LocalAngles();
-    }
-    if (shellCoverEndTransform) {
-      shellCoverEndPos = shellCoverEndTransform->LocalPosition();
-      shellCoverEndRot = shellCoverEndTransform->LocalAngles();
-    }
-  }
   void FireWeaponAnimation() override {
-    FPSGunWeaponManager::FireWeaponAnimation();
+    HammerGun::FireWeaponAnimation();
     DoShellCover();
   }
   void OnFrame() override {
-    FPSGunWeaponManager::OnFrame();
+    HammerGun::OnFrame();
     if (shellCoverStart > 0) AnimateShellCover();
   }
-
- private:
-  void CockHammer(bool isCocked) {
-    hammerOn->SetActive(isCocked);
-    hammerOff->SetActive(!isCocked);
-  }
-
-  float shellCoverStart = -1;  // -1: the slide rests
-  Vec3 shellCoverBeginPos{0}, shellCoverEndPos{0};
-  Vec3 shellCoverStartRot{0}, shellCoverEndRot{0};
 };
 REGISTER_COMPONENT(WaltherP38WeaponManager);
