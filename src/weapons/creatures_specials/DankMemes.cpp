@@ -28,6 +28,15 @@ Color Rainbow(int step, float alpha) {
 
 void DankMemesWeaponManager::SelectWeapon() {
   WeaponManager::SelectWeapon();
+  BeginAnew();
+}
+
+void DankMemesWeaponManager::ReselectWeapon() {
+  WeaponManager::ReselectWeapon();
+  BeginAnew();
+}
+
+void DankMemesWeaponManager::BeginAnew() {
   presentDankness = 0;
   overlaySprite->object->SetPosition({0, 0, -15});
   overlaySprite->color = Color(0, 0, 0, 0);
