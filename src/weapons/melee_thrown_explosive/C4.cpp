@@ -32,6 +32,7 @@ void C4BombWeaponScript::Explode() {
     object->SetParent(nullptr);
     balloon->destroyOnExplosion = true;
     balloon->DoExplosion();
+    balloon->DestroyWeapon();  // it may have splashed a moment ago
     ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objC4Balloon, 1);
   }
   AudioController::instance()->PlayWeaponSound(waterExplosionSound, object->Position(), 1);

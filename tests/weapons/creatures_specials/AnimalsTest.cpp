@@ -146,6 +146,30 @@ TEST_F(Animals, ALeechHatchesAndLeapsAtTheHead) {
   EXPECT_EQ(Count("LeechBite"), 0);
 }
 
+TEST_F(Animals, ALeechReachesHisHeadFromNearAndFar) {
+  int hits = 0;
+  for (int i = 0; i < 12; ++i) {
+    MeetFreshBoss();
+    Make("BrainLeech", {Head().x - 4 - static_cast<float>(i % 4), -3, 0});
+    hits += !HitsWithin(5).empty();
+    controller->ResetWeapons();
+  }
+  EXPECT_GE(hits, 8);
+}
+
+TEST_F(Animals, APenguinTurnsAtTheWalls) {
+  const auto penguin = Make("FlyingPenguin", {-3, 3, 0});
+  float longestStop = 0, stop = 0;
+  for (float t = 0, x = 0; t < 12; t += Clock::FRAME) {
+    World::RunFrame();
+    const float now = penguin->object->Position().x;
+    stop = std::abs(now - x) < 0.001f ? stop + Clock::FRAME : 0;
+    longestStop = std::max(longestStop, stop);
+    x = now;
+  }
+  EXPECT_LT(longestStop, 1);
+}
+
 TEST_F(Animals, MonkeysAnswerAFingerThatGoesDown) {
   Take(WeaponID::PoopMonkey);
   Touch(TouchType::Moved, leftOfBoss);

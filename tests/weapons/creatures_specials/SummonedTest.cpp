@@ -209,9 +209,11 @@ TEST_F(Summoned, EachPostIsJoinedToTheOneBefore) {
   posts.back()->DestroyWeapon();
   manager->CreateWeapon({5, 3, 0}, Roll(0));
   EXPECT_EQ(Count("LaserBeam"), 2);  // a new row begins
-  const auto beam = All("LaserBeam").front();
-  beam->OnTriggerEnter(*boss->body->object->Get<Collider>());
-  EXPECT_NEAR(Lost(), beam->damage[0], 0.01f);
+  World::RunFor(1);
+  EXPECT_EQ(Lost(), 0);
+  boss->MoveBossTo({-5, 3, 0});
+  World::RunFor(0.3f);
+  EXPECT_GT(Lost(), 0);
 }
 
 TEST_F(Summoned, ACloudThatIsTappedRainsAndThunders) {
@@ -244,7 +246,7 @@ TEST_F(Summoned, AGlowingBulbInACloudMakesARainbow) {
     const auto cloud = Make("Cloud", {Head().x, 0, 0});
     const auto bulb = Make("Lightbulb", {Head().x, 1.5f, 0}).As<LightbulbWeaponScript>();
     bulb->isPoweredUp = glows;
-    bulb->object->Get<Rigidbody>()->useGravity = false;
+    bulb->object->Get<DraggableObject>()->TouchAction(0, TouchType::Began, bulb->object->Position());
     EXPECT_EQ(ProgressOf(ObjectiveID::objLightbulbRainbow, [] { World::RunFor(2.9f); }), 0);
     EXPECT_EQ(ProgressOf(ObjectiveID::objLightbulbRainbow, [] { World::RunFor(2); }), glows ? 1 : 0);
     World::Destroy(cloud->object);
@@ -270,6 +272,10 @@ TEST_F(Summoned, AKnockOutClearsTheScreenOfJokes) {
   World::RunFor(0.1f);
   EXPECT_NEAR(manager->presentDankness, 24, 0.01f);
   EXPECT_FALSE(InPlay().empty());
+  Take(WeaponID::Grenade);
+  ASSERT_EQ(Take<DankMemesWeaponManager>(WeaponID::DankMemes), manager);
+  EXPECT_EQ(manager->presentDankness, 0);
+  manager->CreateWeapon({6, 4, 0}, Roll(0));
   bosses->bossDeathDelegate("Bob", false, WeaponID::None, nullptr, false);
   EXPECT_GT(manager->presentDankness, 0);
   boss->KillBoss(true);

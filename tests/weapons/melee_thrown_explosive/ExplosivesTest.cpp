@@ -1,3 +1,4 @@
+#include "stages/content_1_9/Stage1Clock.h"
 #include "weapons/Armed.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 
@@ -88,6 +89,22 @@ TEST_F(Explosives, AFlightOfRocketsCanWinItsObjective) {
             0);
 }
 
+TEST_F(Explosives, ATimeBombHeldBesideTheOfficeClockBlowsItUp) {
+  World::Copy(Templates::Load("Prefabs/Stages/Stage1"));
+  const auto clock = World::FindAll<Stage1Clock>().front();
+  const auto bomb = Make("TimeBomb", leftOfBoss);
+  EXPECT_EQ(ProgressOf(ObjectiveID::objClockKiller,
+                       [&] {
+                         const auto finger = bomb->object->Get<DraggableObject>();
+                         finger->TouchAction(0, TouchType::Began, bomb->object->Position());
+                         finger->TouchAction(0, TouchType::Moved, {-6, 2.5f, 0});
+                         World::RunFor(3.2f);
+                       }),
+            1);
+  World::RunFor(3);
+  EXPECT_FALSE(clock);
+}
+
 TEST_F(Explosives, ChargesWaitForTheButton) {
   const auto manager = Take(WeaponID::C4);
   const auto button = manager->object->GetBelow<Button>();
@@ -111,6 +128,9 @@ TEST_F(Explosives, ChargesWaitForTheButton) {
   World::RunFor(0.2f);
 
   const auto balloon = Make("WaterBalloon", rightOfBoss);
+  balloon->object->Get<Rigidbody>()->velocity = {12, 0, 0};
+  World::RunFor(3);
+  ASSERT_TRUE(balloon);  // walls and floor don't burst it
   manager->TouchAction(balloon->object->Get<TouchableObject>(), 0, TouchType::Began, rightOfBoss);
   balloon->DoExplosion();
   EXPECT_FALSE(balloon->isDestroyed);  // the charge holds it together

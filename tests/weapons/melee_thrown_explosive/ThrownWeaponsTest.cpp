@@ -127,6 +127,19 @@ TEST_F(ThrownWeapons, AHadokenCrossesTheScreenFromTheFarSide) {
   EXPECT_GT(Lost(), 0);
 }
 
+// The red ones too, whose first hit is weak.
+TEST_F(ThrownWeapons, EveryHadokenIsWorthAFullHit) {
+  Take(WeaponID::Hadoken);
+  for (int i = 0; i < 30; ++i) {
+    MeetFreshBoss();
+    Tap({0, boss->body->object->Position().y, 0});
+    const float full = InPlay().front()->damage[0];
+    World::RunFor(2);
+    EXPECT_GE(Lost(), 0.99f * full) << i;
+    controller->ResetWeapons();
+  }
+}
+
 TEST_F(ThrownWeapons, AShurikenHitsThreeTimes) {
   const auto star = Make("Shuriken", leftOfBoss);
   int hits = 0;
