@@ -4,7 +4,6 @@
 #include "boss/BossSpecialScripts.h"
 #include "boss_behaviour/BubbleScript.h"
 #include "core/DraggableObject.h"
-#include "core/VNTool.h"
 #include "platform/animation/Tween.h"
 #include "platform/drawing/Sprite.h"
 #include "platform/maths/Random.h"
@@ -54,12 +53,14 @@ void BossScript::AddBulletHole(BodyPartType bodyPartType, const Vec3& attackedPo
       {BodyPartType::Head, 1.1f},      {BodyPartType::Body, 0.4f},      {BodyPartType::LeftFoot, 0.2f},
       {BodyPartType::RightFoot, 0.2f}, {BodyPartType::LeftHand, 0.18f}, {BodyPartType::RightHand, 0.18f},
       {BodyPartType::Special, 0.0f}};
+  constexpr float BEFORE_PICTURES = 0.02f;  // his clothes lie 0.01 before his skin
   const bool isHead = bodyPartType == BodyPartType::Head;
   const Vec3 center = part->object->Position();
   Vec2 fromCenter = Vec2(attackedPos - center) + Random::InCircle() * (isHead ? 0.25f : 0.02f);
   const float reach = REACH.at(bodyPartType), distance = glm::length(fromCenter);
   if (distance > reach) fromCenter *= reach / distance;
-  const Vec3 place = center + Vec3(fromCenter, isHead ? -0.01f : -0.001f);
+  const Ref<SceneObject> pictures = part->spritesContainer ? part->spritesContainer : part->object;
+  const Vec3 place(Vec2(center) + fromCenter, pictures->Position().z - BEFORE_PICTURES);
   const Quat turn = part->object->Rotation() * Roll(Random::Range(-20.0f, 20.0f));
   if (auto hole = World::Copy(bulletHolePrefab, place, turn)) part->AttachGameObject(hole);
 }
@@ -320,8 +321,7 @@ void BossScript::StopShockAction() {
 namespace {
 Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float totalHealTime) {
   boss->isDoingFinisher = true;
-  if (boss->bossBubble && boss->bossBubble->object->IsActive())
-    VNTool::FadeTo(boss->bossBubble->object, 0, 0.3f);
+  if (boss->bossBubble) boss->bossBubble->FadeOutText();
   const float headTime = 0.7f * totalHealTime, restTime = 0.3f * totalHealTime;
   for (const auto& part : PartsOf(*boss)) part->HealOverTime(headTime);
   boss->head->ToggleRigidBodyKinematic(true);

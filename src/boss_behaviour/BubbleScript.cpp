@@ -82,9 +82,10 @@ Routine BubbleScript::FadeIn(float duration) {
 
 Routine BubbleScript::FadeOut(float duration) {
   isFadeingOut = true;
+  const float before = bubbleText->color.a;  // one that has gone already must not flash up
   for (float timer = duration; timer > 0;) {
     timer -= Clock::FrameTime();
-    SetAlpha(std::max(timer, 0.0f) / duration);
+    SetAlpha(before * std::max(timer, 0.0f) / duration);
     co_await NextFrame();
   }
   SetAlpha(0);

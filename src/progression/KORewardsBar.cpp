@@ -72,7 +72,8 @@ void KORewardsBar::OnFrame() {
     fillBar->dimensions.x = MIN_FILL_SIZE;
     if (!prevBossDead) PlayKO();
   } else {
-    fillBar->dimensions.x = std::max(MIN_FILL_SIZE, (1 - hp / bossMaxHp) * MAX_REWARD_BAR_FILL_SIZE);
+    fillBar->dimensions.x =
+        std::clamp((1 - hp / bossMaxHp) * MAX_REWARD_BAR_FILL_SIZE, MIN_FILL_SIZE, MAX_REWARD_BAR_FILL_SIZE);
     if (hp != prevBossHP) RestartRoutine("Flash", Fade(fillBar, FILL_BAR_FLASH_COLOR, FILL_BAR_COLOR, 0.4f));
   }
   prevBossHP = hp;

@@ -52,6 +52,20 @@ TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
   EXPECT_EQ(marks(), 1);
 }
 
+TEST_F(LiveBoss, BulletHolesLieBeforeWhatHeWears) {
+  const auto boss = Spawn();
+  for (const BodyPartType type : {BodyPartType::Head, BodyPartType::Body, BodyPartType::LeftHand,
+                                  BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
+    const auto part = boss->GetBodyPart(type);
+    float foremost = 0;
+    for (const auto& picture : part->spritesContainer->Children())
+      foremost = std::min(foremost, picture->LocalPosition().z);
+    boss->AddBulletHole(type, part->object->Position());
+    const auto hole = part->spritesContainer->Children().back();
+    EXPECT_LT(hole->LocalPosition().z, foremost) << ToName(type);
+  }
+}
+
 TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
   const auto boss = Spawn();
   std::vector<std::string> heard;

@@ -21,6 +21,10 @@ TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
   World::RunFor(0.5f);
   EXPECT_EQ(alpha(), 0);
   EXPECT_FALSE(bubble->isShowing);
+  for (int frame = 0; frame < 150; ++frame) {  // until its own time is up
+    World::RunFrame();
+    ASSERT_EQ(alpha(), 0) << "flashed up again";
+  }
 }
 
 TEST_F(LiveBoss, StaysSilentInCompanyAndInHiding) {
