@@ -1,6 +1,7 @@
 #include "progression/BirdGameSlot.h"
 
 #include "core/AudioController.h"
+#include "ui/framework/RewardLook.h"
 
 REGISTER_COMPONENT(BirdGameSlot);
 
@@ -12,13 +13,13 @@ const char* CurrencyIcon(BirdPrizeType type) {
   switch (type) {
     case BirdPrizeType::Heart1:
     case BirdPrizeType::Heart2:
-      return "heartIcon";
+      return HEARTS.icon;
     case BirdPrizeType::Coin1:
     case BirdPrizeType::Coin2:
-      return "goldIcon";
+      return COINS.icon;
     case BirdPrizeType::Diamond1:
     case BirdPrizeType::Diamond2:
-      return "diamondIcon";
+      return DIAMONDS.icon;
     default:
       return nullptr;
   }

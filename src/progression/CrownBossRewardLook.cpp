@@ -1,24 +1,21 @@
 #include "progression/CrownBossRewardLook.h"
 
 #include "ui/framework/Labels.h"
+#include "ui/framework/RewardLook.h"
 
 namespace {
-struct RewardLook {
-  const char* icon;
-  const char* nameKey;
-};
 RewardLook LookOf(CrownBossRewardType type) {
   switch (type) {
     case CrownBossRewardType::WeaponPart:
-      return {"gotchaBallClosed", "WEAPON_PARTS"};
+      return WEAPON_PARTS;
     case CrownBossRewardType::MapPart:
-      return {"MapPartRandom", "MAP_PART"};
+      return MAP_PART;
     case CrownBossRewardType::Diamond:
-      return {"diamondIcon", "DIAMONDS"};
+      return DIAMONDS;
     case CrownBossRewardType::Gold:
-      return {"goldIcon", "GOLD"};
+      return {.icon = COINS.icon, .nameKey = "GOLD"};
     case CrownBossRewardType::DozBadge:
-      return {"weaponPartDozBadge", "WeaponPartDozBadge"};
+      return DOZ_BADGE;
   }
   throw std::invalid_argument("no such crown boss reward");
 }

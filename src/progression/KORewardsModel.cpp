@@ -33,16 +33,16 @@ bool CanReceiveNow(const KORandomRewardsInfo& gift) {
 }
 }  // namespace
 
-KORandomRewardLook LookOf(KORandomRewardType gift) {
+RewardLook LookOf(KORandomRewardType gift) {
   switch (gift) {
     case KORandomRewardType::Diamonds:
-      return {"diamondIconBig", "fairyIconDiamonds", "DIAMONDS"};
+      return DIAMONDS;
     case KORandomRewardType::Coins:
-      return {"goldIconBig", "fairyIconCoins", "COINS"};
+      return COINS;
     case KORandomRewardType::WeaponPart:
-      return {"gotchaBallClosedBig", "gotchaBallClosed", "WEAPON_PARTS"};
+      return WEAPON_PARTS;
     case KORandomRewardType::Hearts:
-      return {"heartIconBig", "fairyIconHearts", "HEARTS"};
+      return HEARTS;
     case KORandomRewardType::None:
       break;
   }

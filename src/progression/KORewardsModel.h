@@ -5,6 +5,7 @@
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
 #include "progression/ProgressionEnums.h"
+#include "ui/framework/RewardLook.h"
 #include "weapons/framework/WeaponEnums.h"
 
 class KORewardsPanel;
@@ -20,11 +21,7 @@ struct KORandomRewardsInfo {
   float Weight = 0;  // how often it comes, compared with the others
 };
 
-// What a gift looks like: on the panel that offers it, and on the notice that it has come.
-struct KORandomRewardLook {
-  const char *icon = "", *noticeIcon = "", *nameKey = "";
-};
-KORandomRewardLook LookOf(KORandomRewardType gift);
+RewardLook LookOf(KORandomRewardType gift);
 
 class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
  public:

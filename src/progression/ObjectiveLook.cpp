@@ -2,6 +2,7 @@
 
 #include "core/VNTool.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/RewardLook.h"
 
 std::string ObjectiveTitle(const ObjectiveInfo& info) {
   return Localized(ToName(info.objectiveCategory));
@@ -23,12 +24,12 @@ void ShowObjectiveRewards(const ObjectiveInfo& info, const RewardPlace& first, c
   // There is room for two: experience is always the second, and a later one hides the one before.
   Reward shown[2]{};
   bool hasFirst = false;
-  for (const Reward& reward : {Reward{"goldIcon", info.rewardCoin},
-                               {"diamondIcon", info.rewardDiamond},
-                               {"heartIcon", info.rewardHeart}}) {
+  for (const Reward& reward : {Reward{COINS.icon, info.rewardCoin},
+                               {DIAMONDS.icon, info.rewardDiamond},
+                               {HEARTS.icon, info.rewardHeart}}) {
     if (reward.amount > 0) shown[std::exchange(hasFirst, true)] = reward;
   }
-  if (info.rewardXP > 0) shown[1] = {"xpIcon", info.rewardXP};
+  if (info.rewardXP > 0) shown[1] = {EXPERIENCE.icon, info.rewardXP};
   const RewardPlace* places[] = {&first, &second};
   for (int i = 0; i < 2; ++i) {
     const bool isUsed = shown[i].amount > 0;

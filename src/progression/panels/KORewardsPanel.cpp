@@ -69,7 +69,7 @@ void KORewardsPanel::ShowWeaponReward() {
 
 void KORewardsPanel::ShowRandomReward() {
   const bool hasPass = HasVipPass();
-  randomRewardIcon->SetSprite(LookOf(gift.RandomRewardType).icon);
+  randomRewardIcon->SetSprite(LookOf(gift.RandomRewardType).bigIcon);
   videoCollectButtonSprite->SetSprite(hasPass ? "vipCollectButton" : "videoCollectButtonBorder");
   const Ref<SceneObject> place = hasPass ? vipButtonAnchor : videoButtonAnchor;
   videoCollectButton->object->SetLocalPosition(place->LocalPosition());

@@ -13,6 +13,7 @@
 #include "stages/framework/StageNumbers.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/RewardLook.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/WeaponPanel.h"
 #include "weapons/panels/WeaponPanelItem.h"
@@ -39,13 +40,13 @@ void SetLocalX(Ref<SceneObject> piece, float x) {
 const char* IconOf(BossRewardType type) {
   switch (type) {
     case BossRewardType::Diamonds:
-      return "diamondIcon";
+      return DIAMONDS.icon;
     case BossRewardType::Coins:
-      return "goldIcon";
+      return COINS.icon;
     case BossRewardType::Hearts:
-      return "heartIcon";
+      return HEARTS.icon;
     case BossRewardType::BossTrophy:
-      return "BossTrophyIcon";
+      return TROPHY.icon;
     default:
       return "";
   }
@@ -180,7 +181,7 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
                       "levelUpPanelTopIcon");
       break;
     case BossUnlockRequirement::BossTrophy:
-      ShowRequirement(own(Localized("BOSS_TROPHIES")), "", "BossTrophyIcon");
+      ShowRequirement(own(Localized("BOSS_TROPHIES")), "", TROPHY.icon);
       break;
   }
   launchMainMenuSprite->SetActive(isAboutWeapons);
