@@ -38,7 +38,9 @@ void ProjectileWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
   canAttach = false;
   object->SetRotation(lastRotation);
   if (touchedAt && collider) {
-    const Vec3 passed = collider->NearestPoint(*touchedAt) - *touchedAt;
+    const Ref<Collider> skin = parentGO->Get<Collider>();
+    const Vec3 wound = skin ? skin->NearestPoint(*touchedAt) : *touchedAt;
+    const Vec3 passed = collider->NearestPoint(wound) - wound;
     object->SetPosition(object->Position() - Vec3(passed.x, passed.y, 0));
   }
   WeaponScript::AttachToObject(parentGO);

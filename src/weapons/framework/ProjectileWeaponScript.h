@@ -23,7 +23,8 @@ class ProjectileWeaponScript : public WeaponScript {
 
   Ref<Rigidbody> rigidbody;
   bool canAttach = false;
-  // What only grazes something flies on until the physics step is over, and has to come back to it.
+  // What only grazes something flies on until the physics step is over, and has to come back to it; and what
+  // it hits may have been pushed away by then.
   std::optional<Vec3> touchedAt;
   Quat lastRotation{1, 0, 0, 0};  // before something stopped it, which may have turned it
 };

@@ -61,7 +61,7 @@ TEST_F(ThrownWeapons, WhatGrazesHimDoesNotHangBesideHim) {
           const Vec3 middle = thrown->object->Get<Collider>()->WorldBounds().Center();
           const Vec3 skin = thrown->object->Parent()->Get<Collider>()->NearestPoint(middle);
           const float gap = glm::distance(skin, thrown->object->Get<Collider>()->NearestPoint(skin));
-          EXPECT_LT(gap, 0.15f) << weapon << " at " << speed;
+          EXPECT_LT(gap, 0.05f) << weapon << " at " << speed;
         }
         thrown->DestroyWeapon();
         boss->HealBoss();
