@@ -94,14 +94,14 @@ class FloorLight : public Component {
   void Shine(bool shining) { object->Get<Sprite>()->visible = shining; }
 
   void OnTriggerEnter(Collider& other) override {
-    if (StageHit::PartOf(other) && partsOnIt++ == 0) OnBossTouch(this);
+    if (StageHit::PartOf(other) && !std::exchange(alreadyCollided, true)) OnBossTouch(this);
   }
   void OnTriggerExit(Collider& other) override {
-    if (StageHit::PartOf(other) && partsOnIt > 0 && --partsOnIt == 0) OnBossLeave(this);
+    if (StageHit::PartOf(other) && std::exchange(alreadyCollided, false)) OnBossLeave(this);
   }
 
  private:
-  int partsOnIt = 0;
+  bool alreadyCollided = false;  // the first part that leaves it ends this, whatever else stands there
 };
 REGISTER_COMPONENT(FloorLight);
 

@@ -147,7 +147,7 @@ class RightSlotMachScript : public Component {
     StopRoller(k);
   }
   void StopRoller(size_t k) {
-    symbols[k] = Random::Range(1, SYMBOLS + 1);
+    symbols[k] = Random::Range(0, 2 * SYMBOLS - 1) % SYMBOLS + 1;  // the last comes half as often
     rollerLWFs[k]->PlayAnimation("Roll" + std::to_string(symbols[k]) + "Stop", ONCE, 0);
   }
   void PayOut() {

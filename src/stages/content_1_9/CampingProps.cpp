@@ -6,6 +6,7 @@
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageFeatureScript.h"
 
 namespace {
 
@@ -78,23 +79,24 @@ class RVScript : public Component {
 };
 REGISTER_COMPONENT(RVScript);
 
-class SkunkScript : public Component {
+class SkunkScript : public StageFeatureScript {
  public:
   std::vector<Ref<LWFSprite>> skunkLWFs;
   std::vector<Ref<SceneObject>> skunkButts;  // where the smell comes from; it drifts along their own x
   Ref<SceneObject> fartPS;
   float minTimeBetween = 15, maxTimeBetween = 30;
-  TEMPLATE_FIELDS(Component, skunkLWFs, skunkButts, fartPS, minTimeBetween, maxTimeBetween)
+  TEMPLATE_FIELDS(StageFeatureScript, skunkLWFs, skunkButts, fartPS, minTimeBetween, maxTimeBetween)
 
   void OnFirstFrame() override {
     for (const auto& skunk : skunkLWFs) skunk->PlayAnimation("Start", LWFAnimationClipType::Stop, 0);
-    StartRoutine("LoopSkunkAnimations", LoopSkunkAnimations());
+    StartRoutine("LoopSkunkAnimations", LoopSkunkAnimations(Random::Range(minTimeBetween, maxTimeBetween)));
   }
+  void ShowOff() override { RestartRoutine("LoopSkunkAnimations", LoopSkunkAnimations(0)); }
 
  private:
-  Routine LoopSkunkAnimations() {
-    for (;;) {
-      co_await Seconds(Random::Range(minTimeBetween, maxTimeBetween));
+  Routine LoopSkunkAnimations(float wait) {
+    for (;; wait = Random::Range(minTimeBetween, maxTimeBetween)) {
+      co_await Seconds(wait);
       const int k = Random::Range(0, static_cast<int>(skunkLWFs.size()));
       skunkLWFs[k]->PlayAnimation("Start", LWFAnimationClipType::PlayOnce, 0);
       co_await Seconds(1.2f);

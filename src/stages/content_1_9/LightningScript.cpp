@@ -1,4 +1,4 @@
-// Two jagged bolts that strike the graveyard every so often, and once more when the player has won them.
+// Two jagged bolts that strike the graveyard every so often, and at once when the player has won them.
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
 #include "platform/drawing/LineRenderer.h"
@@ -60,10 +60,7 @@ class Stage7LightningFeature : public StageFeatureScript {
   Ref<LightningScript> lightningScript;
   TEMPLATE_FIELDS(StageFeatureScript, lightningScript)
 
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    lightningScript->LightningStrikeOnUnlock();
-  }
+  void ShowOff() override { lightningScript->LightningStrikeOnUnlock(); }
 };
 REGISTER_COMPONENT(Stage7LightningFeature);
 

@@ -91,14 +91,12 @@ class Stage1Photocopier : public Component {
       const float height = paperSprite->NaturalSize().y;
       for (int feed = 0; feed < FEEDS; ++feed) {
         AudioController::instance()->PlaySound(SoundEnum::soundDrill, 1);
-        for (float time = 0; time < 0.175f; time += Clock::FrameTime()) {
-          const float printed = (static_cast<float>(feed) + time / 0.175f) / FEEDS;
+        co_await OverTime(0.175f, [=, this](float done) {
+          const float printed = (static_cast<float>(feed) + done) / FEEDS;
           PlacePaper(paperInPos + Vec3(0, (1 - printed) * height, 0), {0, 0, 1, printed});
-          co_await NextFrame();
-        }
+        });
         co_await Seconds(0.075f);
       }
-      PlacePaper(paperInPos, WHOLE);
       co_await Seconds(Random::Range(leastWait / 2, mostWait * 0.75f));
       co_await DropPaper(height);
     }
@@ -107,23 +105,15 @@ class Stage1Photocopier : public Component {
   Routine DropPaper(float height) {
     const Vec3 outPos = paperOutSpot->LocalPosition();
     const Vec3 fall(0, outPos.y - paperInPos.y, 0);
-    const float fallTime = std::abs(fall.y) / 2;
     AudioController::instance()->PlaySound(SoundEnum::Swing1, 1);
-    for (float time = 0; time < fallTime; time += Clock::FrameTime()) {
-      const float part = time / fallTime;
-      paperSprite->object->SetLocalAngles({0, 0, 12 * std::sin(PI * part)});
-      PlacePaper(paperInPos + fall * part, WHOLE);
-      co_await NextFrame();
-    }
-    paperSprite->object->SetLocalAngles(Vec3(0));
+    co_await OverTime(std::abs(fall.y) / 2, [=, this](float done) {
+      paperSprite->object->SetLocalAngles({0, 0, 12 * std::sin(PI * done)});
+      PlacePaper(paperInPos + fall * done, WHOLE);
+    });
     AudioController::instance()->PlaySound(SoundEnum::Swing2, 0.5f);
-    const float slideTime = height / 4.5f;
-    for (float time = 0; time < slideTime; time += Clock::FrameTime()) {
-      const float part = time / slideTime;
-      PlacePaper(outPos - Vec3(0, part * height, 0), {0, part, 1, 1 - part});
-      co_await NextFrame();
-    }
-    PlacePaper(paperInPos, HIDDEN);
+    co_await OverTime(height / 4.5f, [=, this](float done) {
+      PlacePaper(outPos - Vec3(0, done * height, 0), {0, done, 1, 1 - done});
+    });
   }
 
   void PlacePaper(const Vec3& place, const Vec4& visiblePart) {
@@ -152,11 +142,10 @@ class Stage1TrashCan : public Component {
 
  private:
   void Tapped() {
-    AudioController::instance()->PlaySound(SoundEnum::Shuffle0, 1);
-    RestartRoutine("ShakeTrash", ShakeTrash());
+    Shake(-15);
     if (activeTrashes < trashBalls.size()) {
       trashBalls[activeTrashes++]->SetActive(true);
-      return;
+      return Shake(-5);  // the ball that drops in
     }
     activeTrashes = 0;
     for (const auto& ball : trashBalls) {
@@ -165,13 +154,14 @@ class Stage1TrashCan : public Component {
       StageWeapons::Throw(paper, Vec2(1, 3) * Random::Range(300.0f, 450.0f));
     }
   }
-  Routine ShakeTrash() {
-    constexpr float TIME = 0.24f;
-    for (float time = 0; time < TIME; time += Clock::FrameTime()) {
-      object->SetLocalAngles({0, 0, -15 * std::sin(4 * PI * time / TIME)});
-      co_await NextFrame();
-    }
-    object->SetLocalAngles(Vec3(0));
+  void Shake(float shakeyness) {
+    AudioController::instance()->PlaySound(SoundEnum::Shuffle0, 1);
+    StartRoutine("ShakeTrash", ShakeTrash(shakeyness));
+  }
+  Routine ShakeTrash(float shakeyness) {
+    co_await OverTime(0.24f, [=, this](float done) {
+      object->SetLocalAngles({0, 0, shakeyness * std::sin(4 * PI * done)});
+    });
   }
 
   size_t activeTrashes = 0;

@@ -2,6 +2,7 @@
 // there.
 #include "boss/BodyPartKinds.h"
 #include "core/LWFSprite.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"
 
 namespace {
@@ -16,6 +17,10 @@ class PoisonousReptileScript : public Component {
 
   void OnFirstFrame() override {
     orgPos = object->Position();
+    snakeLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
+      if (clip == "Anim2") StartRoutine("DelayZOrderReset", DelayZOrderReset());
+      if (clip == "Anim3") StartRoutine("Cooldown", Cooldown());
+    });
     snakeLWF->object->SetActive(false);
     StartRoutine("EnterSnake", EnterSnake());
   }
@@ -45,11 +50,19 @@ class PoisonousReptileScript : public Component {
     const Vec3 target = attackPos->Position();
     co_await Glide(target);
     snakeLWF->PlayAnimation("Anim2", LWFAnimationClipType::PlayOnce, 0);
+    snakeLWF->QueueAnimation("Anim3", LWFAnimationClipType::PlayOnce, 0);
+    snakeLWF->QueueAnimation("Anim0", LWFAnimationClipType::PlayOnce, 0);
     snakeLWF->QueueAnimation("Anim1", LWFAnimationClipType::Loop, 0);
     co_await Frames(14);
     object->SetPosition({target.x, target.y, BEFORE_BOSS});
     if (bodyPart && bodyPart->bossScript) Bite(bodyPart);
-    co_await Seconds(0.8f);
+  }
+  Routine DelayZOrderReset() {
+    co_await Frames(4);
+    SetDepth(object, orgPos.z);
+  }
+  // It has slipped away and comes out again at its old place.
+  Routine Cooldown() {
     co_await Glide(orgPos);
     canAttack = true;
   }

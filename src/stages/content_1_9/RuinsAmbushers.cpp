@@ -101,8 +101,14 @@ class RuinsSnakeScript : public Component {
     StartRoutine("RandomlyAttack", RandomlyAttack());
   }
 
-  void OnTriggerEnter(Collider& other) override { Strike(other); }
-  void OnTriggerStay(Collider& other) override { Strike(other); }
+  void OnTriggerEnter(Collider& other) override {
+    if (!canAttack) return;
+    attackPart = StageHit::PartOf(other);
+    if (!attackPart) return;
+    SnakeLWF->PlayAnimation("Attack", LWFAnimationClipType::PlayOnce, 0);
+    CallLater(CALL(DoAttack), 0.5f);
+    canAttack = false;
+  }
 
  private:
   Routine RandomlyAttack() {
@@ -117,14 +123,6 @@ class RuinsSnakeScript : public Component {
     SnakeLWF->QueueAnimation("Idle", LWFAnimationClipType::Loop, 0);
     AudioController::instance()->PlaySound(SoundEnum::soundStage5Snake, 1);
     canAttack = true;
-  }
-  void Strike(Collider& other) {
-    if (!canAttack) return;
-    attackPart = StageHit::PartOf(other);
-    if (!attackPart) return;
-    SnakeLWF->PlayAnimation("Attack", LWFAnimationClipType::PlayOnce, 0);
-    CallLater(CALL(DoAttack), 0.5f);
-    canAttack = false;
   }
   void DoAttack() {
     if (!attackPart || !attackPart->bossScript) return;

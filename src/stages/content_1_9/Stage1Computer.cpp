@@ -116,12 +116,10 @@ class Stage1ScreenSaver : public Component {
   }
 
   Routine FadeToPicture() {
-    for (float time = 0; time < 2.5f; time += Clock::FrameTime()) {
-      Cover(time / 2.5f);
-      light1->color = Color(0, 1, 0, 1 - time / 2.5f);
-      co_await NextFrame();
-    }
-    Cover(1);
+    co_await OverTime(2.5f, [this](float done) {
+      Cover(done);
+      light1->color = Color(0, 1, 0, 1 - done);
+    });
     light1->color = RED;
     co_await Seconds(0.5f);
     Show(dozSprite, true);
@@ -135,11 +133,10 @@ class Stage1ScreenSaver : public Component {
 
   Routine NudgeMouse(int strokes, float seconds) {
     const Vec3 place = mouse->LocalPosition();
-    for (float time = 0; time < seconds; time += Clock::FrameTime()) {
-      const float way = 0.15f * std::sin(static_cast<float>(strokes) * PI * time / seconds);
+    co_await OverTime(seconds, [=, this](float done) {
+      const float way = 0.15f * std::sin(static_cast<float>(strokes) * PI * done);
       mouse->SetLocalPosition(place - Vec3(way, 0, 0));
-      co_await NextFrame();
-    }
+    });
     mouse->SetLocalPosition(place);
   }
 
@@ -152,10 +149,7 @@ class Stage1ScreenSaver : public Component {
   }
 
   Routine Uncover() {
-    for (float left = 1; left > 0; left -= Clock::FrameTime()) {
-      Cover(left);
-      co_await NextFrame();
-    }
+    co_await OverTime(1, [this](float done) { Cover(1 - done); });
     Show(blackSprite, false);
   }
   void Cover(float opacity) {

@@ -30,9 +30,9 @@ class Stage1ThermostatScript : public Component {
     const Color color = isHot ? hotColor : coldColor;
     const float turn = isHot ? -90 : 90;
 
-    co_await Over(0.5f, [=, this](float part) { thermostatDial->SetLocalAngles({0, 0, turn * part}); });
+    co_await OverTime(0.5f, [=, this](float done) { thermostatDial->SetLocalAngles({0, 0, turn * done}); });
     for (const auto& effect : effects) effect->Play();
-    co_await Over(2.5f, [=, this](float part) { thermostatColourSprite->color = color * part; });
+    co_await OverTime(2.5f, [=, this](float done) { thermostatColourSprite->color = color * done; });
     co_await Seconds(2.5f);
     TintBosses(isHot ? bossHotColor : bossColdColor, 5);
     co_await Seconds(5.5f);
@@ -44,18 +44,11 @@ class Stage1ThermostatScript : public Component {
 
     for (const auto& effect : effects) effect->Stop();
     TintBosses(Color(), 2.5f);
-    co_await Over(2.5f, [=, this](float part) { thermostatColourSprite->color = color * (1 - part); });
-    co_await Over(0.5f, [=, this](float part) { thermostatDial->SetLocalAngles({0, 0, turn * (1 - part)}); });
+    co_await OverTime(2.5f, [=, this](float done) { thermostatColourSprite->color = color * (1 - done); });
+    co_await OverTime(0.5f, [=, this](float done) {
+      thermostatDial->SetLocalAngles({0, 0, turn * (1 - done)});
+    });
     isDoingSequence = false;
-  }
-
-  // Calls change with the part of the time that has gone, 1 at the end.
-  static Routine Over(float seconds, std::function<void(float)> change) {
-    for (float time = 0; time < seconds; time += Clock::FrameTime()) {
-      change(time / seconds);
-      co_await NextFrame();
-    }
-    change(1);
   }
 
   static void TintBosses(const Color& color, float seconds) {

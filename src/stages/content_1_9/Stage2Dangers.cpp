@@ -45,13 +45,9 @@ class Stage2SecurityGate : public Component {
     isDoingSequence = false;
   }
   Routine SlideGuard(Vec3 from, Vec3 to) {
-    constexpr float TIME = 0.35f;
     AudioController::instance()->PlaySound(SoundEnum::Swing2, securityGuardGO, 1);
-    for (float time = 0; time < TIME; time += Clock::FrameTime()) {
-      securityGuardGO->SetLocalPosition(glm::mix(from, to, time / TIME));
-      co_await NextFrame();
-    }
-    securityGuardGO->SetLocalPosition(to);
+    co_await OverTime(0.35f,
+                      [=, this](float done) { securityGuardGO->SetLocalPosition(Lerp(from, to, done)); });
   }
 
   Vec3 guardInPos{0};

@@ -55,12 +55,11 @@ class Stage2DisplayShelfGameRow : public DetonatableObject {
     constexpr float FADE_TIME = 5;
     co_await Seconds(restackTime);
     rowSpriteStacked->object->SetActive(true);
-    for (float time = 0; time < FADE_TIME; time += Clock::FrameTime()) {
-      rowSpriteStacked->color.a = time / FADE_TIME;
-      rowSpriteUnstacked->color.a = 1 - time / FADE_TIME;
-      co_await NextFrame();
-    }
-    rowSpriteStacked->color.a = rowSpriteUnstacked->color.a = 1;
+    co_await OverTime(FADE_TIME, [this](float done) {
+      rowSpriteStacked->color.a = done;
+      rowSpriteUnstacked->color.a = 1 - done;
+    });
+    rowSpriteUnstacked->color.a = 1;
     Restack();
   }
 

@@ -68,12 +68,10 @@ class Stage2ScreenCycler : public Component {
       co_await Seconds(Random::Range(leastWait, mostWait));
       const Ref<Sprite> outgoing = sprites[shown], incoming = sprites[(shown + 1) % sprites.size()];
       incoming->object->SetActive(true);
-      for (float time = 0; time < fadeTime; time += Clock::FrameTime()) {
-        outgoing->color.a = 1 - time / fadeTime;
-        incoming->color.a = time / fadeTime;
-        co_await NextFrame();
-      }
-      incoming->color.a = 1;
+      co_await OverTime(fadeTime, [=](float done) {
+        outgoing->color.a = 1 - done;
+        incoming->color.a = done;
+      });
       outgoing->object->SetActive(false);
     }
   }

@@ -77,10 +77,9 @@ class Stage2SkateGame : public Component {
   Routine JumpSkater() {
     jumping = true;
     skaterSprite->SetSprite("Stage2_Sk8_0005");
-    for (float time = 0; time < JUMP_TIME; time += Clock::FrameTime()) {
-      skaterGO->SetLocalPosition(skaterPos + Vec3(0, std::sin(PI * time / JUMP_TIME) * jumpHeight, 0));
-      co_await NextFrame();
-    }
+    co_await OverTime(JUMP_TIME, [this](float done) {
+      skaterGO->SetLocalPosition(skaterPos + Vec3(0, std::sin(PI * done) * jumpHeight, 0));
+    });
     skaterSprite->SetSprite("Stage2_Sk8_0004");
     skaterGO->SetLocalPosition(skaterPos);
     jumping = false;
@@ -88,10 +87,7 @@ class Stage2SkateGame : public Component {
 
   Routine EndGame() {
     gameState = MiniGameState::Ending;
-    for (float time = 0; time < SPIN_TIME; time += Clock::FrameTime()) {
-      skaterGO->SetLocalAngles({0, 0, -720 * time / SPIN_TIME});
-      co_await NextFrame();
-    }
+    co_await OverTime(SPIN_TIME, [this](float done) { skaterGO->SetLocalAngles({0, 0, -720 * done}); });
     skaterGO->SetLocalAngles(Vec3(0));
     gameState = MiniGameState::GameOver;
     Pay();

@@ -4,8 +4,8 @@
 #include "core/VNConst.h"
 
 void StageHit::Land(const Ref<BodyPart>& part) const {
-  part->bossScript->AttackBoss(damage, 0, woundID, WeaponID::StageWeapon, part, static_cast<float>(dropCoins),
-                               BossActionStateID::Ouch);
+  part->bossScript->AttackBoss(damage, coin, woundID, WeaponID::StageWeapon, part,
+                               static_cast<float>(dropCoins), BossActionStateID::Ouch);
 }
 
 Ref<BodyPart> StageHit::PartOf(const Collider& collider) {

@@ -6,9 +6,10 @@
 class StageHit {
  public:
   float damage = 7;
-  int dropCoins = 5;
+  float coin = 0;     // gold for the player at once
+  int dropCoins = 5;  // on the ground
   WoundID woundID = WoundID::Cut;
-  RECORD_FIELDS(damage, dropCoins, woundID)
+  RECORD_FIELDS(damage, coin, dropCoins, woundID)
 
   void Land(const Ref<BodyPart>& part) const;
   // What part of a boss this is, or none.

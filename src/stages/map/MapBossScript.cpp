@@ -149,8 +149,8 @@ void MapBossScript::TakeOpeningPose() {
   if (Floats()) {
     const Ref<AutoSineMove> bobbing = mapBossLWF->object->Add<AutoSineMove>();
     bobbing->xMove = 0;
-    bobbing->yMove = 0.1f;
-    bobbing->sineSpeed = static_cast<float>(Random::Range(3, 5));
+    bobbing->yMove = WaitsForBattle() ? 0.25f : 0.1f;  // others jump for it
+    bobbing->sineSpeed = static_cast<float>(WaitsForBattle() ? 8 : Random::Range(3, 5));
     Loop(SpaceLoop());
   } else if (WaitsForBattle()) {
     PlayOnce("TownJumpStart");

@@ -21,6 +21,7 @@ class MapBossScript : public Component {
   void SetUpBossLWF(int iBuildingNum,
                     int iBossNum);  // dresses him; each figure of a map has a sheet of its own
   void SetUpCustomBossLWF(int iMap);
+  bool WaitsForBattle() const;
 
   void OnFirstFrame() override;
   void OnFrame() override;
@@ -47,7 +48,6 @@ class MapBossScript : public Component {
 
   bool InterruptBoss();  // false: what he does must first come to its end
   bool BossIsSitting() const;
-  bool WaitsForBattle() const;
   bool Floats() const { return bossPosition->direction == FaceDirection::Space; }
   void BossStareAtScreen();
   void MapBossButtonHandler();

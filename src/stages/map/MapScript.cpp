@@ -40,9 +40,12 @@ Routine MapScript::TalkNowAndThen() {
 }
 
 void MapScript::AddRandomBossText() {
-  if (mapBossList.empty()) return;
-  const auto boss = static_cast<size_t>(Random::Range(0, static_cast<int>(mapBossList.size())));
-  MapController::instance()->CreateMapBossBubble(mapBossList[boss]->object, "Fight Me!");
+  std::vector<Ref<MapBossScript>> challengers;
+  for (const auto& boss : mapBossList) {
+    if (boss->WaitsForBattle()) challengers.push_back(boss);
+  }
+  if (challengers.empty()) return;
+  MapController::instance()->CreateMapBossBubble(Random::Pick(challengers)->object, "Fight Me!");
 }
 
 void MapScript::AddSelector(Ref<SceneObject> sender) {
