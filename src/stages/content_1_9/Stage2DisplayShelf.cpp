@@ -6,6 +6,35 @@
 
 namespace {
 
+// A box of one of nine designs. It tumbles as long as it moves, so all of its sides may show.
+class Stage2BoxWeapon : public Component {
+ public:
+  Ref<SceneObject> tumbler;  // the sides; what collides stays in the boss's plane
+  Ref<Sprite> frontSprite, backSprite, sideLabelSprite, sideSprite, topSprite, bottomSprite;
+  TEMPLATE_FIELDS(Component, tumbler, frontSprite, backSprite, sideLabelSprite, sideSprite, topSprite,
+                  bottomSprite)
+
+  void OnFrame() override {
+    constexpr float DEGREES_PER_UNIT = 70;
+    const float way = glm::length(object->Get<Rigidbody>()->velocity) * Clock::FrameTime();
+    tumbler->Turn(axis * way * DEGREES_PER_UNIT);
+  }
+  void InitializeSprites(int boxID) {
+    const std::string design = "Stage2_Cart" + std::to_string(boxID);
+    frontSprite->SetSprite(design + "Front");
+    backSprite->SetSprite(design + "Back");
+    sideLabelSprite->SetSprite(design + "Side");
+    if (boxID < 6) return;
+    sideSprite->SetSprite("Stage2_CartBlueSide");
+    topSprite->SetSprite("Stage2_CartBlueTop");
+    bottomSprite->SetSprite("Stage2_CartBlueTop");
+  }
+
+ private:
+  Vec3 axis = Random::InSphere();
+};
+REGISTER_COMPONENT(Stage2BoxWeapon);
+
 class Stage2DisplayShelfGameRow : public DetonatableObject {
  public:
   Ref<SceneObject> boxPrefab;
@@ -43,12 +72,10 @@ class Stage2DisplayShelfGameRow : public DetonatableObject {
 
   void ThrowBox(float height) {
     const Ref<SceneObject> box = World::Copy(boxPrefab, object->Position() + Vec3(0, height, 0));
-    const int design = onRight ? Random::Range(1, 6) : Random::Range(6, 10);
-    box->GetBelow<Sprite>()->SetSprite("Stage2_Cart" + std::to_string(design) + "Front");
+    box->Get<Stage2BoxWeapon>()->InitializeSprites(onRight ? Random::Range(1, 6) : Random::Range(6, 10));
     const auto strength = [] { return static_cast<float>(Random::Range(300, 600)); };
     StageWeapons::Throw(box, Vec2(onRight ? -1 : 1, 1) * strength());
-    box->Get<Rigidbody>()->AddTorque({0, 0, Random::Range(-1.0f, 1.0f) * strength()},
-                                     ForceMode::Acceleration);
+    box->Get<Rigidbody>()->AddTorque(Random::InSphere() * strength(), ForceMode::Acceleration);
   }
 
   Routine RestackSoon() {

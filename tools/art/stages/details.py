@@ -132,8 +132,9 @@ for n, colour in enumerate(COVERS, 1):
     small("Stage2_Cart%dFront" % n)(front)
     small("Stage2_Cart%dBack" % n)(back)
     small("Stage2_Cart%dSide" % n)(side)
-small("Stage2_CartBlueSide")(lambda p: p.rect(BLUE, 0, 0, 14, 78, 2))
-small("Stage2_CartBlueTop")(lambda p: p.rect(BLUE, 0, 0, 60, 14, 2))
+for name, colour in (("", WHITE), ("Blue", BLUE)):
+    small("Stage2_Cart%sSide" % name)(lambda p, c=colour: p.rect(c, 0, 0, 14, 78, 2))
+    small("Stage2_Cart%sTop" % name)(lambda p, c=colour: p.rect(c, 0, 0, 60, 14, 2))
 
 
 # ---- the theater's snacks, the camp's privy ----

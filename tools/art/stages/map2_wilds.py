@@ -267,6 +267,14 @@ def Stage5ButtonGlow(p):
 
 
 @prop()
+def Stage5Sunbeams(p):
+    """Light that falls through the leaves, down to the temple."""
+    for top, width, bottom, spread in ((60, 70, 250, 150), (190, 46, 470, 110), (300, 90, 730, 190)):
+        for k, alpha in ((1.5, 0.16), (1, 0.26)):
+            p.flat("#fff3b0", [(top - width * k / 2, 0), (top + width * k / 2, 0), (bottom + spread * k / 2, 770), (bottom - spread * k / 2, 770)], 1, alpha=alpha)
+
+
+@prop()
 def Stage5Eye(p):
     for r, a in ((26, 0.3), (19, 0.5)):
         p.dot("#ff5a3c", 28, 28, r, alpha=a)

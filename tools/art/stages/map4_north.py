@@ -207,6 +207,28 @@ for number, (h, lean) in enumerate(((430, -3), (330, 2), (340, -2), (440, 3)), 1
     rune_glow(number, h, lean)
 
 
+def thorny_vine(p, colour, foot, height, sway, wave):
+    """Grows to a point, with a thorn at each bend and between."""
+    at = lambda t: (foot + sway * math.sin(wave + 7 * t) * (0.4 + t), -height * t)
+    edges = [[], []]
+    for i in range(17):
+        t = i / 16
+        (x, y), half = at(t), 19 * (1 - t) + 2
+        edges[0].append((x - half, y))
+        edges[1].append((x + half, y))
+        if 0 < i < 15:
+            side = -1 if i % 2 else 1
+            p.poly("#e9dcc4", [(x, y - 12), (x + side * (half + 22), y - 12), (x, y + 14)], 2, lit="none")
+    p.blob(colour, edges[0] + edges[1][::-1], lit="left", lamp=0, dim=0.6)
+
+
+@prop(stands=True)
+def Stage11Thorns(p):
+    """A hedge that shuts the circle of stones as long as there is magic."""
+    for foot, height, sway, wave in ((40, 520, 44, 2), (250, 460, 40, 0), (150, 610, 52, 4.4), (95, 380, 36, 0.6), (205, 330, 34, 3)):
+        thorny_vine(p, mix("#4f8a58", "#6a5f9e", foot % 3 * 0.14), foot, height, sway, wave)
+
+
 @prop()
 def Stage11GroundGlow(p):
     p.flat("#9ffff0", "80,0 1000,0 1080,28 0,28", 8)

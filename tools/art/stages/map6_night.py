@@ -79,6 +79,9 @@ def casino(p):
         p.line(INK, [(x, 0), (x, 216)], 4)
         p.flat("#ffe9a0", [(x - 40, 262), (x + 40, 262), (x + 130, 622), (x - 130, 622)], 4, alpha=0.2)
         p.poly("#3f8f6a", [(x - 54, 262), (x - 24, 214), (x + 24, 214), (x + 54, 262)], 6, lit="none")
+    # a stand for the dice
+    p.rect("#74303f", 1165, 690, 70, 86, 4, lit="none")
+    p.rect(GOLD, 1144, 676, 112, 18, 8, lit="none")
     floor(p, "#2f6a50", GOLD)
     for x in range(40, WIDTH, 230):
         p.poly("#4a8a68", [(x, 870), (x + 60, 840), (x + 120, 870), (x + 60, 900)], 3, lit="none")
@@ -147,12 +150,14 @@ def Stage17SlotMachine(p):
     p.oval(RED, 198, 60, 16)
 
 
-@prop()
-def Stage17Dice(p):
-    with p.at(40, 40, 12):
-        p.rect(WHITE, -38, -38, 76, 76, 13)
-        for x, y in ((-18, -18), (18, -18), (0, 0), (-18, 18), (18, 18)):
-            p.dot(RED, x, y, 7)
+PIPS = {2: ((-18, -18), (18, 18)), 3: ((-20, -20), (0, 0), (20, 20)), 4: ((-18, -18), (18, -18), (-18, 18), (18, 18)),
+        5: ((-18, -18), (18, -18), (0, 0), (-18, 18), (18, 18))}
+for count, places in PIPS.items():
+    def side(p, places=places):
+        p.rect(WHITE, -38, -38, 76, 76, 7)
+        for x, y in places:
+            p.dot(RED, x, y, 8)
+    stages.add("Stage17Dice%d" % count, side)
 
 
 @prop(2, stands=True)
