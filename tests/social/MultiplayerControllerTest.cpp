@@ -21,6 +21,21 @@ class Rooms : public OnlineGame {
   static Ref<BossScript> BobsBoss() { return BossController::instance()->GetBoss("bob42"); }
   static Json Touch(float x, float y) { return {{"x", x}, {"y", y}, {"ID", 12.5}, {"index", 0}}; }
   static size_t WeaponsInPlay() { return World::FindAll<WeaponScript>().size(); }
+
+  // Puts Bob's finger on the stage. It is moved by the quick way, which keeps the order of what it brings.
+  Ref<TouchSimulator> BobTouches(float x, float y) {
+    if (!RunUntil([&] { return !relay.Receive().empty(); })) return nullptr;
+    Say("bob42", "touch_began", Touch(x, y));
+    return Hear() ? World::FindFirst<TouchSimulator>() : nullptr;
+  }
+  void SendDatagram(const char* type, const Json& data, const std::string& to = ROOM) {
+    relay.Send(CompactText({{"to", to},
+                            {"type", type},
+                            {"timestamp", "2026-03-05T14:03:09Z"},
+                            {"from", "bob42"},
+                            {"room", ROOM},
+                            {"data", data}}));
+  }
 };
 }  // namespace
 
@@ -99,22 +114,15 @@ TEST_F(Rooms, AnothersFingersUseHisWeapon) {
   ASSERT_TRUE(BobJoins());
   Say("bob42", "equip_weapon", {{"WeaponID", ToInt(WeaponID::Tomato)}, {"WeaponLV", 77}});
   ASSERT_TRUE(Hear());
-  ASSERT_TRUE(RunUntil([&] { return !relay.Receive().empty(); }));
   const size_t before = WeaponsInPlay();
-
-  Say("bob42", "touch_began", Touch(-4, 2));
-  ASSERT_TRUE(Hear());
-  const auto finger = World::FindFirst<TouchSimulator>();
+  const auto finger = BobTouches(-4, 2);
   ASSERT_TRUE(finger);
-  // Moves take the quick way.
-  const Json move{
-      {"type", "touch_moved"}, {"from", "bob42"}, {"room", ROOM}, {"to", ROOM}, {"data", Touch(3, 2)}};
-  relay.Send(CompactText(move));
+  SendDatagram("touch_moved", Touch(3, 2));
   ASSERT_TRUE(RunUntil([&] { return finger->object->Position().x > 2.9f; }));
   Say("bob42", "touch_ended", Touch(3, 2));
   ASSERT_TRUE(Hear());
   EXPECT_FALSE(finger->object->IsActive());
-  EXPECT_GT(WeaponsInPlay(), before);
+  EXPECT_GT(WeaponsInPlay(), before) << "he throws when he lets go";
 }
 
 TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
@@ -163,19 +171,13 @@ TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {
 
 TEST_F(Rooms, ADatagramMovesFingersAndNothingElse) {
   ASSERT_TRUE(BobJoins());
-  ASSERT_TRUE(RunUntil([&] { return !relay.Receive().empty(); }));
-  const auto send = [&](const char* type, const Json& data, const char* to) {
-    relay.Send(CompactText({{"to", to},
-                            {"type", type},
-                            {"timestamp", "2026-03-05T14:03:09Z"},
-                            {"from", "bob42"},
-                            {"room", ROOM},
-                            {"data", data}}));
-    World::RunFor(0.5f);
-  };
-  send("boss_death", {{"owner", "anna1"}}, ROOM);
+  const auto finger = BobTouches(-4, 2);
+  ASSERT_TRUE(finger);
+  SendDatagram("boss_death", {{"owner", "anna1"}});
+  SendDatagram("friend_removed", nullptr, "anna1");
+  SendDatagram("touch_moved", Touch(3, 2));
+  ASSERT_TRUE(RunUntil([&] { return finger->object->Position().x > 2.9f; }));
   EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead);
-  send("friend_removed", nullptr, "anna1");
   EXPECT_TRUE(friends->IsFriend("bob42"));
 }
 

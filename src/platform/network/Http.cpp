@@ -49,7 +49,7 @@ class Transfers {
     curl_global_cleanup();
   }
 
-  bool IsEmpty() const { return running_.empty(); }
+  size_t Count() const { return running_.size(); }
   void Clear() {
     while (!running_.empty()) End(running_.begin()->first);
   }
@@ -175,8 +175,8 @@ void Http::Update() {
   }
 }
 
-bool Http::IsIdle() {
-  return All().IsEmpty();
+size_t Http::UnderWay() {
+  return All().Count();
 }
 void Http::Clear() {
   All().Clear();

@@ -49,7 +49,8 @@ class Http {
   // answer.
   static std::shared_ptr<HttpTransfer> Ping(const std::string& address);
 
-  static void Update();  // moves all transfers on and calls back for those that have ended
-  static bool IsIdle();  // nothing is under way
-  static void Clear();   // abandons all of them
+  static void Update();      // moves all transfers on and calls back for those that have ended
+  static size_t UnderWay();  // how many have not ended yet
+  static bool IsIdle() { return UnderWay() == 0; }
+  static void Clear();  // abandons all of them
 };

@@ -7,6 +7,7 @@ class ServerResponse;
 class FileTransferPanelScript : public AlertPanelScript {
  public:
   static constexpr float UPLOAD_COOLDOWN = 600;  // seconds between two uploads
+  static inline float lastUploadTime = 0;        // of this run; 0: none yet
 
   Ref<Button> uploadButton, downloadButton;
   Ref<TextMesh> uploadDescription, downloadDescription, warning;
@@ -25,6 +26,4 @@ class FileTransferPanelScript : public AlertPanelScript {
   void UploadFailHandler();
   void DownloadSuccessHandler();
   void DownloadFailHandler();
-
-  static inline float lastUploadTime = 0;  // of this run; 0: none yet
 };

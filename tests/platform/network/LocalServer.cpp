@@ -8,6 +8,8 @@
 #include "platform/Platform.h"
 #include "platform/files/Files.h"
 #include "platform/files/Json.h"
+#include "platform/network/Answers.h"
+#include "platform/network/Http.h"
 
 struct LocalServer::Inside {
   httplib::Server server;
@@ -86,7 +88,11 @@ bool RunUntil(const std::function<bool()>& condition) {
   const double end = Clock::RealTime() + 30;  // a busy machine takes its time
   while (!condition()) {
     if (Clock::RealTime() > end) return false;
-    World::RunFrame();
+    if (Http::UnderWay() > requestsOnHold) {
+      Answers::Deliver();
+    } else {
+      World::RunFrame();
+    }
     std::this_thread::sleep_for(std::chrono::milliseconds(1));
   }
   return true;

@@ -1,5 +1,6 @@
 // A web server on this machine, for tests of everything that talks to one.
 #pragma once
+#include <atomic>
 #include <functional>
 #include <map>
 #include <memory>
@@ -37,5 +38,9 @@ class LocalServer {
   std::unique_ptr<Inside> inside_;
 };
 
-// Lets the game run until something has come about; false after some seconds of waiting in vain.
+// Requests that servers keep waiting on purpose, until they have news.
+inline std::atomic<size_t> requestsOnHold = 0;
+
+// Lets the game run until something has come about; false after some seconds of waiting in vain. Game time
+// stands still while an answer is under way, so a busy machine makes no difference to the game.
 bool RunUntil(const std::function<bool()>& condition);

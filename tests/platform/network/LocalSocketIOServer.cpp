@@ -18,7 +18,9 @@ struct LocalSocketIOServer::Inside {
   std::vector<SeenEvent> seen;
   std::function<Json(const std::string&, const Json&)> acknowledge;
   int connections = 0;
-  int session = 0;  // 0: there is no client
+  int session = 0;     // 0: there is no client
+  int poller = 0;      // the client whose poll waits here, or 0
+  bool holds = false;  // and there is no news for him
   bool refuses = false;
   std::unique_ptr<LocalServer> http = std::make_unique<LocalServer>();
 
@@ -37,15 +39,26 @@ struct LocalSocketIOServer::Inside {
     if (request.query.substr(id + 5) != fmt::format("client{}", caller)) return UNKNOWN_CLIENT;
     if (request.method == "POST") {
       for (const std::string& packet : Split(request.body)) Take(packet);
-      changed.notify_all();
+      Changed();
       return {200, "ok"};
     }
+    poller = caller;
+    Changed();
     changed.wait_for(guard, std::chrono::seconds(20), [&] { return !packets.empty() || session != caller; });
+    poller = 0;
+    Changed();
     if (session != caller) return UNKNOWN_CLIENT;
     std::string body;
     for (const std::string& packet : std::exchange(packets, {}))
       body += (body.empty() ? "" : std::string(1, BETWEEN_PACKETS)) + packet;
     return {200, body};
+  }
+
+  // Tells at once whether the client's poll still waits for news, or has an answer under way.
+  void Changed() {
+    const bool holdsNow = poller != 0 && packets.empty() && session == poller;
+    if (std::exchange(holds, holdsNow) != holdsNow) requestsOnHold += holdsNow ? 1 : -1;
+    changed.notify_all();
   }
 
   void Take(const std::string& packet) {
@@ -96,20 +109,20 @@ void LocalSocketIOServer::Push(const std::string& event, const Json& argument) {
 void LocalSocketIOServer::PushRaw(const std::string& packet) {
   std::lock_guard guard(inside_->lock);
   inside_->packets.push_back(packet);
-  inside_->changed.notify_all();
+  inside_->Changed();
 }
 
 void LocalSocketIOServer::Break() {
   std::lock_guard guard(inside_->lock);
   inside_->session = 0;
-  inside_->changed.notify_all();
+  inside_->Changed();
 }
 
 void LocalSocketIOServer::RefuseAll(bool refuse) {
   std::lock_guard guard(inside_->lock);
   inside_->refuses = refuse;
   inside_->session = 0;
-  inside_->changed.notify_all();
+  inside_->Changed();
 }
 
 std::vector<LocalSocketIOServer::SeenEvent> LocalSocketIOServer::Seen() const {

@@ -208,6 +208,7 @@ TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
 
 TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
   HaveAccount();
+  FileTransferPanelScript::lastUploadTime = 0;
   server.Answer("/account/save", "{}");
   for (int i = 0; i < 2; ++i) {
     const auto panel = PanelModel::Open<FileTransferPanelScript>("FileTransferPanel");
