@@ -93,6 +93,13 @@ bool AudioController::IsEcho(const SoundClip& clip, const std::shared_ptr<SoundG
   return false;
 }
 
+// Half a tone up or down, and never twice the same in a row, as chance might have it.
+float AudioController::NextStray() {
+  constexpr float GOLDEN = 0.618f, WIDEST = 0.06f;
+  lastStray = std::fmod(lastStray + GOLDEN, 1.0f);
+  return 1 + WIDEST * (2 * lastStray - 1);
+}
+
 Ref<SoundSource> AudioController::Start(Ref<SceneObject> carrier, std::shared_ptr<SoundClip> clip,
                                         float volume, std::shared_ptr<SoundGroup> group, bool isFlat) {
   auto source = carrier->Add<SoundSource>();
@@ -100,6 +107,9 @@ Ref<SoundSource> AudioController::Start(Ref<SceneObject> carrier, std::shared_pt
   source->volume = volume;
   source->group = std::move(group);
   source->isFlat = isFlat;
+  // Shots, hits and cries differ each time. What is longer may be music and keeps its tune.
+  if (source->clip->Length() < 1 && (source->group == weaponsGroup || source->group == playersGroup))
+    source->stray = NextStray();
   source->Play();
   StartRoutine("CleanUp", CleanUp(source, carrier));
   return source;

@@ -82,10 +82,12 @@ class AudioController : public Component {
   Ref<SoundSource> Start(Ref<SceneObject> carrier, std::shared_ptr<SoundClip> clip, float volume,
                          std::shared_ptr<SoundGroup> group, bool isFlat);
   Ref<SoundSource> Silence();
+  float NextStray();
   bool IsEcho(const SoundClip& clip, const std::shared_ptr<SoundGroup>& group);
   static Routine CleanUp(Ref<SoundSource> source, Ref<SceneObject> carrier);
 
   Ref<SoundSource> emptyAS;
+  float lastStray = 0;                              // from 0 to 1
   std::map<std::string, double> weaponSoundStarts;  // by the clip's name without the number of its take
   std::map<SoundEnum, std::shared_ptr<SoundClip>> preloadedSound;
   std::map<AmbientEnum, std::shared_ptr<SoundClip>> preloadedAmbientSound;

@@ -9,6 +9,12 @@ void AudioRepeatScript::StartLoop() {
   isPlaying = true;
 }
 
+void AudioRepeatScript::StopLoop() {
+  isPlaying = false;
+  if (hum) hum->Stop();
+  hum = nullptr;
+}
+
 void AudioRepeatScript::OnFirstFrame() {
   if (getGapFromAudioClip && repeatSound) repeateGap = repeatSound->Length();
   if (playSoundOnStart) StartLoop();
@@ -19,7 +25,12 @@ void AudioRepeatScript::OnFrame() {
   timer -= Clock::FrameTime();
   if (timer > 0) return;
   timer = repeateGap;
-  if (playAtTransform) {
+  if (getGapFromAudioClip) {
+    // Started anew each time, it would have a hole at each turn.
+    if (hum) return;
+    hum = AudioController::instance()->PlaySound(repeatSound, playAtTransform ? object : nullptr, volume);
+    hum->loop = true;
+  } else if (playAtTransform) {
     AudioController::instance()->PlaySound(repeatSound, object->Position(), volume);
   } else {
     AudioController::instance()->PlaySound(repeatSound, volume);

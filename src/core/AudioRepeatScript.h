@@ -1,4 +1,4 @@
-// Plays one sound again and again, with a fixed gap from start to start.
+// Plays one sound again and again, with a fixed gap from start to start, or without any gap.
 #pragma once
 #include "platform/Platform.h"
 
@@ -7,14 +7,14 @@ class AudioRepeatScript : public Component {
   std::shared_ptr<SoundClip> repeatSound;
   bool playSoundOnStart = false;
   float repeateGap = 0.4f;
-  bool getGapFromAudioClip = false;  // the gap is the sound's length
+  bool getGapFromAudioClip = false;  // it begins again where it ends, like a hum
   float volume = 1;
-  bool playAtTransform = false;  // else from the listener
+  bool playAtTransform = false;  // from this object, else from the listener
   TEMPLATE_FIELDS(Component, repeatSound, playSoundOnStart, repeateGap, getGapFromAudioClip, volume,
                   playAtTransform)
 
   void StartLoop();
-  void StopLoop() { isPlaying = false; }
+  void StopLoop();
   bool IsPlaying() const { return isPlaying; }
 
   void OnFirstFrame() override;
@@ -23,4 +23,5 @@ class AudioRepeatScript : public Component {
  private:
   bool isPlaying = false;
   float timer = 0;
+  Ref<SoundSource> hum;
 };

@@ -93,15 +93,46 @@ TEST_F(Audio, LevelsOfTheGroups) {
   EXPECT_EQ(levels(), "Medium Medium Low Medium ");
 }
 
-TEST_F(Audio, RepeatsASoundByItsLength) {
+TEST_F(Audio, RepeatsASoundWithAGap) {
   auto repeat = World::Create("Clock")->Add<AudioRepeatScript>();
   repeat->repeatSound = ring;
-  repeat->getGapFromAudioClip = repeat->playSoundOnStart = true;
+  repeat->repeateGap = 0.7f;
+  repeat->playSoundOnStart = true;
   int ends = 0;
   AudioController::endOfSoundClipDelegate.Subscribe(repeat, [&](const std::string&, int) { ++ends; });
   World::RunFor(2.2f);
-  EXPECT_EQ(ends, 4);
+  EXPECT_EQ(ends, 3);
   repeat->StopLoop();
   World::RunFor(1);
-  EXPECT_EQ(ends, 5);
+  EXPECT_EQ(ends, 4);
+}
+
+TEST_F(Audio, AHumHasNoHoles) {
+  auto bee = World::Create("Bee")->Add<AudioRepeatScript>();
+  bee->repeatSound = ring;
+  bee->getGapFromAudioClip = bee->playAtTransform = true;
+  for (const bool isRecycled : {false, true}) {
+    bee->object->SetActive(true);
+    bee->StartLoop();
+    World::RunFor(0.05f);
+    for (int frame = 0; frame < 90; ++frame) {
+      World::RunFrame();
+      const auto hum = bee->object->Get<SoundSource>();
+      ASSERT_TRUE(hum && hum->IsPlaying()) << frame;
+    }
+    bee->StopLoop();
+    if (isRecycled) bee->object->SetActive(false);
+    World::RunFor(0.2f);
+    EXPECT_FALSE(bee->object->Get<SoundSource>());
+  }
+}
+
+TEST_F(Audio, NoTwoHitsAreQuiteAlike) {
+  const auto hit = audio->PlayWeaponSound(ring, 1);
+  World::RunFor(0.1f);
+  const auto next = audio->PlayWeaponSound(ring, 1);
+  EXPECT_NE(hit->Speed(), next->Speed());
+  EXPECT_NEAR(hit->Speed(), next->Speed(), 0.13f);
+  const auto tune = audio->PlayWeaponSound(SoundClip::Make("Tune", std::vector<int16_t>(16000), 8000), 1);
+  EXPECT_EQ(tune->Speed(), 1);
 }

@@ -1,6 +1,8 @@
 #include <filesystem>
 
 #include "platform/animation/Movie.h"
+#include "platform/sound/SoundDevice.h"
+#include "platform/sound/SoundSource.h"
 #include "weapons/Armed.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponModel.h"
@@ -68,6 +70,67 @@ TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
     EXPECT_GT(Lost(), 0) << ToName(weapon);
     controller->ResetWeapons();
   }
+}
+
+// Compares the boss's voice with all else that plays while he cries.
+class Hearing : public Component {
+ public:
+  void OnAfterFrame() override {
+    double cry = 0, rest = 0;
+    for (const Ref<SoundSource>& source : World::FindAll<SoundSource>()) {
+      if (source->IsPlaying()) (source->group == voices ? cry : rest) += Power(*source);
+    }
+    if (cry < 1e-5) return;
+    ++cries;
+    heard += cry > rest / 4;  // 6 dB less is still well heard
+  }
+  int cries = 0, heard = 0;
+
+ private:
+  double Power(const SoundSource& source) {
+    std::vector<int16_t>& samples = known[source.clip.get()];
+    if (samples.empty()) samples = source.clip->Samples();
+    const size_t start = source.SamplePosition(), length = source.clip->SampleRate() / 60;
+    double sum = 0;
+    for (size_t i = start; i < std::min(start + length, samples.size()); ++i)
+      sum += std::pow(samples[i] / 32768.0, 2);
+    return sum / length * std::pow(source.Loudness(), 2);
+  }
+
+  std::map<const SoundClip*, std::vector<int16_t>> known;
+  const std::shared_ptr<SoundGroup> voices = SoundGroup::Load("Players");
+};
+REGISTER_COMPONENT(Hearing);
+
+TEST_F(EveryWeapon, LeavesRoomForTheBossAndIsSilentWhenMuted) {
+  ASSERT_TRUE(SoundDevice::OpenRecorder());
+  const auto loudest = [] {
+    float peak = 0;
+    for (const float sample : SoundDevice::TakeRecording()) peak = std::max(peak, std::abs(sample));
+    return peak;
+  };
+  const Ref<AudioController> audio = AudioController::instance();
+  for (const SoundLevel level : {SoundLevel::Medium, SoundLevel::Mute}) {
+    audio->ResetUISound(level, level);
+    World::RunFor(1.1f);
+    loudest();
+    for (const WeaponID weapon : All()) {
+      MeetFreshBoss();
+      Take(weapon);
+      const Ref<Hearing> hearing = World::Create("Ears")->Add<Hearing>();
+      Use(1, false);
+      if (level != SoundLevel::Mute) Use(1, true);
+      controller->ResetWeapons();
+      World::Destroy(hearing->object);  // at the end of the frame
+      if (level == SoundLevel::Mute) {
+        EXPECT_EQ(loudest(), 0) << ToName(weapon);
+      } else {
+        EXPECT_LT(loudest(), 1) << ToName(weapon);
+        EXPECT_GE(hearing->heard, hearing->cries / 3) << ToName(weapon);
+      }
+    }
+  }
+  SoundDevice::Close();
 }
 
 // These change while they fly, hit or burn; the next one must know nothing of it.

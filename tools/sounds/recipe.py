@@ -18,7 +18,7 @@ class Recipe:
 
     def finished(self):
         wave = self.mixed(np.random.default_rng(zlib.crc32(self.name.encode())))
-        wave = synth.mastered(wave, self.words.number("loud") - 14, "loop" in self.words)
+        wave = synth.mastered(wave, self.words.number("loud") - 17.5, "loop" in self.words)
         if "length" in self.words:
             samples = int(self.words.number("length") * synth.RATE)
             wave = np.pad(wave, (0, max(samples - len(wave), 0)))[:samples]

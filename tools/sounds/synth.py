@@ -238,9 +238,15 @@ def in_room(wave, amount, seconds, loop, chance):
 
 
 def loudness(wave):
-    """What the loudest tenth of a second weighs to the ear, on a phone's small speaker."""
+    """What the loudest tenth of a second weighs to the ear. A phone's small speaker gives 12 dB less with each octave below
+    500 Hz; what only headphones play may be twice as loud there, so that it doesn't make anybody jump."""
     hz = np.maximum(np.fft.rfftfreq(len(wave), 1 / RATE), 1)
-    weight = 1 / (1 + (180 / hz) ** 4) * (1 + .6 / (1 + (1500 / hz) ** 2))
+    ear = 1 + .6 / (1 + (1500 / hz) ** 2)
+    phone = ear / np.sqrt(1 + (500 / hz) ** 4)
+    return max(strongest(wave, phone), strongest(wave, ear) / 2)
+
+
+def strongest(wave, weight):
     heard = np.fft.irfft(np.fft.rfft(wave) * weight, len(wave))
     power = np.convolve(heard ** 2, np.ones(RATE // 10) / (RATE // 10))
     return np.sqrt(power.max())

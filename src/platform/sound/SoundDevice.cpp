@@ -1,5 +1,6 @@
 #include "platform/sound/SoundDevice.h"
 
+#define AL_ALEXT_PROTOTYPES
 #include <AL/al.h>
 #include <AL/alc.h>
 #include <AL/alext.h>
@@ -10,6 +11,7 @@
 #include "platform/files/Resources.h"
 #include "platform/log/Log.h"
 #include "platform/sound/Sound.h"
+#include "platform/time/Clock.h"
 
 namespace {
 constexpr size_t MAX_VOICES = 48;
@@ -17,19 +19,44 @@ constexpr size_t MAX_VOICES = 48;
 constexpr float VIEW_DISTANCE = 10;
 ALCdevice* device = nullptr;
 ALCcontext* context = nullptr;
-}  // namespace
+bool isRecorder = false;
+std::vector<float> recording;
 
-bool SoundDevice::Open() {
-  setenv("ALSOFT_CONF", (Resources::Folder() + "Audio/OpenAL.conf").c_str(), 0);  // a player's own holds
-  device = alcOpenDevice(nullptr);
-  context = device ? alcCreateContext(device, nullptr) : nullptr;
+bool Start(ALCdevice* opened, const ALCint* attributes) {
+  device = opened;
+  context = device ? alcCreateContext(device, attributes) : nullptr;
   if (!context || !alcMakeContextCurrent(context)) {
     Log::Warning("no sound device: the game runs on in silence");
-    Close();
+    SoundDevice::Close();
     return false;
   }
   alDistanceModel(AL_NONE);  // sources know how loud they are; the device only places them left and right
   return true;
+}
+
+void RecordFrame() {
+  constexpr int LENGTH = static_cast<int>(SoundDevice::RECORDED_RATE * Clock::FRAME + 0.5f);
+  const size_t start = recording.size();
+  recording.resize(start + 2 * LENGTH);
+  alcRenderSamplesSOFT(device, recording.data() + start, LENGTH);
+}
+}  // namespace
+
+bool SoundDevice::Open() {
+  setenv("ALSOFT_CONF", (Resources::Folder() + "Audio/OpenAL.conf").c_str(), 0);  // a player's own holds
+  return Start(alcOpenDevice(nullptr), nullptr);
+}
+
+bool SoundDevice::OpenRecorder() {
+  constexpr ALCint ATTRIBUTES[] = {ALC_FORMAT_CHANNELS_SOFT, ALC_STEREO_SOFT, ALC_FORMAT_TYPE_SOFT,
+                                   ALC_FLOAT_SOFT,           ALC_FREQUENCY,   RECORDED_RATE,
+                                   ALC_OUTPUT_LIMITER_SOFT,  ALC_FALSE,       0};
+  isRecorder = Start(alcLoopbackOpenDeviceSOFT(nullptr), ATTRIBUTES);
+  return isRecorder;
+}
+
+std::vector<float> SoundDevice::TakeRecording() {
+  return std::exchange(recording, {});
 }
 
 void SoundDevice::Close() {
@@ -38,6 +65,8 @@ void SoundDevice::Close() {
   if (device) alcCloseDevice(device);
   context = nullptr;
   device = nullptr;
+  isRecorder = false;
+  recording.clear();
 }
 
 void SoundDevice::SetPaused(bool paused) {
@@ -78,10 +107,11 @@ void SoundDevice::Play(std::vector<SoundSource*> sources) {
     const Vec3 place = source->isFlat ? Vec3(0) : source->object->Position() - Sound::ListenerPosition();
     alSource3f(source->voice_, AL_POSITION, place.x, place.y, -place.z - VIEW_DISTANCE);
     alSourcef(source->voice_, AL_GAIN, source->Loudness());
-    alSourcef(source->voice_, AL_PITCH, std::max(source->pitch, 0.01f));
+    alSourcef(source->voice_, AL_PITCH, source->Speed());
     alSourcei(source->voice_, AL_LOOPING, source->loop);
     if (isNew) alSourcePlay(source->voice_);
   }
+  if (isRecorder) RecordFrame();
 }
 
 int SoundDevice::Position(const SoundSource& source) {

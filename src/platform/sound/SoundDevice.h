@@ -7,7 +7,13 @@ class SoundSource;
 
 class SoundDevice {
  public:
+  static constexpr int RECORDED_RATE = 48000;
+
   static bool Open();
+  // In place of a loudspeaker: keeps what is played, frame by frame, and needs no real time.
+  static bool OpenRecorder();
+  // All since the last time, left and right in turn; 1 is full scale, and nothing is held below it.
+  static std::vector<float> TakeRecording();
   static void Close();
   static void SetPaused(bool paused);
 

@@ -52,7 +52,7 @@ float SoundSource::Loudness() const {
 }
 
 void SoundSource::Advance() {
-  position_ += double{Clock::FRAME} * pitch * clip->SampleRate();
+  position_ += double{Clock::FRAME} * Speed() * clip->SampleRate();
   // A slow machine slows the game but not the music. The game catches up, and never goes back.
   const double lag = SoundDevice::Position(*this) - position_;
   if (lag > clip->SampleRate() * 0.1) position_ += lag;

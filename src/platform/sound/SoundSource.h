@@ -12,6 +12,7 @@ class SoundSource : public Component {
   std::shared_ptr<SoundGroup> group;
   float volume = 1;
   float pitch = 1;
+  float stray = 1;          // what chance adds to the pitch, so that no two sounds are quite alike
   bool loop = false;        // switched off, the present pass is played to its end
   bool isFlat = false;      // heard alike everywhere
   bool playWhenOn = false;  // whenever the object is switched on
@@ -27,6 +28,7 @@ class SoundSource : public Component {
   int SamplePosition() const { return static_cast<int>(position_); }
   void SetTime(float seconds);
 
+  float Speed() const { return std::max(pitch * stray, 0.01f); }
   float Loudness() const;  // as heard: its volume, its group's level and the distance
 
   void OnEnable() override;
