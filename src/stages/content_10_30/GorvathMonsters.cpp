@@ -21,7 +21,7 @@ class GorvathsGameScript : public Component {
       button->touchEventDelegate.Subscribe(this, &GorvathsGameScript::Touched);
       button->object->SetLocalPosition(buttonUpPosition);
     }
-    currentMonster = Random::Range(1, MONSTERS + 1);
+    currentMonster = Random::Range(1, MONSTERS);  // never the second at first
     GetNewMonster();
     gorvathsLWF->PlayAnimation(Clip("_Idle"), LWFAnimationClipType::Loop, 0);
   }

@@ -67,9 +67,9 @@ class HeroTubeScript : public Component {
     attackLine->object->SetActive(true);
     const auto laser = AudioController::instance()->PlaySound(SoundEnum::LaserLoop, object, 0.2f);
     laser->loop = true;
+    const auto boss = BossController::instance()->GetLocalBoss();  // also when another one comes meanwhile
     for (int hit = 0; hit < HITS; ++hit) {
       co_await Seconds(0.5f);
-      const auto boss = BossController::instance()->GetLocalBoss();
       if (!boss) break;
       boss->AttackBoss(2, 0, WoundID::Burn, WeaponID::None, boss->head, BossActionStateID::Ouch);
     }

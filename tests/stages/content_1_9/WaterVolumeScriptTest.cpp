@@ -40,4 +40,22 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   EXPECT_FALSE(StageController::deviceRotationGravity);
 }
 
+TEST(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const auto stages = StageController::instance();
+  stages->LoadStage(StageID::Stage13, nullptr);
+  stages->currentStage->ShowFeature(1, true, false);
+  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  boss->actionTimer = 1000;
+  const Ref<SceneObject> released = stages->currentStage->object->Child("Mines/Released");
+  for (int second = 0; second < 60; ++second) {
+    World::RunFor(1);
+    for (const auto& mine : released->Children()) {
+      if (std::abs(mine->Position().x) < 9) EXPECT_LT(mine->Position().y, 2);
+    }
+  }
+  EXPECT_LT(boss->currentHP, boss->GetMaxHealth());
+}
+
 }  // namespace
