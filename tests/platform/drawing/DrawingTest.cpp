@@ -61,6 +61,7 @@ TEST_F(DrawingTest, NearerThingsLieOnTopWhateverTheirParents) {
 
 TEST_F(DrawingTest, MoreSpritesAndTextsNeedNoMoreDrawCalls) {
   const auto calls = [] {
+    Window::Capture();  // draws again until every picture has been read
     const int before = Graphics::DrawCalls();
     Window::Capture();
     return Graphics::DrawCalls() - before;
