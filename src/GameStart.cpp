@@ -1,13 +1,13 @@
 // How play begins: on the stage or map that the player left last, or with the opening film.
 #include "boss/BossController.h"
-#include "boss_behaviour/narrator/Narrator.h"
+#include "boss_behaviour/narrator/Lessons.h"
+#include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "progression/PlayerSync.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/map/MapController.h"
-#include "ui/HUD.h"
 
 namespace {
 class GameStart : public Component {
@@ -42,7 +42,7 @@ class GameStart : public Component {
   static void StartNewGame() {
     StageController::instance()->LoadStage(StageID::Stage1, nullptr);
     StageModel::instance()->GetStageInfo(StageID::Stage1)->SetUnlockedFeatures(1);
-    HUD::instance()->narrator->StartIntroTutorial();
+    StartIntroTutorial();
   }
 };
 // Right after the game controller.

@@ -2,10 +2,8 @@
 
 #include "boss/BossModel.h"
 #include "boss/BossSheets.h"
-#include "boss_behaviour/narrator/Narrator.h"
 #include "core/AudioController.h"
 #include "core/GameModel.h"
-#include "ui/HUD.h"
 
 REGISTER_COMPONENT(IntroLWFSprite);
 REGISTER_COMPONENT(IntroLWFHelper);
@@ -51,7 +49,7 @@ void IntroLWFHelper::AnimationCompleteHandler(std::string) {
       StartScene2();
       break;
     case 6:
-      HUD::instance()->narrator->IntroTutorialAnimationCallback2(this);
+      BossEntersDelegate();
       StartRoutine("FadeBossYelling", FadeBossYelling());
       break;
     case 9:

@@ -29,6 +29,7 @@ class IntroLWFHelper : public Component {
                   robotBossYelling, bossYelling, robotArms, lightning, waitSlapTime, betweenSlapTime,
                   numSlaps, slapSound)
 
+  Event<> BossEntersDelegate;  // after the second scene
   void StartAnimations();
   void StartScene3();
 

@@ -11,9 +11,6 @@
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(Narrator);
-DEFINE_TEMPLATE_FIELDS(Narrator, Component, bubbleGO, bubbleButton, bubbleText, bossHeadAnimation,
-                       tutorialBlockerPrefab, tutorialArrowPrefab, bottomY, normalY, narratorX,
-                       maxTimeMessageStay)
 
 namespace {
 constexpr const char* TEXT_COLOR = "^C5d3923ff";
@@ -36,7 +33,6 @@ std::string TypedUpTo(std::u32string_view text, size_t end) {
 }  // namespace
 
 void Narrator::OnFirstFrame() {
-  hud = HUD::instance();
   if (GameModel::IsIPad()) {
     bottomY = -5.6f;
     normalY = 3.4f;
@@ -46,15 +42,7 @@ void Narrator::OnFirstFrame() {
   bubbleButton->Clicked.Subscribe(this, [this](Ref<Button>) { speechBubbleButtonDelegate(); });
   bubblePosition = bubbleGO->LocalPosition();
   HideThis();
-  hud->menuButton->Clicked.Subscribe(this, &Narrator::hudMenuOpenedDelegate);
-  const Ref<GameController> game = GameController::instance();
-  game->XPUpdatedDelegate.Subscribe(this, &Narrator::PlayerXPUpdatedHandler);
-  game->WeaponChangedDelegate.Subscribe(this, &Narrator::WeaponSelectedDelegate);
-  game->WeaponLevelChangedDelegate.Subscribe(this, &Narrator::WeaponLevelChangedDelegate);
-  game->BossFinisherStarted.Subscribe(this, &Narrator::DoFinisherTutorial);
-  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &Narrator::GotNewWeapon);
-  PrimeResetButtonSoftTutorial();
-  PrimeBirdGameSoftTutorial();
+  HUD::instance()->menuButton->Clicked.Subscribe(this, &Narrator::hudMenuOpenedDelegate);
   clearAllMessages();  // of what happened while the game was away
 }
 
@@ -200,17 +188,20 @@ void Narrator::clearAllMessages() {
 }
 
 void Narrator::HoldMessage(NarratorMessageID messageID) {
-  closeImmunity = true;
+  ReleaseMessage();
+  // What waits in line would come at the wrong moment, and may come again at a better one.
+  narratorMessages.clear();
+  textMessages.clear();
+  HideThis();
   PlayMessage(messageID);
+  closeImmunity = isShowingBubble;
 }
 
-void Narrator::ReleaseMessage(NarratorMessageID messageID) {
-  closeImmunity = false;
-  RemoveMessage(messageID);
+void Narrator::ReleaseMessage() {
+  if (std::exchange(closeImmunity, false)) speechBubbleButtonDelegate();
 }
 
 void Narrator::hudMenuOpenedDelegate(Ref<Button>) {
   const NarratorMessageInfo* info = InfoOfCurrentMessage();
   if (info && info->narratorMessageType == NarratorMessageType::Hint) speechBubbleButtonDelegate();
-  introMenuOpened = true;
 }

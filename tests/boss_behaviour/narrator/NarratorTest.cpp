@@ -2,6 +2,7 @@
 
 #include "boss/BossController.h"
 #include "boss_behaviour/FinisherController.h"
+#include "boss_behaviour/narrator/Highlight.h"
 #include "boss_behaviour/narrator/Narrator.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
@@ -25,6 +26,7 @@ class NarratorTest : public testing::Test {
     StartGame();
     hud = HUD::instance();
     narrator = hud->narrator;
+    highlight = narrator->object->Get<Highlight>();
   }
   // What shows, or nothing.
   std::string Bubble() const {
@@ -45,6 +47,7 @@ class NarratorTest : public testing::Test {
 
   Ref<HUD> hud;
   Ref<Narrator> narrator;
+  Ref<Highlight> highlight;
 };
 
 TEST_F(NarratorTest, MessagesWaitInLine) {
@@ -76,21 +79,23 @@ TEST_F(NarratorTest, AHintIsGivenAsOftenAsItMay) {
 }
 
 TEST_F(NarratorTest, ALineThatALessonHoldsStays) {
-  narrator->PlayMessage(IntroSequence4);
-  narrator->closeImmunity = true;
+  narrator->PlayMessage(IntroGuns);
+  narrator->PlayMessage("Another hint");
+  narrator->HoldMessage(IntroSequence4);  // takes their place
+  EXPECT_EQ(narrator->narratorMessages, std::vector{IntroSequence4});
   narrator->bubbleButton->Click();
   narrator->RemoveMessage(IntroSequence4);
   World::RunFor(9);
   EXPECT_TRUE(narrator->isShowingBubble);
-  narrator->closeImmunity = false;
-  World::RunFrame();
+  narrator->ReleaseMessage();
   EXPECT_FALSE(narrator->isShowingBubble);
+  EXPECT_EQ(TimesShown(IntroGuns), 0);
 }
 
 TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
   const Ref<SceneObject> reset = hud->resetButton->object, menu = hud->menuButton->object;
   const Vec3 home = reset->LocalPosition(), menuHome = menu->LocalPosition();
-  narrator->HighlightObject(reset, true, true, false, {0, 0.25f, 0});
+  highlight->Show(reset, {.arrow = Vec3(0, 0.25f, 0), .dimsTheRest = true});
   EXPECT_FLOAT_EQ(reset->Position().z, -30);
   const Ref<SceneObject> blocker = World::Find("TutorialBlocker(Clone)"),
                          arrow = World::Find("TutorialArrow(Clone)");
@@ -101,13 +106,13 @@ TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
   World::RunFrame();
   EXPECT_NEAR(arrow->Position().x, reset->Position().x, 0.1f);
 
-  narrator->HighlightObject(menu, false, true, true, {0, -0.5f, 0});
+  highlight->Show(menu, {.arrow = Vec3(0, -0.5f, 0), .keepsDepth = true});
   World::RunFrame();
   EXPECT_EQ(reset->LocalPosition(), home);
   EXPECT_EQ(menu->LocalPosition(), menuHome);
   EXPECT_FALSE(blocker);
   EXPECT_GT(arrow->Up().y, 0.99f);
-  narrator->UnhighlightAll();
+  highlight->Hide();
   World::RunFrame();
   EXPECT_FALSE(arrow);
 }
@@ -140,17 +145,17 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
 
 TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
   for (const WeaponID weapon : {WeaponID::Pencil, WeaponID::Tomato, WeaponID::Egg}) {
-    EXPECT_FALSE(narrator->highlightedObject);
+    EXPECT_FALSE(highlight->Control());
     WeaponModel::instance()->RewardWeapon(weapon);
     World::RunFor(0.1f);
   }
-  EXPECT_EQ(narrator->highlightedObject, hud->favouritesPanel->Child("Button"));
+  EXPECT_EQ(highlight->Control(), hud->favouritesPanel->Child("Button"));
   hud->favouritesPanel->Child("Button")->Get<Button>()->Click();
   World::RunFrame();
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
   WeaponModel::instance()->RewardWeapon(WeaponID::Apple);
   World::RunFor(0.1f);
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
 }
 
 TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
@@ -158,32 +163,32 @@ TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
   Reach(2);
   EXPECT_FALSE(hud->hidePlayerInfoButton);
   Reach(4);
-  EXPECT_TRUE(narrator->runningTutorial);
-  EXPECT_EQ(narrator->highlightedObject, hud->objectivesButton->object);
+  EXPECT_EQ(narrator->runningLessons, 1);
+  EXPECT_EQ(highlight->Control(), hud->objectivesButton->object);
   hud->objectivesButton->Click();
   World::RunFrame();
-  EXPECT_FALSE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->runningLessons, 0);
 
   // The reset button is pointed out whenever the menu shows it, until it has been used.
   Reach(6);
   hud->storeTab->SetOn(true);
   hud->menuButton->Click();
   World::RunFor(0.5f);
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
   hud->weaponsTab->SetOn(true);
   World::RunFor(0.1f);
-  EXPECT_EQ(narrator->highlightedObject, hud->resetButton->object);
+  EXPECT_EQ(highlight->Control(), hud->resetButton->object);
   hud->CloseMainMenu(false);
   World::RunFor(0.5f);
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
   hud->menuButton->Click();
   World::RunFor(0.5f);
   hud->resetButton->Click();
   World::RunFor(0.5f);
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
   hud->menuButton->Click();
   World::RunFor(0.5f);
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
 }
 
 TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
@@ -193,31 +198,31 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   EXPECT_TRUE(hasLine(NewStageSequence1));
   hud->menuButton->Click();
   World::RunFor(0.5f);
-  EXPECT_EQ(narrator->highlightedObject, hud->mapButton->object);
+  EXPECT_EQ(highlight->Control(), hud->mapButton->object);
   hud->mapButton->Click();
   World::RunFor(0.5f);
-  EXPECT_FALSE(narrator->highlightedObject);
+  EXPECT_FALSE(highlight->Control());
 
   World::RunFor(3);
   EXPECT_TRUE(hasLine(NewStageSequence3));
-  EXPECT_EQ(narrator->highlightedObject,
+  EXPECT_EQ(highlight->Control(),
             MapController::instance()->currentMap->mapBuilding2->bossPositions[0]->object);
   GameController::instance()->ChangeGameState(GameState::InGame);
   World::RunFor(0.1f);
   EXPECT_TRUE(hasLine(NewStageSequence4));
-  EXPECT_FALSE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->runningLessons, 0);
 }
 
 TEST_F(NarratorTest, TheResetButtonsLineGoesWithTheMenu) {
   Reach(6);
   hud->menuButton->Click();
   World::RunFor(0.5f);
-  EXPECT_EQ(narrator->highlightedObject, hud->resetButton->object);
+  EXPECT_EQ(highlight->Control(), hud->resetButton->object);
   EXPECT_EQ(narrator->currentMessage, ResetButtonIntro);
   EXPECT_TRUE(narrator->isShowingBubble);
   hud->CloseMainMenu(false);
   World::RunFor(1);
-  EXPECT_FALSE(narrator->highlightedObject || narrator->isShowingBubble);
+  EXPECT_FALSE(highlight->Control() || narrator->isShowingBubble);
   EXPECT_EQ(TimesShown(ResetButtonIntro), 1);
 }
 
@@ -227,27 +232,27 @@ TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
   Reach(8);
   hud->menuButton->Click();
   World::RunFor(0.5f);
-  EXPECT_EQ(narrator->highlightedObject, hud->storeTab->object);
+  EXPECT_EQ(highlight->Control(), hud->storeTab->object);
   hud->storeTab->SetOn(true);
   World::RunFor(0.1f);
-  EXPECT_EQ(narrator->highlightedObject, entry->birdGameButton->object);
+  EXPECT_EQ(highlight->Control(), entry->birdGameButton->object);
   NarratorModel::instance()->MarkBirdGamePlayed();
   World::RunFor(0.1f);
-  EXPECT_FALSE(narrator->highlightedObject || narrator->isShowingBubble);
+  EXPECT_FALSE(highlight->Control() || narrator->isShowingBubble);
 }
 
 TEST_F(NarratorTest, TheFirstFinisherCannotFail) {
   const Ref<FinisherController> finisher = FinisherController::instance();
-  narrator->DoFinisherTutorial();
+  GameController::instance()->BossFinisherStarted();
   World::RunFor(4);
   EXPECT_FALSE(finisher->failable);
   EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
-  EXPECT_TRUE(narrator->runningTutorial);  // until he has done something
+  EXPECT_EQ(narrator->runningLessons, 1);  // until he has done something
   finisher->hasPerformedFirstAction = true;
   World::RunFor(0.1f);
-  EXPECT_FALSE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->runningLessons, 0);
   finisher->failable = true;
-  narrator->DoFinisherTutorial();
+  GameController::instance()->BossFinisherStarted();
   World::RunFor(0.1f);
   EXPECT_TRUE(finisher->failable);
 }
@@ -265,9 +270,8 @@ TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
   hud->menuButton->Click();
   World::RunFor(1);
   const auto tapHighlighted = [this] {
-    const Ref<Button> button = narrator->highlightedObject->Get<Button>();
+    const Ref<Button> button = highlight->Control()->Get<Button>();
     button->Click();
-    button->Touched(button, ControlTouch{ControlAction::Tap, 0, Vec3(0), true});
     World::RunFor(0.5f);
   };
   tapHighlighted();  // the weapon
@@ -278,11 +282,11 @@ TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
   EXPECT_TRUE(WeaponModel::instance()->HasWeapon(WeaponID::SplatoonGun));
   tapHighlighted();
   EXPECT_EQ(WeaponController::instance()->lastSelectedWeapon, WeaponID::SplatoonGun);
-  EXPECT_FALSE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->runningLessons, 0);
 
   GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);  // he knows how it is done
   World::RunFor(0.5f);
-  EXPECT_FALSE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->runningLessons, 0);
   DateTime::StopClock(std::nullopt);
 }
 
@@ -293,6 +297,7 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   World::RunFor(1);
   const Ref<HUD> hud = HUD::instance();
   const Ref<Narrator> narrator = hud->narrator;
+  const Ref<Highlight> highlight = narrator->object->Get<Highlight>();
   EXPECT_TRUE(hud->hideMenuButton && hud->hideGold && hud->hideDiamond && hud->hideOptionsButton);
   EXPECT_FALSE(BossController::instance()->GetLocalBoss());
   const Ref<SceneObject> prompt = World::Find("NarratorTapToStartPrefab(Clone)");
@@ -303,18 +308,17 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   World::RunFor(20);  // the film, the boss's laugh, and a player who only looks
   EXPECT_FALSE(World::Find("IntroAnimation(Clone)"));
   EXPECT_EQ(narrator->currentMessage, IntroSequence2);
-  EXPECT_EQ(narrator->highlightedObject, hud->menuButton->object);
+  EXPECT_EQ(highlight->Control(), hud->menuButton->object);
   const int gold = PlayerModel::instance()->gold;
   hud->menuButton->Click();
   World::RunFor(1);
-  const Ref<WeaponPanelItem> pencil = narrator->highlightedObject->Get<WeaponPanelItem>();
+  const Ref<WeaponPanelItem> pencil = highlight->Control()->Get<WeaponPanelItem>();
   ASSERT_EQ(pencil->weapon, WeaponID::Pencil);
   const int price = WeaponModel::instance()->GetWeaponInfo(WeaponID::Pencil)->unlockCost;
   EXPECT_EQ(PlayerModel::instance()->gold, gold + price);
   EXPECT_FALSE(hud->hideGold || hud->hideDiamond || hud->hideOptionsButton);
 
   pencil->selectButton->Click();
-  pencil->selectButton->Touched(pencil->selectButton, ControlTouch{ControlAction::Tap, 0, Vec3(0), true});
   World::RunFor(1);
   EXPECT_EQ(PlayerModel::instance()->gold, gold);
   EXPECT_TRUE(WeaponController::instance()->currentWeaponManager);
@@ -323,7 +327,7 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
       NarratorModel::instance()->isIntroSequenceCompleted());  // or it would not begin anew after a crash
   World::RunFor(4);
   EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
-  EXPECT_FALSE(narrator->runningTutorial);
+  EXPECT_EQ(narrator->runningLessons, 0);
   const auto& sent = dynamic_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
   EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial:Start"), 1);
 }

@@ -1,0 +1,108 @@
+// The lessons of single levels, each of which shows one more piece of the display, and of the first finisher.
+#include "boss_behaviour/FinisherController.h"
+#include "boss_behaviour/narrator/Lesson.h"
+#include "boss_behaviour/narrator/Lessons.h"
+#include "core/GameController.h"
+#include "progression/AnalyticsModel.h"
+#include "social/panels/FriendsPanelScript.h"
+#include "stages/framework/DroppedItem.h"
+#include "stages/map/MapScript.h"
+#include "ui/HUD.h"
+
+namespace {
+constexpr float SLIDE_TIME = 0.5f;
+constexpr float MENU_TIME = 0.3f;  // until the open menu has come to rest
+const Vec3 BELOW{0, -0.5f, 0}, CLOSE_BELOW{0, -0.35f, 0};
+
+bool IsIn(GameState state) {
+  return GameController::instance()->currentGameState == state;
+}
+}  // namespace
+
+// On phones the side buttons only come with the menu.
+Routine PlayerInfoLesson() {
+  const Ref<HUD> hud = HUD::instance();
+  co_await AllPanelsClosed();
+  co_await Seconds(1);
+  if (hud->IsMainMenuOpen()) co_return;
+  hud->MovePlayerInfoButtonOut();
+  hud->MoveMultiplayerButtonOut();
+}
+
+Routine ObjectivesLesson() {
+  const Lesson lesson;
+  const Ref<Button> button = lesson.hud->objectivesButton;
+  lesson.hud->SetObjectiveButtonHidden(false, SLIDE_TIME);
+  co_await Seconds(SLIDE_TIME + 0.01f);
+  lesson.narrator->clearAllMessages();
+  lesson.highlight->Show(button->object, {.arrow = Vec3(0, -0.4f, 0), .keepsDepth = true});
+  co_await Click(button, [] { return !IsIn(GameState::InGame); });
+  lesson.highlight->Hide();
+  AnalyticsModel::LogTutorialFinished("ObjectiveTutorial");
+}
+
+Routine MapLesson() {
+  const Lesson lesson;
+  const Ref<HUD> hud = lesson.hud;
+  hud->SetMapButtonHidden(false);
+  co_await AllPanelsClosed();
+  Log::Debug("Play stage sequence 1");
+  lesson.Say(NarratorMessageID::NewStageSequence1);
+  co_await lesson.ClickOn(hud->menuButton, {.arrow = BELOW});
+  DroppedItem::CollectAllItemsNow();
+  lesson.Say(NarratorMessageID::NewStageSequence2);
+  co_await Seconds(MENU_TIME);
+  co_await lesson.ClickOn(hud->mapButton, {.arrow = BELOW, .dimsTheRest = true});
+  lesson.SayNothing();
+
+  co_await Until([] { return IsIn(GameState::Map); });
+  lesson.Say(NarratorMessageID::NewStageSequence3);
+  const Ref<SceneObject> boss = World::FindFirst<MapScript>()->mapBuilding2->bossPositions.at(0)->object;
+  lesson.highlight->Show(boss, {.arrow = Vec3(0.05f, 1.25f, 0), .dimsTheRest = true});
+  co_await Until([] { return !IsIn(GameState::Map); });
+  lesson.highlight->Hide();
+  lesson.SayNothing();
+  lesson.narrator->PlayMessage(NarratorMessageID::NewStageSequence4);
+  hud->SetMultiplayerButtonHidden(false, SLIDE_TIME);
+  AnalyticsModel::LogTutorialFinished("StageTutorial");
+}
+
+namespace {
+Routine LeadToFriends(const Lesson* lesson) {
+  const Ref<HUD> hud = lesson->hud;
+  co_await AllPanelsClosed();
+  lesson->narrator->clearAllMessages();
+  co_await lesson->ClickOn(hud->menuButton, {.arrow = CLOSE_BELOW});
+  hud->SetMultiplayerButtonHidden(false, 0);  // a quick player may not have met it yet
+  co_await Seconds(MENU_TIME);
+  co_await lesson->ClickOn(hud->multiplayerButton, {.arrow = CLOSE_BELOW, .dimsTheRest = true});
+}
+}  // namespace
+
+Routine AccountLesson() {
+  const Lesson lesson;
+  co_await LeadToFriends(&lesson);
+}
+
+Routine MultiplayerLesson() {
+  const Lesson lesson;
+  co_await LeadToFriends(&lesson);
+  co_await Seconds(0.3f);
+  const Ref<FriendsPanelScript> friends = World::FindFirst<FriendsPanelScript>();
+  if (!friends) co_return;
+  co_await lesson.ClickOn(friends->publicMatchButton, {.arrow = Vec3(0, 0.05f, 0), .dimsTheRest = true});
+  if (friends) NarratorModel::instance()->MarkHasDoneMultiplayerTutorial();
+}
+
+Routine FinisherLesson() {
+  constexpr float STAY_TIME = 3;
+  const Lesson lesson;
+  const Ref<FinisherController> finisher = FinisherController::instance();
+  co_await NextFrame();
+  finisher->SetFinisherFailable(false);
+  lesson.Say(NarratorMessageID::FinisherFirstTime);
+  co_await Seconds(STAY_TIME);
+  co_await Until([finisher] { return finisher->hasPerformedFirstAction; });
+  lesson.SayNothing();
+  AnalyticsModel::LogTutorialFinished("FinisherTutorial");
+}

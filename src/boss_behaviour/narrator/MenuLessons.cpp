@@ -1,0 +1,73 @@
+// What the player has never used is pointed out whenever it is in view, until he has.
+#include "boss_behaviour/narrator/Lesson.h"
+#include "boss_behaviour/narrator/Lessons.h"
+#include "core/GameController.h"
+#include "progression/AnalyticsModel.h"
+#include "progression/BirdGameButton.h"
+#include "progression/panels/StorePanel.h"
+#include "ui/HUD.h"
+#include "ui/MainMenu.h"
+
+namespace {
+using Condition = std::function<bool()>;
+
+constexpr int WEAPONS_TAB = 0, STORE_TAB = 2;
+
+bool ShowsTab(int tab) {
+  const Ref<HUD> hud = HUD::instance();
+  return hud->IsMainMenuOpen() &&
+         hud->mainMenu->object->Child("Top/Tabs")->Get<ToggleGroup>()->SelectedIndex() == tab;
+}
+
+// Each time that it is in view; a lesson that is running comes first.
+Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, Condition isInView,
+                 Condition isUsed) {
+  const Ref<Narrator> narrator = HUD::instance()->narrator;
+  const Ref<Highlight> highlight = narrator->object->Get<Highlight>();
+  const Condition isItsTime = [=] { return isInView() && narrator->runningLessons == 0; };
+  while (!isUsed()) {
+    co_await Until([=] { return isUsed() || isItsTime(); });
+    if (isUsed()) co_return;
+    highlight->Show(control, {.arrow = arrow, .keepsDepth = true});
+    narrator->PlayMessage(line);
+    co_await Until([=] { return isUsed() || !isItsTime(); });
+    if (highlight->Control() == control) highlight->Hide();
+    // What he talks about has gone from the screen.
+    if (narrator->messageAlreadyInQueue(line)) narrator->RemoveMessage(line);
+  }
+}
+}  // namespace
+
+Routine ResetButtonLesson() {
+  const Condition isUsed = [] { return NarratorModel::instance()->HasUsedResetButton(); };
+  if (isUsed()) co_return;
+  const Vec3 beside(-0.5f, 0, 0);  // "Paint" is above it
+  co_await PointOut(HUD::instance()->resetButton->object, beside, NarratorMessageID::ResetButtonIntro,
+                    [] { return ShowsTab(WEAPONS_TAB); }, isUsed);
+  AnalyticsModel::LogTutorialFinished("ResetButtonSoftTutorial");
+}
+
+// First to the store, and there to the game.
+Routine BirdGameLesson() {
+  const Ref<HUD> hud = HUD::instance();
+  const Condition isUsed = [] { return NarratorModel::instance()->HasPlayerPlayedBirdgame(); };
+  const auto entry =
+      hud->storePanel->Get<StorePanel>()->storeScollList->object->GetBelow<BirdGameButton>(true);
+  if (isUsed() || !entry) co_return;
+  hud->narrator->StartRoutine(
+      "LeadToStore", PointOut(hud->storeTab->object, Vec3(0), NarratorMessageID::None,
+                              [=] { return hud->IsMainMenuOpen() && !ShowsTab(STORE_TAB); }, isUsed));
+  co_await PointOut(entry->birdGameButton->object, Vec3(0), NarratorMessageID::BirdGameIntro,
+                    [] { return ShowsTab(STORE_TAB); }, isUsed);
+  AnalyticsModel::LogTutorialFinished("BirdGameSoftTutorial");
+}
+
+Routine QuickBarLesson() {
+  const Ref<HUD> hud = HUD::instance();
+  const auto isFree = [=] {
+    return !hud->IsMainMenuOpen() && GameController::instance()->currentGameState == GameState::InGame;
+  };
+  co_await PointOut(hud->favouritesPanel->Child("Button"), {0, -0.25f, 0}, NarratorMessageID::FavMenuIntro,
+                    isFree, [] { return NarratorModel::instance()->HasOpenedFavMenu(); });
+  AnalyticsModel::LogTutorialFinished("FavMenuSoftTutorial");
+}
