@@ -19,7 +19,7 @@ void ObjectiveReminderScript::OnCreate() {
 }
 
 void ObjectiveReminderScript::MoveInReminder() {
-  if (!HUD::instance()->hideObjectivesButton && UpdateReminder()) Tween::MoveTo(object, SHOWN, {1});
+  if (!HUD::instance()->IsObjectiveButtonHidden() && UpdateReminder()) Tween::MoveTo(object, SHOWN, {1});
 }
 
 void ObjectiveReminderScript::MoveOutReminder() {

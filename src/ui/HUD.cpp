@@ -21,17 +21,16 @@
 
 // Right after the game controller, which raises the first game state.
 REGISTER_COMPONENT_FIRST(HUD, -1);
-DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, topLeftGO, topRightGO, leftGO, menuPosGO, mainMenu,
-                       menuButton, menuCloseButton, mapButton, upgradeButton, resetButton,
-                       weaponCustomizationButton, bloodButton, weaponCustomizationIcon, weaponsPanel,
-                       bossPanel, storePanel, weaponsTab, bossTab, storeTab, weaponsPanelNewIcon,
-                       storePanelNewIcon, assemblyPanelTransform, weaponCustomizationPanelTransform, narrator,
-                       currentResource, currentGold, currentDiamond, HUDTopLeftButtons, objectivesButton,
-                       objectivesButton2, heartButton, multiplayerButton, optionsButton, playerInfoButton,
-                       vipPassButton, multiplayerCounter, multiplayerCounterText, KoRewardsBar, ipadStatsBar,
-                       objectiveCheckMark, objectiveReminder, bossTrophyIcon, bossTrophyText,
-                       mapMenuMaskForWeaponPanel, brellBlocker, brellBlockerText, favouritesPanel,
-                       loadingGamePrefab)
+DEFINE_TEMPLATE_FIELDS(HUD, Singleton<HUD>, hudCamera, narrator, menuButton, mapButton, resetButton,
+                       objectivesButton, multiplayerButton, weaponsTab, bossTab, storeTab, weaponsPanel,
+                       storePanel, favouritesPanel, KoRewardsBar, topLeftGO, topRightGO, leftGO, menuPosGO,
+                       mainMenu, menuCloseButton, upgradeButton, weaponCustomizationButton, bloodButton,
+                       weaponCustomizationIcon, bossPanel, weaponsPanelNewIcon, storePanelNewIcon,
+                       customizationSlot, assemblySlot, currentResource, currentGold, currentDiamond,
+                       HUDTopLeftButtons, objectivesButton2, heartButton, optionsButton, playerInfoButton,
+                       vipPassButton, multiplayerCounter, multiplayerCounterText, objectiveCheckMark,
+                       objectiveReminder, bossTrophyIcon, bossTrophyText, mapMenuMaskForWeaponPanel,
+                       brellBlocker, brellBlockerText, loadingGamePrefab)
 
 void HUD::OnCreate() {
   Singleton::OnCreate();
@@ -63,7 +62,6 @@ void HUD::BindButtons() {
       {optionsButton, &HUD::OptionsButtonClicked},
       {bloodButton, &HUD::BloodButtonClicked}};
   for (const auto& [button, operation] : clicks) {
-    if (!button) continue;
     button->Clicked.Subscribe(this, [this, operation = operation](Ref<Button>) { (this->*operation)(); });
   }
   weaponsTab->Changed.Subscribe(this, &HUD::OnWeaponsTabToggle);

@@ -5,6 +5,7 @@
 #include "core/Singleton.h"
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"
+#include "ui/SidePanel.h"
 #include "weapons/framework/WeaponEnums.h"
 
 class AssemblyPanel;
@@ -15,7 +16,6 @@ class MainMenu;
 class Narrator;
 class ObjectiveReminderScript;
 class StorePanel;
-class WeaponCustomizationPanel;
 enum class GameState;
 
 // Where a piece of the display stands: in view, and out of the way of play.
@@ -25,48 +25,15 @@ struct SlidePlaces {
 
 class HUD : public Singleton<HUD> {
  public:
+  // What others point at, listen to or fill.
   Ref<Camera> hudCamera;
-  Ref<SceneObject> topLeftGO, topRightGO, leftGO;  // the screen's edges
-  Ref<SceneObject> menuPosGO;                      // the menu's sheet
-  Ref<MainMenu> mainMenu;
-  Ref<Button> menuButton, menuCloseButton;
-  Ref<Button> mapButton, upgradeButton, resetButton, weaponCustomizationButton, bloodButton;
-  Ref<Sprite> weaponCustomizationIcon;
-  Ref<SceneObject> weaponsPanel, bossPanel, storePanel;
-  Ref<Toggle> weaponsTab, bossTab, storeTab;
-  Ref<SceneObject> weaponsPanelNewIcon, storePanelNewIcon;
-  Ref<SceneObject> assemblyPanelTransform, weaponCustomizationPanelTransform;  // what the side panels hang on
   Ref<Narrator> narrator;
-  Ref<SceneObject> currentResource, currentGold, currentDiamond;  // all counters; two of them
-  Ref<SceneObject> HUDTopLeftButtons;
-  Ref<Button> objectivesButton, objectivesButton2, heartButton, multiplayerButton, optionsButton,
-      playerInfoButton, vipPassButton;
-  Ref<SceneObject> multiplayerCounter;
-  Ref<TextMesh> multiplayerCounterText;
-  Ref<SceneObject> KoRewardsBar, ipadStatsBar;
-  Ref<SceneObject> objectiveCheckMark;
-  Ref<ObjectiveReminderScript> objectiveReminder;
-  Ref<SceneObject> bossTrophyIcon;
-  Ref<TextMesh> bossTrophyText;
-  Ref<SceneObject> mapMenuMaskForWeaponPanel;
-  Ref<SceneObject> brellBlocker;  // covers the boss tab while it is being filled
-  Ref<TextMesh> brellBlockerText;
+  Ref<Button> menuButton, mapButton, resetButton, objectivesButton, multiplayerButton;
+  Ref<Toggle> weaponsTab, bossTab, storeTab;
+  Ref<SceneObject> weaponsPanel, storePanel;
   Ref<SceneObject> favouritesPanel;
-  Ref<SceneObject> loadingGamePrefab;
+  Ref<SceneObject> KoRewardsBar;
   HAS_TEMPLATE_FIELDS
-
-  bool mainMenuOpen = false;
-  bool isUpgrading = false;  // a tap on an owned weapon upgrades it
-  bool showingObjectiveComplete = false, showingObjectivePanel = false;
-  Ref<WeaponCustomizationPanel> weaponCustomizationPanel;  // made when first shown; so is the next
-  Ref<AssemblyPanel> assemblyPanel;
-  bool weaponCustomizationPanelShowing = false, assemblyPanelShowing = false;
-
-  // What progress and lessons keep hidden. The VIP pass button never is.
-  bool hideGold = false, hideDiamond = false, hideMenuButton = false, hideMapButton = false,
-       hideWeaponCustomizationButton = false, hideObjectivesButton = false, hideHeartButton = false,
-       hideMultiplayerButton = false, hideOptionsButton = false, hidePlayerInfoButton = false,
-       hideFavouritesPanel = false;
 
   // The whole display.
   void ShowHUD();
@@ -77,44 +44,37 @@ class HUD : public Singleton<HUD> {
 
   // The main menu.
   bool IsMainMenuOpen() const { return mainMenuOpen; }
+  bool IsShowing(Ref<Toggle> tab) const { return mainMenuOpen && tab->IsOn(); }
   void MenuButtonClicked();
   // Without a click when the stage is left. False: the player is asked about an unsaved weapon skin first.
   bool CloseMainMenu(bool leaveStage);
   void CloseMainMenuForOnClickButton() { CloseMainMenu(false); }
   void CloseMainMenuNow();  // for what cannot wait, such as a finisher: the unsaved skin is dropped
   void MapMenuButtonClicked();
-  void OnWeaponsTabToggle(Ref<Toggle> toggle);
-  void OnBossTabToggle(Ref<Toggle> toggle);
-  void OnStoreTabToggle(Ref<Toggle> toggle);
-  void DisplayButtonsAndTabs(bool isDisplay);
   void UpdateStorePanelNewIcon();
-  void UpdateWeaponPanelNewIcons();
 
   // The buttons.
-  void ResetButtonClicked();
   void MapButtonClicked();
-  void UpgradeButtonClicked();
-  void HeartButtonClicked();
+  void UpgradeButtonClicked();  // from then on a tap on an owned weapon upgrades it, or no longer
+  bool IsUpgrading() const { return isUpgrading; }
   void MultiplayerButtonClicked();
-  void OptionsButtonClicked();
-  void BloodButtonClicked();
   void ObjectivesButtonClicked();
-  void WeaponCustomizationButtonClicked();
+  void ObjectivePanelClosed() { showingObjectivePanel = false; }
   void UpdateMultiplayerCounter(int count);
   void ObjectiveCompleteIcon(bool iShow);
-  void UpdateWeaponCustomizationIcon(WeaponID weaponID);
 
   // The two panels beside the weapon list; one shows at a time.
   void ShowWeaponCustomizationPanel(WeaponID weapon);
   bool HideWeaponCustomizationPanel();  // false: the player is asked about an unsaved choice first
   void ForceHideCustomizationPanel();
-  void CheckAndHideCustomizationPanel();
+  bool WeaponCustomizationPanelShowing() const { return customizationSlot->IsShowing(); }
   void ShowAssemblyPanel(WeaponID weapon, std::function<void()> updateAssemblyTimerAction);
   void ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
                                 std::function<void()> updateAssemblyTimerAction);
   void HideAssemblyPanel();
+  bool AssemblyPanelShowing() const { return assemblySlot->IsShowing(); }
 
-  // Hiding and moving the pieces. Times are in seconds; 0 is at once.
+  // Progress and lessons hide the pieces and bring them in. Times are in seconds; 0 is at once.
   void SetCurrentGoldHidden(bool hidden, float animTime);
   void SetCurrentDiamondHidden(bool hidden, float animTime);
   void SetCurrentDiamondHidden2(bool hidden,
@@ -125,16 +85,12 @@ class HUD : public Singleton<HUD> {
   void SetPlayerInfoButtonHidden(bool hidden, float animTime);
   void SetMultiplayerButtonHidden(bool hidden, float animTime);
   void SetObjectiveButtonHidden(bool hidden, float animTime);
+  bool IsObjectiveButtonHidden() const { return IsHidden(OBJECTIVES); }
   void SetFavouritesPanelHidden(bool hidden);
   void SetHeartButtonHidden(bool hidden, float animTime);
-  void SetWeaponCustomizationButtonHidden(bool hidden);
+  void SetVipPassButtonHidden(bool hidden, float animTime);
   void MoveMultiplayerButtonOut();
   void MovePlayerInfoButtonOut();
-  void MoveVipPassButtonIn();
-  void MoveVipPassButtonOut();
-  void MoveHeartIn();
-  void MoveHeartOut();
-  void DimHeart(bool isDim);
 
   void OnCreate() override;
   void OnFirstFrame() override;
@@ -142,6 +98,28 @@ class HUD : public Singleton<HUD> {
 
  private:
   static constexpr float menuShowHideAnimDur = 0.3f;
+
+  Ref<SceneObject> topLeftGO, topRightGO, leftGO;  // the screen's edges
+  Ref<SceneObject> menuPosGO;                      // the menu's sheet
+  Ref<MainMenu> mainMenu;
+  Ref<Button> menuCloseButton, upgradeButton, weaponCustomizationButton, bloodButton;
+  Ref<Sprite> weaponCustomizationIcon;
+  Ref<SceneObject> bossPanel;
+  Ref<SceneObject> weaponsPanelNewIcon, storePanelNewIcon;
+  Ref<SidePanel> customizationSlot, assemblySlot;
+  Ref<SceneObject> currentResource, currentGold, currentDiamond;  // all counters; two of them
+  Ref<SceneObject> HUDTopLeftButtons;
+  Ref<Button> objectivesButton2, heartButton, optionsButton, playerInfoButton, vipPassButton;
+  Ref<SceneObject> multiplayerCounter;
+  Ref<TextMesh> multiplayerCounterText;
+  Ref<SceneObject> objectiveCheckMark;
+  Ref<ObjectiveReminderScript> objectiveReminder;
+  Ref<SceneObject> bossTrophyIcon;
+  Ref<TextMesh> bossTrophyText;
+  Ref<SceneObject> mapMenuMaskForWeaponPanel;
+  Ref<SceneObject> brellBlocker;  // covers the boss tab while it is being filled
+  Ref<TextMesh> brellBlockerText;
+  Ref<SceneObject> loadingGamePrefab;
 
   void BindButtons();
   void SubscribeToEvents();
@@ -161,14 +139,29 @@ class HUD : public Singleton<HUD> {
   void AdjustTopLeftButtonHelper();
   void NoteSideButtonHomes();
   void MoveSideButtonsOut(bool multiplayerToo);
+  void MoveVipPassButtonIn();
+  void MoveVipPassButtonOut();
+  void MoveHeartIn();
+  void MoveHeartOut();
+  void DimHeart(bool isDim);
 
+  void OnWeaponsTabToggle(Ref<Toggle> toggle);
+  void OnBossTabToggle(Ref<Toggle> toggle);
+  void OnStoreTabToggle(Ref<Toggle> toggle);
+  void DisplayButtonsAndTabs(bool isDisplay);
+  void UpdateWeaponPanelNewIcons();
   void SetMenuZ(float z);
   void ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel);
   Routine ShowBossTabEnum(bool show);
   void CloseSidePanels();
-  bool BringAssemblyPanelIn();
-  void MoveWeaponCustomizationPanelOut();
-  void MoveAssemblyPanelOut();
+  Ref<AssemblyPanel> BringAssemblyPanelIn();
+
+  void ResetButtonClicked();
+  void HeartButtonClicked();
+  void OptionsButtonClicked();
+  void BloodButtonClicked();
+  void WeaponCustomizationButtonClicked();
+  void UpdateWeaponCustomizationIcon(WeaponID weaponID);
 
   // The counters, as the player's finds fly to them.
   void ItemDropped(Collectible item);
@@ -198,13 +191,20 @@ class HUD : public Singleton<HUD> {
   struct SideButtonKind;
   static const std::array<SideButtonKind, SIDE_BUTTON_COUNT> sideButtonKinds;
   Ref<SceneObject> ObjectOf(SideButton button) const;
-  bool IsHidden(SideButton button) const;
+  bool IsHidden(SideButton button) const { return hiddenSideButtons[button]; }
   void SlideIn(SideButton button);
   void SlideOut(SideButton button);
   void SetSideButtonHidden(SideButton button, bool hidden, float animTime);
   std::array<Vec3, SIDE_BUTTON_COUNT> sideButtonHomes;  // where the template has them
   std::array<SlidePlaces, SIDE_BUTTON_COUNT> sideButtonPlaces;
+  std::array<bool, SIDE_BUTTON_COUNT> hiddenSideButtons{};
 
+  bool hideGold = false, hideDiamond = false, hideMenuButton = false, hideMapButton = false,
+       hideFavouritesPanel = false;
+
+  bool mainMenuOpen = false;
+  bool isUpgrading = false;
+  bool showingObjectiveComplete = false, showingObjectivePanel = false;
   bool multiplayerButtonAlwaysShow = false;  // the player has an account and friends to look after
   Ref<StorePanel> storePanel2;
   Ref<LoadingAnimationScript> currentLoadingPrefab;

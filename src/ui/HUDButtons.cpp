@@ -50,7 +50,7 @@ void HUD::UpgradeButtonClicked() {
   PlayClick();
   isUpgrading = !isUpgrading;
   GameController::instance()->UpgradeButtonClickedDelegate(isUpgrading);
-  if (isUpgrading && weaponCustomizationPanelShowing) HideWeaponCustomizationPanel();
+  if (isUpgrading) HideWeaponCustomizationPanel();
 }
 
 void HUD::HeartButtonClicked() {
@@ -119,7 +119,7 @@ void HUD::ObjectivesButtonClicked() {
   showingObjectivePanel = true;
   ObjectiveCompleteIcon(false);
   PlayClick();
-  if (objectiveReminder) objectiveReminder->MoveOutReminder();
+  objectiveReminder->MoveOutReminder();
 }
 
 void HUD::ObjectiveCompleteIcon(bool iShow) {
@@ -130,7 +130,7 @@ void HUD::ObjectiveCompleteIcon(bool iShow) {
 
 void HUD::WeaponCustomizationButtonClicked() {
   PlayClick();
-  if (!weaponCustomizationPanelShowing) {
+  if (!WeaponCustomizationPanelShowing()) {
     ShowWeaponCustomizationPanel(WeaponController::instance()->lastSelectedWeapon);
   }
 }

@@ -1,4 +1,5 @@
 // The counters of the display, as coins, diamonds, hearts and trophies fly to them.
+#include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "progression/panels/StorePanel.h"
@@ -61,7 +62,7 @@ void HUD::MoveDiamondOut() {
 
 void HUD::CollectingHeart() {
   CancelCalls("MoveHeartOut");
-  if (collectingHeartCount++ == 0 && !hideHeartButton) {
+  if (collectingHeartCount++ == 0 && !IsHidden(HEART)) {
     Tween::MoveTo(heartButton->object, sideButtonPlaces[HEART].in, {menuShowHideAnimDur});
   }
 }
@@ -89,7 +90,7 @@ Routine HUD::BossTrophyAnimation() {
   co_await Seconds(0.25f);
   bossTrophyText->SetText(std::to_string(trophies));
   co_await Seconds(2);
-  bossTrophyIcon->SetActive(false);
+  if (GameController::instance()->currentGameState != GameState::Map) bossTrophyIcon->SetActive(false);
 }
 
 void HUD::BossTrophyUpdateHandler(int numTrophies, int increment) {

@@ -38,27 +38,21 @@ void HideOrShow(bool hidden, Ref<SceneObject> piece, const Vec3& away, const Vec
 struct HUD::SideButtonKind {
   enum Exit { Up, Left, None };
   Ref<Button> HUD::* button;
-  bool HUD::* isHidden;  // none: it always shows
   Exit exit;
   Vec2 tabletPlace;
 };
 
 const std::array<HUD::SideButtonKind, HUD::SIDE_BUTTON_COUNT> HUD::sideButtonKinds{{
-    {&HUD::playerInfoButton, &HUD::hidePlayerInfoButton, SideButtonKind::Left, {0.24f, 0.1f}},
-    {&HUD::objectivesButton, &HUD::hideObjectivesButton, SideButtonKind::None, {1.74f, 0.1f}},
-    {&HUD::heartButton, &HUD::hideHeartButton, SideButtonKind::Up, {4.74f, 0.1f}},
-    {&HUD::multiplayerButton, &HUD::hideMultiplayerButton, SideButtonKind::Up, {3.24f, 0.1f}},
-    {&HUD::optionsButton, &HUD::hideOptionsButton, SideButtonKind::Up, {6.24f, 0.1f}},
-    {&HUD::vipPassButton, nullptr, SideButtonKind::Left, {0.24f, -1.65f}},
+    {&HUD::playerInfoButton, SideButtonKind::Left, {0.24f, 0.1f}},
+    {&HUD::objectivesButton, SideButtonKind::None, {1.74f, 0.1f}},
+    {&HUD::heartButton, SideButtonKind::Up, {4.74f, 0.1f}},
+    {&HUD::multiplayerButton, SideButtonKind::Up, {3.24f, 0.1f}},
+    {&HUD::optionsButton, SideButtonKind::Up, {6.24f, 0.1f}},
+    {&HUD::vipPassButton, SideButtonKind::Left, {0.24f, -1.65f}},
 }};
 
 Ref<SceneObject> HUD::ObjectOf(SideButton button) const {
   return (this->*sideButtonKinds[button].button)->object;
-}
-
-bool HUD::IsHidden(SideButton button) const {
-  const auto flag = sideButtonKinds[button].isHidden;
-  return flag && this->*flag;
 }
 
 void HUD::SlideIn(SideButton button) {
@@ -110,7 +104,6 @@ void HUD::MoveSideButtonsOut(bool multiplayerToo) {
 }
 
 void HUD::MakeIPADLayout() {
-  if (ipadStatsBar) ipadStatsBar->SetLocalPosition({0, 5.4f, -12});
   const Ref<SceneObject> bars = World::Copy(Templates::Load("Prefabs/HUD/iPadMapBlackBars"), object);
   bars->SetLocalPosition({0, 0, -5});
 
@@ -123,10 +116,11 @@ void HUD::MakeIPADLayout() {
   menuPlaces = {{-3.97f, -6.34f, 0}, {6.2f, -6.34f, 0}};
   SetLocalZ(menuButton->object, -14);
   mapButton->object->SetLocalPosition({-5.11f, 3.5f, 1});
-  bossTrophyGamePlace = bossTrophyMapPlace = {-0.93f, -2.48f, -15};
+  bossTrophyMapPlace = {-0.93f, -2.48f, -15};
+  bossTrophyGamePlace = {-2.03f, -2.48f, -15};  // beside the quick bar's tab
   bossTrophyIcon->SetLocalPosition(bossTrophyMapPlace);
   AdjustTopLeftButtonHelper();
-  SetLocalY(assemblyPanelTransform, -3.36f);
+  SetLocalY(assemblySlot->object, -3.36f);
 }
 
 void HUD::AdjustTopLeftButtonHelper() {
@@ -145,7 +139,8 @@ void HUD::CheckAndSetUpProgressBasedHiding() {
     SetCurrentGoldHidden(true, 0);
     SetCurrentDiamondHidden(true, 0);
     SetMenuButtonHidden(true, 0);
-    SetOptionsButtonHidden(true, 0);
+    // Tablets have room for all of them, and would show them in the opening film.
+    for (const SideButton button : {OPTIONS, HEART, VIP_PASS}) SetSideButtonHidden(button, true, 0);
   }
   if (level < VNConst::LEVEL_UNLOCK_MAP) SetMapButtonHidden(true);
   if (level <= 1) {
@@ -183,7 +178,7 @@ void HUD::SetMenuButtonHidden(bool hidden, float animTime) {
 }
 
 void HUD::SetSideButtonHidden(SideButton button, bool hidden, float animTime) {
-  if (!SetHidden(this->*sideButtonKinds[button].isHidden, hidden)) return;
+  if (!SetHidden(hiddenSideButtons[button], hidden)) return;
   const Vec3 away = sideButtonPlaces[button].out + UP;
   HideOrShow(hidden, ObjectOf(button), away, away, sideButtonPlaces[button].in, animTime);
 }
@@ -204,6 +199,10 @@ void HUD::SetHeartButtonHidden(bool hidden, float animTime) {
   SetSideButtonHidden(HEART, hidden, animTime);
 }
 
+void HUD::SetVipPassButtonHidden(bool hidden, float animTime) {
+  SetSideButtonHidden(VIP_PASS, hidden, animTime);
+}
+
 void HUD::SetObjectiveButtonHidden(bool hidden, float animTime) {
   objectivesButton->object->SetActive(!hidden);
   SetSideButtonHidden(OBJECTIVES, hidden, animTime);
@@ -217,10 +216,6 @@ void HUD::SetFavouritesPanelHidden(bool hidden) {
   if (SetHidden(hideFavouritesPanel, hidden)) favouritesPanel->SetActive(!hidden);
 }
 
-void HUD::SetWeaponCustomizationButtonHidden(bool hidden) {
-  if (SetHidden(hideWeaponCustomizationButton, hidden)) weaponCustomizationButton->object->SetActive(!hidden);
-}
-
 void HUD::MoveMultiplayerButtonOut() {
   SlideOut(MULTIPLAYER);
 }
@@ -230,6 +225,7 @@ void HUD::MovePlayerInfoButtonOut() {
 }
 
 void HUD::MoveVipPassButtonIn() {
+  if (IsHidden(VIP_PASS)) return;
   Tween::MoveTo(vipPassButton->object, sideButtonPlaces[VIP_PASS].in, {menuShowHideAnimDur / 2});
 }
 
@@ -242,7 +238,7 @@ void HUD::MoveHeartIn() {
 }
 
 void HUD::MoveHeartOut() {
-  if (!hideHeartButton)
+  if (!IsHidden(HEART))
     Tween::MoveTo(heartButton->object, sideButtonPlaces[HEART].out, {menuShowHideAnimDur});
 }
 

@@ -51,14 +51,14 @@ void HUD::MenuButtonClicked() {
 
 bool HUD::CloseMainMenu(bool leaveStage) {
   if (!leaveStage) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
-  if (weaponCustomizationPanelShowing && !HideWeaponCustomizationPanel()) return false;
+  if (!HideWeaponCustomizationPanel()) return false;
   if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(false));
   mainMenuOpen = false;
   Tween::MoveTo(menuPosGO, menuPlaces.out, {menuShowHideAnimDur / 2});
   if (!hideGold) Tween::MoveTo(currentGold, goldPlaces.out, {menuShowHideAnimDur / 2});
   menuButton->object->SetActive(true);
   menuCloseButton->object->SetActive(false);
-  if (assemblyPanelShowing) HideAssemblyPanel();
+  HideAssemblyPanel();
   MoveSideButtonsOut(!multiplayerButtonAlwaysShow);
   SetMenuZ(0);
   DisplayButtonsAndTabs(true);
@@ -68,9 +68,9 @@ bool HUD::CloseMainMenu(bool leaveStage) {
 // The phone's back key closes what lies in front: a side panel first, then the menu.
 void HUD::OnFrame() {
   if (!mainMenuOpen || !Input::WentDown(Key::Escape) || !menuCloseButton->IsInReach()) return;
-  if (weaponCustomizationPanelShowing) {
+  if (WeaponCustomizationPanelShowing()) {
     HideWeaponCustomizationPanel();
-  } else if (assemblyPanelShowing) {
+  } else if (AssemblyPanelShowing()) {
     HideAssemblyPanel();
   } else {
     CloseMainMenu(false);
@@ -78,7 +78,7 @@ void HUD::OnFrame() {
 }
 
 void HUD::CloseMainMenuNow() {
-  if (weaponCustomizationPanelShowing) ForceHideCustomizationPanel();
+  ForceHideCustomizationPanel();
   CloseMainMenu(false);
 }
 
@@ -103,7 +103,7 @@ void HUD::DisplayButtonsAndTabs(bool isDisplay) {
     button->object->SetActive(isDisplay);
   }
   mapButton->object->SetActive(isDisplay && !hideMapButton);
-  weaponCustomizationButton->object->SetActive(isDisplay && !hideWeaponCustomizationButton);
+  weaponCustomizationButton->object->SetActive(isDisplay);
   mapMenuMaskForWeaponPanel->SetActive(!isDisplay);
 }
 
@@ -112,8 +112,8 @@ void HUD::ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel) {
 }
 
 void HUD::CloseSidePanels() {
-  if (assemblyPanelShowing) HideAssemblyPanel();
-  if (weaponCustomizationPanelShowing) HideWeaponCustomizationPanel();
+  HideAssemblyPanel();
+  HideWeaponCustomizationPanel();
 }
 
 void HUD::OnWeaponsTabToggle(Ref<Toggle> toggle) {

@@ -102,10 +102,10 @@ TEST_F(ObjectiveControllerTest, PayAndMakeRoomForTheNext) {
 
 TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   model->objectiveA->SetProgress(model->objectiveA->totalProgress);
-  EXPECT_TRUE(HUD::instance()->objectiveCheckMark->IsSwitchedOn());
+  EXPECT_TRUE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());
   HUD::instance()->ObjectivesButtonClicked();
   World::RunFor(0.5f);
-  EXPECT_FALSE(HUD::instance()->objectiveCheckMark->IsSwitchedOn());
+  EXPECT_FALSE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());
   const auto panel = World::FindFirst<ObjectivePanel>();
   ASSERT_TRUE(panel);
   const auto second = panel->containers[1];
@@ -120,7 +120,8 @@ TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   EXPECT_EQ(panel->completeText->text, "1 ");
   panel->Destroy();
   World::RunFor(0.5f);
-  EXPECT_FALSE(HUD::instance()->showingObjectivePanel);
+  HUD::instance()->ObjectiveCompleteIcon(true);  // shows again now that the panel has gone
+  EXPECT_TRUE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 

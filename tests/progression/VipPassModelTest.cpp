@@ -19,7 +19,7 @@ class VipPassModelTest : public testing::Test {
     DateTime::StopClock(now);
     StartGame();
     pass = VipPassModel::instance();
-    button = HUD::instance()->vipPassButton->object->Get<VipPassButton>();
+    button = World::FindFirst<VipPassButton>();
   }
   void TearDown() override {
     DateTime::StopClock(std::nullopt);

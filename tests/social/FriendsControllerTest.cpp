@@ -19,7 +19,7 @@ class Friends : public OnlineGame {
   }
   std::shared_ptr<FriendsInfo> Info(const std::string& name) const { return friends->GetFriendsInfo(name); }
   FriendStatus Status(const std::string& name) const { return Info(name)->status; }
-  std::string Badge() const { return HUD::instance()->multiplayerCounterText->text; }
+  std::string Badge() const { return HUD::instance()->multiplayerButton->object->Child("Badge/Number")->Get<TextMesh>()->text; }
   std::vector<std::string> ListTexts() const {
     std::vector<std::string> texts;
     for (const auto& item : friends->friendsPanel->friendsScrollList->Items())

@@ -31,17 +31,17 @@ void ExpectAt(const Ref<SceneObject>& object, const Vec2& place) {
 
 TEST_F(HUDTest, SideButtonsComeWithTheMenuAndLeaveWithIt) {
   hud->SetOptionsButtonHidden(false, 0);
-  const Vec2 home(hud->optionsButton->object->LocalPosition().x, 0);
+  const Vec2 home(World::Find("OptionsButton")->LocalPosition().x, 0);
   for (int i = 0; i < 2; ++i) {
     hud->MenuButtonClicked();
     World::RunFor(0.5f);
-    ExpectAt(hud->optionsButton->object, home);
-    ExpectAt(hud->heartButton->object, {1.25f, 0});
-    ExpectAt(hud->menuPosGO, {-3.97f, -5});
+    ExpectAt(World::Find("OptionsButton"), home);
+    ExpectAt(World::Find("HeartButton"), {1.25f, 0});
+    ExpectAt(hud->object->Child("TopRight/Menu"), {-3.97f, -5});
     hud->CloseMainMenu(false);
     World::RunFor(0.5f);
-    ExpectAt(hud->optionsButton->object, home + Vec2(0, 5));
-    ExpectAt(hud->objectivesButton->object, {0, hud->hideObjectivesButton ? 5 : 0});
+    ExpectAt(World::Find("OptionsButton"), home + Vec2(0, 5));
+    ExpectAt(hud->objectivesButton->object, {0, hud->IsObjectiveButtonHidden() ? 5 : 0});
   }
 }
 
@@ -52,7 +52,7 @@ TEST_F(HUDTest, AHiddenButtonComesBackToItsPlaceAfterAChangeOfState) {
   World::RunFor(0.5f);
   hud->SetHeartButtonHidden(false, 0.1f);
   World::RunFor(0.5f);
-  ExpectAt(hud->heartButton->object, {1.25f, 0});
+  ExpectAt(World::Find("HeartButton"), {1.25f, 0});
 }
 
 TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
@@ -72,11 +72,11 @@ TEST_F(HUDTest, ASidePanelShownAgainAtOnceStays) {
     show();
     World::RunFor(1);
     const Ref<SceneObject> panel =
-        isAssembly ? hud->assemblyPanel->object : hud->weaponCustomizationPanel->object;
+        World::Find(isAssembly ? "AssemblyPanel(Clone)" : "WeaponCustomizationPanel(Clone)");
     EXPECT_NEAR(panel->LocalPosition().x, -8.68f, 0.001f);
     EXPECT_LT(panel->LocalPosition().y, 50);
   }
-  EXPECT_FALSE(hud->assemblyPanelShowing);  // the other one has taken its place
+  EXPECT_FALSE(hud->AssemblyPanelShowing());  // the other one has taken its place
 }
 
 TEST_F(HUDTest, TheFirstWayToFriendsLeadsPastTheAccountPrompt) {
@@ -90,7 +90,7 @@ TEST_F(HUDTest, TheFirstWayToFriendsLeadsPastTheAccountPrompt) {
 TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
   hud->MenuButtonClicked();
   hud->ShowWeaponCustomizationPanel(WeaponID::AK47);
-  hud->weaponCustomizationPanel->ButtonPressed(WeaponCustomizationID::ColourRed);
+  World::FindFirst<WeaponCustomizationPanel>()->ButtonPressed(WeaponCustomizationID::ColourRed);
   hud->MapButtonClicked();
   EXPECT_TRUE(hud->IsMainMenuOpen());
   EXPECT_FALSE(World::Find("LoadingGame(Clone)"));
@@ -109,7 +109,7 @@ TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
     World::RunFor(1);
   };
   pressBack();
-  EXPECT_FALSE(hud->assemblyPanelShowing);
+  EXPECT_FALSE(hud->AssemblyPanelShowing());
   EXPECT_TRUE(hud->IsMainMenuOpen());
   pressBack();
   EXPECT_FALSE(hud->IsMainMenuOpen());
@@ -117,7 +117,7 @@ TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
 
 TEST_F(HUDTest, TheDiamondCounterShowsWhileDiamondsFly) {
   const Ref<StageController> stage = StageController::instance();
-  const Ref<SceneObject> counter = hud->currentDiamond;
+  const Ref<SceneObject> counter = World::Find("CurrentResource")->Child("Diamonds");
   stage->itemCollectedDelegate(Collectible::Diamond);  // by force: it never set off
   World::RunFor(3);
   const Vec2 away = Vec2(counter->LocalPosition());

@@ -61,6 +61,7 @@ Routine FirstWeaponLesson(Ref<BossScript> boss) {
   hud->SetCurrentDiamondHidden2(false, SLIDE_TIME);
   hud->SetHeartButtonHidden(false, SLIDE_TIME);
   hud->SetOptionsButtonHidden(false, SLIDE_TIME);
+  hud->SetVipPassButtonHidden(false, SLIDE_TIME);
   PayForFirstWeapon();
   co_await lesson.ClickOn(lesson.ShowWeapon(FIRST_WEAPON), BELOW);
   WeaponController::instance()->SelectWeapon(FIRST_WEAPON);

@@ -6,18 +6,9 @@
 #include "progression/BirdGameButton.h"
 #include "progression/panels/StorePanel.h"
 #include "ui/HUD.h"
-#include "ui/MainMenu.h"
 
 namespace {
 using Condition = std::function<bool()>;
-
-constexpr int WEAPONS_TAB = 0, STORE_TAB = 2;
-
-bool ShowsTab(int tab) {
-  const Ref<HUD> hud = HUD::instance();
-  return hud->IsMainMenuOpen() &&
-         hud->mainMenu->object->Child("Top/Tabs")->Get<ToggleGroup>()->SelectedIndex() == tab;
-}
 
 // Each time that it is in view; a lesson that is running comes first.
 Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, Condition isInView,
@@ -41,9 +32,10 @@ Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, C
 Routine ResetButtonLesson() {
   const Condition isUsed = [] { return NarratorModel::instance()->HasUsedResetButton(); };
   if (isUsed()) co_return;
+  const Ref<HUD> hud = HUD::instance();
   const Vec3 beside(-0.5f, 0, 0);  // "Paint" is above it
-  co_await PointOut(HUD::instance()->resetButton->object, beside, NarratorMessageID::ResetButtonIntro,
-                    [] { return ShowsTab(WEAPONS_TAB); }, isUsed);
+  co_await PointOut(hud->resetButton->object, beside, NarratorMessageID::ResetButtonIntro,
+                    [=] { return hud->IsShowing(hud->weaponsTab); }, isUsed);
   AnalyticsModel::LogTutorialFinished("ResetButtonSoftTutorial");
 }
 
@@ -56,9 +48,9 @@ Routine BirdGameLesson() {
   if (isUsed() || !entry) co_return;
   hud->narrator->StartRoutine(
       "LeadToStore", PointOut(hud->storeTab->object, Vec3(0), NarratorMessageID::None,
-                              [=] { return hud->IsMainMenuOpen() && !ShowsTab(STORE_TAB); }, isUsed));
+                              [=] { return hud->IsMainMenuOpen() && !hud->storeTab->IsOn(); }, isUsed));
   co_await PointOut(entry->birdGameButton->object, Vec3(0), NarratorMessageID::BirdGameIntro,
-                    [] { return ShowsTab(STORE_TAB); }, isUsed);
+                    [=] { return hud->IsShowing(hud->storeTab); }, isUsed);
   AnalyticsModel::LogTutorialFinished("BirdGameSoftTutorial");
 }
 

@@ -66,7 +66,7 @@ void CoinFundingPanel::InitializeEditPanel(int iCoinNeeded) {
   SetPrice(iCoinNeeded);
   ShowLocalized(coinDec, "EDIT_FUNDING_DEC");
   wantToBuyIcon->SetSprite("weaponCustomization");
-  handOver = [] { HUD::instance()->weaponCustomizationPanel->BoughtCustomizationThoughPanel(); };
+  handOver = [] { World::FindFirst<WeaponCustomizationPanel>()->BoughtCustomizationThoughPanel(); };
 }
 
 void CoinFundingPanel::SetPrice(int gold) {

@@ -70,7 +70,7 @@ void ObjectivePanel::OnFirstFrame() {
 }
 
 void ObjectivePanel::Destroy() {
-  HUD::instance()->showingObjectivePanel = false;
+  HUD::instance()->ObjectivePanelClosed();
   AlertPanelScript::Destroy();
 }
 

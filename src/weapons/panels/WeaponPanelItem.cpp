@@ -125,7 +125,7 @@ void WeaponPanelItem::selectedButtonClicked(Ref<Button> button) {
     UnlockTapped();
   } else if (isUpgrading) {
     UpgradeTapped();
-  } else if (hud->weaponCustomizationPanelShowing) {
+  } else if (hud->WeaponCustomizationPanelShowing()) {
     hud->ShowWeaponCustomizationPanel(weapon);
     SelectWeapon(false);
   } else {

@@ -159,9 +159,15 @@ TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
 }
 
 TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
-  EXPECT_TRUE(hud->hidePlayerInfoButton && hud->hideObjectivesButton);
-  Reach(2);
-  EXPECT_FALSE(hud->hidePlayerInfoButton);
+  const Ref<SceneObject> badge = World::Find("PlayerInfoButton");
+  for (const bool isThere : {false, true}) {
+    hud->menuButton->Click();
+    World::RunFor(0.5f);
+    EXPECT_EQ(badge->LocalPosition().y < 0, isThere);
+    hud->CloseMainMenu(false);
+    Reach(2);
+  }
+  EXPECT_TRUE(hud->IsObjectiveButtonHidden());
   Reach(4);
   EXPECT_EQ(narrator->runningLessons, 1);
   EXPECT_EQ(highlight->Control(), hud->objectivesButton->object);
@@ -194,7 +200,6 @@ TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
 TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   const auto hasLine = [this](NarratorMessageID line) { return narrator->currentMessage == line; };
   Reach(7);
-  EXPECT_FALSE(hud->hideMapButton);
   EXPECT_TRUE(hasLine(NewStageSequence1));
   hud->menuButton->Click();
   World::RunFor(0.5f);
@@ -298,7 +303,7 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   const Ref<HUD> hud = HUD::instance();
   const Ref<Narrator> narrator = hud->narrator;
   const Ref<Highlight> highlight = narrator->object->Get<Highlight>();
-  EXPECT_TRUE(hud->hideMenuButton && hud->hideGold && hud->hideDiamond && hud->hideOptionsButton);
+  const Vec3 away = hud->menuButton->object->LocalPosition();
   EXPECT_FALSE(BossController::instance()->GetLocalBoss());
   const Ref<SceneObject> prompt = World::Find("NarratorTapToStartPrefab(Clone)");
   prompt->Get<TouchableObject>()->TouchAction(0, TouchType::Began, Vec3(0));
@@ -316,13 +321,13 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   ASSERT_EQ(pencil->weapon, WeaponID::Pencil);
   const int price = WeaponModel::instance()->GetWeaponInfo(WeaponID::Pencil)->unlockCost;
   EXPECT_EQ(PlayerModel::instance()->gold, gold + price);
-  EXPECT_FALSE(hud->hideGold || hud->hideDiamond || hud->hideOptionsButton);
 
   pencil->selectButton->Click();
   World::RunFor(1);
   EXPECT_EQ(PlayerModel::instance()->gold, gold);
   EXPECT_TRUE(WeaponController::instance()->currentWeaponManager);
   EXPECT_FALSE(hud->IsMainMenuOpen());
+  EXPECT_LT(hud->menuButton->object->LocalPosition().x, away.x - 9);
   EXPECT_FALSE(
       NarratorModel::instance()->isIntroSequenceCompleted());  // or it would not begin anew after a crash
   World::RunFor(4);

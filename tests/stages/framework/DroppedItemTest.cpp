@@ -82,7 +82,7 @@ TEST_F(DroppedItemTest, ATapNearbySendsItToItsCounter) {
   EXPECT_GT(flight, 0.5f);
   EXPECT_EQ(Earned(), 1);
   World::RunFor(0.1f);
-  EXPECT_GT(HUD::instance()->currentGold->Child("goldIcon")->LocalScale().x, 1);
+  EXPECT_GT(World::Find("Gold")->Child("goldIcon")->LocalScale().x, 1);
 }
 
 TEST_F(DroppedItemTest, CollectsItselfAfterAWhile) {

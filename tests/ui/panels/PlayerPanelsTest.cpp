@@ -32,7 +32,7 @@ class PlayerPanelsTest : public testing::Test {
 };
 
 TEST_F(PlayerPanelsTest, TheRingFillsWithExperience) {
-  const Ref<PlayerInfoButton> badge = HUD::instance()->playerInfoButton->object->Get<PlayerInfoButton>();
+  const Ref<PlayerInfoButton> badge = World::FindFirst<PlayerInfoButton>();
   struct Case {
     int xp;
     bool coversLeft;
@@ -51,7 +51,7 @@ TEST_F(PlayerPanelsTest, TheRingFillsWithExperience) {
 }
 
 TEST_F(PlayerPanelsTest, TheAvatarCountsSevenKnockOuts) {
-  const Ref<PlayerInfoButton> badge = HUD::instance()->playerInfoButton->object->Get<PlayerInfoButton>();
+  const Ref<PlayerInfoButton> badge = World::FindFirst<PlayerInfoButton>();
   std::string seen;
   for (int i = 0; i < 8; ++i) {
     GameController::instance()->BossKilledDelegate(BossID::DozOffice);

@@ -27,7 +27,7 @@ class AssemblyPanelTest : public testing::Test {
 
   void Open() {
     HUD::instance()->ShowAssemblyPanel(WEAPON, [this] { ++refreshes; });
-    panel = HUD::instance()->assemblyPanel;
+    panel = World::FindFirst<AssemblyPanel>();
   }
   static Ref<PlayerModel> Player() { return PlayerModel::instance(); }
   static void SetGold(int gold) { Player()->AddGold(gold - Player()->gold); }
@@ -78,7 +78,7 @@ TEST_F(AssemblyPanelTest, AssemblyTakesWhatIsThereWhenTheButtonIsPressed) {
   EXPECT_EQ(Player()->gold, 5);
   EXPECT_TRUE(WeaponModel::instance()->IsWeaponAssembling(WEAPON));
   EXPECT_EQ(refreshes, 1);
-  EXPECT_FALSE(HUD::instance()->assemblyPanelShowing);
+  EXPECT_FALSE(HUD::instance()->AssemblyPanelShowing());
 }
 
 TEST_F(AssemblyPanelTest, TheWaitIsCountedDownAndThePanelLeavesWithIt) {
@@ -88,5 +88,5 @@ TEST_F(AssemblyPanelTest, TheWaitIsCountedDownAndThePanelLeavesWithIt) {
   EXPECT_EQ(panel->assemblyTimeLeftText->text, "26:00:00");
   DateTime::StopClock(end + TimeSpan::FromSeconds(1.5));
   World::RunFor(1);
-  EXPECT_FALSE(HUD::instance()->assemblyPanelShowing);
+  EXPECT_FALSE(HUD::instance()->AssemblyPanelShowing());
 }

@@ -23,7 +23,7 @@ class WeaponCustomizationPanelTest : public testing::Test {
   void Show(WeaponID weapon) {
     hud->ShowWeaponCustomizationPanel(weapon);
     World::RunFor(0.2f);
-    panel = hud->weaponCustomizationPanel;
+    panel = World::FindFirst<WeaponCustomizationPanel>();
   }
   void Choose(WeaponCustomizationID skin) { panel->listIndex.at(skin)->clickAreaButton->Click(); }
   WeaponCustomizationID Worn() const { return WeaponModel::instance()->GetCustomization(WeaponID::AK47); }
@@ -49,14 +49,14 @@ TEST_F(WeaponCustomizationPanelTest, SellsASkinAndPutsItOn) {
     Choose(skin);
     panel->PaintButtonPressed();
     EXPECT_EQ(Worn(), wornBefore);
-    EXPECT_TRUE(hud->weaponCustomizationPanelShowing);
+    EXPECT_TRUE(hud->WeaponCustomizationPanelShowing());
 
     purse = Skin(skin).unlockPrice + 7;
     panel->PaintButtonPressed();
     EXPECT_EQ(purse, 7);
     EXPECT_EQ(Worn(), skin);
     EXPECT_EQ(sold, soldBefore + 1);
-    EXPECT_FALSE(hud->weaponCustomizationPanelShowing);
+    EXPECT_FALSE(hud->WeaponCustomizationPanelShowing());
     Show(WeaponID::AK47);
   }
   Choose(WeaponCustomizationID::ColourRed);  // his own by now
@@ -87,7 +87,7 @@ TEST_F(WeaponCustomizationPanelTest, AsksBeforeAChoiceIsLost) {
     question->Child(answer)->Get<Button>()->Click();
     World::RunFor(0.5f);
     EXPECT_FALSE(World::Find("CustomizationConfirmPanel(Clone)"));
-    EXPECT_EQ(hud->weaponCustomizationPanelShowing, std::string(answer) == "YesButton");
+    EXPECT_EQ(hud->WeaponCustomizationPanelShowing(), std::string(answer) == "YesButton");
   }
   EXPECT_EQ(Worn(), WeaponCustomizationID::None);
 }

@@ -85,7 +85,7 @@ TEST_F(WeaponPanelTest, AnUpgradeEndsTheUpgradeModeWhetherItSucceedsOrNot) {
     hud->UpgradeButtonClicked();
     EXPECT_EQ(PriceOf(Cell(WeaponID::Pencil)), "1500");
     Tap(WeaponID::Pencil);
-    EXPECT_FALSE(hud->isUpgrading);
+    EXPECT_FALSE(hud->IsUpgrading());
     EXPECT_EQ(PriceOf(Cell(WeaponID::Pencil)), "");
     EXPECT_NE(PriceOf(Cell(WeaponID::Tomato)), "");  // still for sale
     EXPECT_EQ(weapons->GetWeaponLevel(WeaponID::Pencil), level);
