@@ -9,6 +9,8 @@ REGISTER_COMPONENT(BossBattleFailedPanelScript);
 
 namespace {
 constexpr Color WHITE{1, 1, 1, 1}, CLEAR_WHITE{1, 1, 1, 0}, BLUE{0.153f, 0.357f, 0.529f, 1};
+constexpr float SHOWN_SCALE = 0.1f;  // of the second line, in the end
+const Vec2 PLATE_MARGIN{0.8f, 0.5f};
 }
 
 void BossBattleBannerScript::OnFirstFrame() {
@@ -17,6 +19,8 @@ void BossBattleBannerScript::OnFirstFrame() {
   }
   unlockedTextWhite->SetText(rewardText);
   unlockedTextBlack->SetText(rewardText);
+  const Vec2 textSize(unlockedTextWhite->EstimateBounds().Size());
+  unlockedPlate->dimensions = (textSize * SHOWN_SCALE + PLATE_MARGIN) * SpriteCollection::PIXELS_PER_UNIT;
   congratulationsText->color = CLEAR_WHITE;
   ShowReward(0, 1);
   PlayAnimation(BannerAnimations::BannerStart, LWFAnimationClipType::PlayOnce, 0);
@@ -29,14 +33,15 @@ Routine BossBattleBannerScript::RunTimetable() {
   co_await OverTime(0.3f,
                     [this](float done) { congratulationsText->color = Lerp(CLEAR_WHITE, WHITE, done); });
   co_await OverTime(0.7f, [this](float done) { congratulationsText->color = Lerp(WHITE, BLUE, done); });
-  co_await OverTime(0.3f, [this](float done) { ShowReward(done, glm::mix(3.0f, 0.09f, done)); });
-  co_await OverTime(3.7f, [this](float done) { ShowReward(1, glm::mix(0.09f, 0.1f, done)); });
+  co_await OverTime(0.3f, [this](float done) { ShowReward(done, glm::mix(3.0f, 0.9f * SHOWN_SCALE, done)); });
+  co_await OverTime(3.7f, [this](float done) { ShowReward(1, glm::mix(0.9f * SHOWN_SCALE, SHOWN_SCALE, done)); });
   World::Destroy(object);
 }
 
 void BossBattleBannerScript::ShowReward(float opacity, float scale) {
   unlockedTextWhite->color = {1, 1, 1, opacity};
   unlockedTextBlack->color = {0, 0, 0, opacity};
+  unlockedPlate->color = {1, 1, 1, rewardText.empty() ? 0 : opacity};
   for (const Ref<TextMesh>& text : {unlockedTextWhite, unlockedTextBlack}) {
     text->object->SetLocalScale({scale, scale, 1});
   }

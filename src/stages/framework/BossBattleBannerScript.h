@@ -11,7 +11,8 @@ class BossBattleBannerScript : public TypedLWFSprite<BannerAnimations, BannerAni
  public:
   Ref<TextMesh> congratulationsText;
   Ref<TextMesh> unlockedTextWhite, unlockedTextBlack;  // the second line and its shadow
-  TEMPLATE_FIELDS(LWFSprite, congratulationsText, unlockedTextWhite, unlockedTextBlack)
+  Ref<SlicedSprite> unlockedPlate;                     // behind them
+  TEMPLATE_FIELDS(LWFSprite, congratulationsText, unlockedTextWhite, unlockedTextBlack, unlockedPlate)
 
   std::string rewardText;  // to be set before its first frame
 

@@ -1,6 +1,7 @@
 #include "ui/framework/NotificationModel.h"
 
 #include "core/GameController.h"
+#include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "ui/framework/CenterNotificationContainer.h"
@@ -28,7 +29,9 @@ void NotificationModel::CreateNotification(const std::string& iText, Notificatio
 void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
   const Ref<Camera> camera = GameController::instance()->hudCamera;
   banner->object->SetParent(camera->object->Parent());
-  const float top = camera->object->LocalPosition().y + camera->halfHeight;
+  // Tablets have a free row below their buttons.
+  const float buttons = GameModel::IsIPad() ? 1.3f : 0;
+  const float top = camera->object->LocalPosition().y + camera->halfHeight - buttons;
   MoveInNotification(banner->object, {0, top - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z});
   PushAllNotificationsDown(banner->height);
   allCenterNotificationContainers.push_back(banner);
