@@ -4,6 +4,7 @@
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "core/VNConst.h"
 #include "progression/PlayerSync.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
@@ -18,6 +19,10 @@ class GameStart : public Component {
   }
   void OnFirstFrame() override {
     const Ref<GameController> game = GameController::instance();
+    // Who left in a fight begins on the map, but not before he has been shown the way there.
+    if (game->lastGameState == GameState::Map &&
+        PlayerModel::instance()->level < VNConst::LEVEL_UNLOCK_MAP)
+      game->lastGameState = GameState::InGame;
     switch (game->lastGameState) {
       case GameState::NewGame:
         StartNewGame();

@@ -30,13 +30,15 @@ TimeSpan UntilFreeTicket() {
 void BirdGameButton::OnCreate() {
   OnClick(birdGameButton, this, &BirdGameButton::BirdGameButtonPressed);
   OnClick(claimTicketButton, this, &BirdGameButton::ClaimTicketButtonPressed);
-  if (freeDiamondsButton) OnClick(freeDiamondsButton, this, &BirdGameButton::FreeDiamondsButtonPressed);
+  OnClick(freeDiamondsButton, this, &BirdGameButton::FreeDiamondsButtonPressed);
 }
 
 void BirdGameButton::OnFirstFrame() {
   AdsModel::instance()->VideoWatchedDelegate.Subscribe(this, &BirdGameButton::VideoWatchedHandler);
   GameController::instance()->GameTicketUpdatedDelegate.Subscribe(this,
                                                                   &BirdGameButton::AdjustPlayGameButtonText);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(
+      this, [this](Language) { UpdateFreeTicketCountdown(); });
   AdjustPlayGameButtonText(PlayerModel::instance()->gameTicket);
   UpdateFreeTicketTime();
 }

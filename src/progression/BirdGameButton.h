@@ -5,8 +5,8 @@
 
 class BirdGameButton : public Component {
  public:
-  Ref<Button> birdGameButton, claimTicketButton, freeDiamondsButton;  // the last may be missing
-  Ref<SceneObject> claimTicketGroup;                                  // while there is one to claim
+  Ref<Button> birdGameButton, claimTicketButton, freeDiamondsButton;
+  Ref<SceneObject> claimTicketGroup;  // while there is one to claim
   Ref<TextMesh> playText, forFreeText, freeTicketTimeLeftText;
   TEMPLATE_FIELDS(Component, birdGameButton, claimTicketButton, freeDiamondsButton, claimTicketGroup,
                   playText, forFreeText, freeTicketTimeLeftText)

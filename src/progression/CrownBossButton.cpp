@@ -1,5 +1,6 @@
 #include "progression/CrownBossButton.h"
 
+#include "core/GameController.h"
 #include "progression/CrownBossRewardLook.h"
 #include "progression/panels/CrownBossPanel.h"
 #include "ui/framework/Labels.h"
@@ -11,9 +12,10 @@ void CrownBossButton::OnCreate() {
   OnClick(crownBossButton, this, &CrownBossButton::CrownBossButtonPressed);
   UpdateTimer();
   CallRepeatedly(CALL(UpdateTimer), 1, 1);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateTexts(); });
 }
 
-void CrownBossButton::OnFirstFrame() {
+void CrownBossButton::UpdateTexts() {
   const Ref<CrownBossModel> model = CrownBossModel::instance();
   const int today = model->currentCrownBossDay;
   ShowText(dayCountText, Localized("DAY") + " " + std::to_string(today));

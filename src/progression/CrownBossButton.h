@@ -14,5 +14,8 @@ class CrownBossButton : public Component {
   void CrownBossButtonPressed();
 
   void OnCreate() override;
-  void OnFirstFrame() override;
+  void OnFirstFrame() override { UpdateTexts(); }
+
+ private:
+  void UpdateTexts();
 };

@@ -25,7 +25,7 @@ bool ObjectiveController::ForEachObjective(Asks asks, Step step) {
   if (!player || !model || player->level < VNConst::LEVEL_UNLOCK_OBJECTIVES) return false;
   bool found = false;
   for (const auto& objective : model->GetCurrentObjective()) {
-    if (!objective || !asks(*objective)) continue;
+    if (!objective || objective->objectiveID == ObjectiveID::Done || !asks(*objective)) continue;
     step(*objective);
     found = true;
   }

@@ -9,6 +9,7 @@
 #include "progression/panels/VipPassPanel.h"
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
+#include "ui/HUD.h"
 #include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
@@ -58,6 +59,12 @@ void VipPassModel::OfferVipPass() {
     return;
   }
   hasShownVipPopUp = true;
+  StartRoutine("OfferVipPassSoon", OfferVipPassSoon());
+}
+
+// It comes by itself, so never over what the player has just opened.
+Routine VipPassModel::OfferVipPassSoon() {
+  co_await Until([] { return !HUD::instance()->IsMainMenuOpen() && !PanelModel::instance()->IsAnyPanelOpen(); });
   PanelModel::instance()->ShowInTurn(PanelModel::Open<VipPassPanel>("VipPassPanel")->object);
 }
 

@@ -43,6 +43,7 @@ class VipPassModel : public Singleton<VipPassModel>, public ISavable {
   float GetVipVar(const std::string& vipVar) const;
   void DeliveryRefused(const std::string& errorCode);
   void OfferVipPass();
+  Routine OfferVipPassSoon();
 
   std::map<std::string, float> allVipPassInfo;
   bool hasShownVipPopUp = false;  // once a run

@@ -3,10 +3,16 @@
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/AssetBundleController.h"
 #include "core/ExceptionHandlerScript.h"
 #include "core/PlayerModel.h"
+#include "progression/AdsModel.h"
+#include "progression/FairyController.h"
+#include "progression/IAPModel.h"
 #include "progression/ObjectiveModel.h"
+#include "social/MultiplayerController.h"
+#include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(TestButtonsScript);
@@ -34,7 +40,7 @@ void UnlockBosses() {
 }
 
 void PlayState(BossActionStateID state) {
-  BossController::instance()->GetLocalBoss()->bossActionMachine->PlayState(state);
+  if (const auto boss = BossController::instance()->GetLocalBoss()) boss->bossActionMachine->PlayState(state);
 }
 }  // namespace
 
@@ -48,6 +54,13 @@ void TestButtonsScript::OnFirstFrame() {
     for (int i = 0; i < 200; ++i) player->AddBossTrophy();
   });
   AddButton("+WeaponPart", AddParts);
+  AddButton("Random Matching Toggle", [] {
+    static bool randomMatching = false;
+    randomMatching = !randomMatching;
+    MultiplayerController::instance()->SetRandomMatching(randomMatching);
+    Log::Error("random matching: {}", randomMatching);
+  });
+  AddButton("Fairy", [] { FairyController::instance()->TestFairy(); });
   AddButton("+Clean CacheFiles", AssetBundleController::ClearCache);
   AddButton("Unlock / Lock All Weapons",
             [this] { WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(std::exchange(flipflop, !flipflop)); });
@@ -60,6 +73,18 @@ void TestButtonsScript::OnFirstFrame() {
     bosses->TEST_KillBoss(bosses->GetLocalBoss());
   });
   AddButton("Unlock All Boss", UnlockBosses);
+  AddButton("Finisher", [this] {
+    FinisherController::instance()->PerformFinisherSequence(
+        BossController::instance()->GetClosestBoss(Vec3(0)), true);
+    HUD::instance()->CloseMainMenu(false);
+    World::Destroy(object->Parent());  // the options
+  });
+  AddButton("IAP purchase delivery",
+            [] { IAPModel::instance()->PurchaseIAP(IAPItem::delivery, PurchaseType::Unknown, ""); });
+  AddButton("IAP special1",
+            [] { IAPModel::instance()->PurchaseIAP(IAPItem::special1, PurchaseType::Unknown, "test"); });
+  AddButton("VideoAd", [] { AdsModel::instance()->ShowRewardedVideo(VideoTrigger::FreeDiamond); });
+  AddButton("Show Interstitial", [] { AdsModel::instance()->ShowInterstitial(); });
   AddButton("Spawn Big Boss", [] { PlayState(BossActionStateID::CreateDuplicateBoss); });
   AddButton("Spawn Tiny Boss", [] { PlayState(BossActionStateID::CreateTinyBoss); });
   AddButton("Test Crash", [] { ExceptionHandlerScript::Report("a fault made by hand"); });

@@ -116,6 +116,14 @@ TEST_F(KORewardsTest, AWeaponIsForAVideoAndASmallGiftForNone) {
     World::RunFor(1);
     EXPECT_EQ(WeaponModel::instance()->HasWeapon(WeaponID::Egg), watches);
     EXPECT_EQ(Coins(), 3u) << "only for the first time";
+    if (watches) break;
+    // Who has declined it isn't asked again for a while.
+    for (int i = 0; i < 5; ++i) {
+      EXPECT_EQ(model->CurrentKORewardType, KORewardType::Random) << i;
+      ++model->KOCount;
+      model->SetupNextKOReward();
+    }
+    EXPECT_EQ(model->CurrentKORewardType, KORewardType::Weapon);
   }
 }
 

@@ -100,6 +100,14 @@ TEST_F(ObjectiveControllerTest, PayAndMakeRoomForTheNext) {
   EXPECT_EQ(player->gold - gold, 500);
 }
 
+TEST_F(ObjectiveControllerTest, NothingIsToBeCollectedOnceAllAreDone) {
+  for (const auto slot : {&model->objectiveA, &model->objectiveB, &model->objectiveC}) {
+    *slot = std::make_shared<ObjectiveInfo>();
+  }
+  KnockOutWith(WeaponID::Egg);
+  EXPECT_FALSE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());
+}
+
 TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   model->objectiveA->SetProgress(model->objectiveA->totalProgress);
   EXPECT_TRUE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());

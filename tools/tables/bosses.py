@@ -61,7 +61,9 @@ def bosses():
             row[column] = said.pop(word, own)
         row["BossVoiceID"] = "Female1" if she else "Default"
         row["BossUnlockRequirement"], row["UnlockID"], row["UnlockCount"] = unlocking(stage, place, said.pop("weapon", ""))
-        for number, (kind, part, count) in enumerate(rewards(stage, place), 1):
+        # Who asks for nothing counts as beaten from the start, and has nothing to pay.
+        pay = rewards(stage, place) if row["BossUnlockRequirement"] != "None" else 3 * [("None", "None", 0)]
+        for number, (kind, part, count) in enumerate(pay, 1):
             row.update({"RewardType%d" % number: kind, "RewardID%d" % number: part, "RewardCount%d" % number: count})
         if said:
             raise SystemExit("%s: what is %s?" % (boss, " ".join(said)))

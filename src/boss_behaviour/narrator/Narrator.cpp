@@ -48,6 +48,7 @@ void Narrator::OnFirstFrame() {
 
 void Narrator::OnFrame() {
   if (!isShowingBubble) return;
+  TakePlace();
   messageStayTimer += Clock::FrameTime();
   if (messageStayTimer >= maxTimeMessageStay) speechBubbleButtonDelegate();
 }
@@ -96,8 +97,7 @@ void Narrator::setTextToNextMessage() {
     return;
   }
   currentMessage = narratorMessages.front();
-  const float y = doesMessageAppearAtBottomOfScreen(currentMessage) ? bottomY : normalY;
-  object->SetLocalPosition({narratorX, y, object->LocalPosition().z});
+  TakePlace();
 
   std::string text;
   switch (currentMessage) {
@@ -115,6 +115,17 @@ void Narrator::setTextToNextMessage() {
       if (const NarratorMessageInfo* info = InfoOfCurrentMessage()) text = info->GetMessage();
   }
   RestartRoutine("SetTextsEnum", SetTextsEnum(text));
+}
+
+// The open menu leaves him the lower left corner.
+void Narrator::TakePlace() {
+  constexpr float HALF_LENGTH = 5.3f;
+  const Ref<HUD> hud = HUD::instance();
+  const bool isMenuOpen = hud->IsMainMenuOpen();
+  const bool isBelow = isMenuOpen || doesMessageAppearAtBottomOfScreen(currentMessage);
+  const float corner = HALF_LENGTH - hud->hudCamera->halfHeight * GameModel::GetAspectRatio();
+  object->SetLocalPosition(
+      {isMenuOpen ? corner : narratorX, isBelow ? bottomY : normalY, object->LocalPosition().z});
 }
 
 bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {

@@ -42,6 +42,7 @@ class Narrator : public Component {
   void AddMessageToQueue(NarratorMessageID messageID);
   void setTextToNextMessage();
   NarratorMessageInfo* InfoOfCurrentMessage() const;  // none before the first one
+  void TakePlace();
   void showSpeechBubble();
   void HideThis();
   static bool doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID);

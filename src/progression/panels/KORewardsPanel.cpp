@@ -13,7 +13,8 @@
 REGISTER_COMPONENT(KORewardsPanel);
 DEFINE_TEMPLATE_FIELDS(KORewardsPanel, PanelScript, rewardedAdViewer, titleText, weaponRewardContainer,
                        weaponIcon, weaponDescriptionText, weaponCollectButton, weaponCollectButtonSprite,
-                       weaponCollectButtonText, randomRewardContainer, randomRewardIcon,
+                       weaponCollectButtonText, weaponDeclineButton,
+                       weaponDeclineButtonText, randomRewardContainer, randomRewardIcon,
                        randomRewardAmountText, randomRewardNameText, randomRewardDescriptionText,
                        noVideoCollectButton, videoCollectButton, videoCollectButtonSprite,
                        noVideoCollectButtonText, videoCollectButtonText, videoButtonAnchor, vipButtonAnchor)
@@ -29,6 +30,7 @@ bool HasVipPass() {
 
 void KORewardsPanel::OnCreate() {
   OnClick(weaponCollectButton, this, &KORewardsPanel::WeaponCollectButtonClickedHandler);
+  OnClick(weaponDeclineButton, this, &KORewardsPanel::CloseButtonClicked);
   OnClick(videoCollectButton, this, &KORewardsPanel::RandomRewardVideoCollectButtonClickedHandler);
   OnClick(noVideoCollectButton, this, &KORewardsPanel::RandomRewardNoVideoCollectButtonClickedHandler);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateTexts(); });
@@ -65,6 +67,9 @@ void KORewardsPanel::Init(KORewardType rewardType) {
 void KORewardsPanel::ShowWeaponReward() {
   weaponIcon->SetSprite("weaponIcon" + ToName(weapon));
   weaponCollectButtonSprite->SetSprite(HasVipPass() ? "vipCollectButton" : "videoCollectButton");
+  const Ref<SceneObject> place = HasVipPass() ? vipButtonAnchor : videoButtonAnchor;
+  weaponCollectButton->object->SetLocalPosition(place->LocalPosition());
+  weaponDeclineButton->object->SetActive(!HasVipPass());
 }
 
 void KORewardsPanel::ShowRandomReward() {
@@ -79,6 +84,8 @@ void KORewardsPanel::ShowRandomReward() {
 void KORewardsPanel::UpdateTexts() {
   ShowLocalized(titleText, "COLLECT_REWARD");
   ShowLocalized(weaponCollectButtonText, "COLLECT");
+  ShowText(weaponDeclineButtonText,
+           Counted(static_cast<float>(gift.Amount), LookOf(gift.RandomRewardType).nameKey));
   const std::string name = WEAPON_NAME_COLOUR_STR + Localized(ToName(weapon) + "_WEAPON") + COLOUR_END_TAG;
   LocalizationModel::instance()->SetFontAndText(
       weaponDescriptionText, VNTool::Format(Localized("KO_WEAPON_REWARD_DESC"), name), false);
@@ -124,7 +131,7 @@ void KORewardsPanel::RandomRewardNoVideoCollectButtonClickedHandler() {
 // Who declines the weapon's video gets the small gift instead.
 void KORewardsPanel::CloseButtonClicked() {
   PanelScript::CloseButtonClicked();
-  HasVipPass() ? Pay() : KORewardsModel::instance()->RewardRandomReward(false);
+  HasVipPass() ? Pay() : KORewardsModel::instance()->DeclineWeapon();
 }
 
 void KORewardsPanel::NoVideo(KORewardEventType reason) {

@@ -18,6 +18,8 @@ class KORewardsPanel : public PanelScript {
   Ref<Button> weaponCollectButton;
   Ref<Sprite> weaponCollectButtonSprite;
   Ref<TextMesh> weaponCollectButtonText;
+  Ref<Button> weaponDeclineButton;  // for the small gift instead; so does the cross
+  Ref<TextMesh> weaponDeclineButtonText;
 
   Ref<SceneObject> randomRewardContainer;
   Ref<Sprite> randomRewardIcon;

@@ -120,7 +120,8 @@ void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardTy
   if (isPart) rewardImagesWeaponPart[slot]->SetSprite("weaponPart" + ToName(rewardID));
   rewardImagesHUD[slot]->SetSprite(icon);
   rewardTexts[slot]->SetText(rewardType == BossRewardType::None ? "" : std::to_string(count));
-  rewardCollected[slot]->SetActive(panelBoss->bossState == BossState::Defeated);
+  const bool isGiven = panelBoss->bossState == BossState::Defeated && rewardType != BossRewardType::None;
+  rewardCollected[slot]->SetActive(isGiven);
 }
 
 // What he asks for.
@@ -184,7 +185,9 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
       ShowRequirement(own(Localized("BOSS_TROPHIES")), "", TROPHY.icon);
       break;
   }
-  launchMainMenuSprite->SetActive(isAboutWeapons);
+  // The menu opens on the map once the first boss there is beaten.
+  const bool menuOpens = BossModel::instance()->GetBossState(BossID::ZodozGameshop) == BossState::Defeated;
+  launchMainMenuSprite->SetActive(isAboutWeapons && menuOpens);
 }
 
 void MapBuildingInfoPanelScript::UpdateLanguage(Language) {

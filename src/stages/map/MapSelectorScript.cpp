@@ -141,4 +141,7 @@ void MapSelectorScript::MirrorModeButtonHandler() {
   } else {
     ShowRow(selectorMirrorScrollList, selectorScrollList);
   }
+  // It names the maps that it leads to.
+  const int first = showsMirrors ? MAPS + 1 : 1;
+  mirrorText->SetText(fmt::format("{}-{}", first, first + MAPS - 1));
 }

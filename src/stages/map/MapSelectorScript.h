@@ -27,6 +27,7 @@ class MapSelectorButtonScript : public Component {
 class MapSelectorScript : public Component {
  public:
   Ref<Button> toggleButton, mirrorButton;
+  Ref<TextMesh> mirrorText;
   Ref<SceneObject> toggleArrow, topButtons, selectorBG;
   float moveTime = 0.2f;
   float topOffset = 0.8f, BottomOffset = -0.6f;  // above the screen's lower edge, up and down
@@ -34,7 +35,7 @@ class MapSelectorScript : public Component {
   float buttonUpY = -0.05f;       // of the row in view
   float testCameraWidth = 8.95f;  // half the width that the template is made for
   Ref<ScrollList> selectorScrollList, selectorMirrorScrollList;
-  TEMPLATE_FIELDS(Component, toggleButton, mirrorButton, toggleArrow, topButtons, selectorBG, moveTime,
+  TEMPLATE_FIELDS(Component, toggleButton, mirrorButton, mirrorText, toggleArrow, topButtons, selectorBG, moveTime,
                   topOffset, BottomOffset, iPadExtraY, buttonUpY, testCameraWidth, selectorScrollList,
                   selectorMirrorScrollList)
 

@@ -94,6 +94,7 @@ void BossesPanel::NameChangeHandler(Ref<TextInput> iInput) {
   if (!currentCustomBoss) return;
   BossModel::instance()->SetCustomName(currentCustomBossIndex, iInput->Text());
   currentCustomSelector->UpdateName(iInput->Text());
+  if (const auto boss = BossController::instance()->GetLocalBoss()) boss->CurrentBossInfoSetDelegate();
 }
 
 void BossesPanel::VoiceButtonClicked(Ref<Button>) {

@@ -1,5 +1,6 @@
 #include "ui/panels/PlayerInfoPanel.h"
 
+#include "boss/BossController.h"
 #include "boss/BossLWFSprite.h"
 #include "boss/BossModel.h"
 #include "core/AudioController.h"
@@ -51,7 +52,11 @@ void PlayerInfoPanel::OnCreate() {
   ShowLabels();
   ShowProgress();
   ShowFacebook(AccountModel::instance()->isLinkedToFacebook());
-  if (bossSprite) bossSprite->Initialize();
+  if (!bossSprite) return;
+  bossSprite->Initialize();
+  // He is dressed as on the stage, unless there has been none since the start.
+  const auto last = BossModel::instance()->lastBossInfo;
+  if (last && !BossController::instance()->GetLocalBoss()) bossSprite->SetBossSheet(last);
 }
 
 void PlayerInfoPanel::OnDestroy() {
@@ -93,7 +98,7 @@ void PlayerInfoPanel::ShowProgress() {
   xpText->SetText(OutOf(player->xp, player->LevelUpXP()));
   xpBarSprite->scale = {static_cast<float>(player->xp) / static_cast<float>(player->LevelUpXP()), 1, 1};
   bossKillsText->SetText(std::to_string(BossModel::instance()->bossKills));
-  bonusEarnRateText->SetText(NumberText(player->bonusEarnRate * 100) + "%");
+  bonusEarnRateText->SetText(NumberText(player->bonusEarnRate * 100, "0") + "%");
   mapsUnlockedText->SetText(OutOf(maps->UnlockedMapsCount(), maps->TotalMapsCount()));
   weaponsUnlockedText->SetText(OutOf(weapons->numUnlockedWeapon, weapons->numWeapon));
 }

@@ -64,8 +64,17 @@ void WeaponPanelItem::ShowLevel() {
   if (weaponLevel != WeaponLevel::Locked) return;
   if (weaponInfo.RequireAssembly() && assemblyEndTime == DateTime()) {
     assemblyIcon->SetActive(true);
+    ShowParts();
   } else {
     ShowPrice(weaponInfo.unlockCost);
+  }
+}
+
+void WeaponPanelItem::ShowParts() {
+  for (size_t i = 0; i < partIcons.size(); ++i) {
+    const WeaponPart& part = weaponInfo.weaponParts.at(i);
+    partIcons[i]->object->SetActive(part.weaponPartCount > 0);
+    if (part.weaponPartCount > 0) partIcons[i]->SetSprite("weaponPart" + ToName(part.weaponPartID));
   }
 }
 

@@ -11,8 +11,9 @@ class WeaponPanelItem : public Component {
       assemblyTimerText;  // the price's parent is all that shows the price
   Ref<Sprite> weaponIcon;
   Ref<SceneObject> coinIcon, upgradeIcon, upgradedStar, assemblyIcon, newIcon, lockedIcon;
+  std::vector<Ref<Sprite>> partIcons;  // what it is put together from
   TEMPLATE_FIELDS(Component, selectButton, weaponNameText, priceText, assemblyTimerText, weaponIcon, coinIcon,
-                  upgradeIcon, upgradedStar, assemblyIcon, newIcon, lockedIcon)
+                  upgradeIcon, upgradedStar, assemblyIcon, newIcon, lockedIcon, partIcons)
 
   WeaponID weapon = WeaponID::None;
   WeaponLevel weaponLevel = WeaponLevel::Locked;
@@ -28,6 +29,7 @@ class WeaponPanelItem : public Component {
  private:
   bool IsMissing() const;  // in the game, though not in the table
   void ShowLevel();
+  void ShowParts();
   void ShowPrice(int price);
   void HidePrice();
   void SetAssemblyTimer();

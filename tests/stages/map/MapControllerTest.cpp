@@ -6,6 +6,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
+#include "core/VNConst.h"
 #include "platform/network/LocalServer.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
@@ -170,11 +171,23 @@ TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
             BossModel::instance()->GetCustomBoss(0));
 }
 
+// A beginner may have left in the middle of a crown boss's fight.
+TEST(MapAtTheStart, IsLeftToThoseWhoKnowTheWay) {
+  World::LoadScene("PlayScene");
+  World::RunFrame();
+  NarratorModel::instance()->MarkIntroSequenceCompleted();
+  GameController::instance()->lastGameState = GameState::Map;
+  World::RunFor(1);
+  EXPECT_FALSE(MapController::instance()->currentMap);
+  EXPECT_TRUE(BossController::instance()->GetLocalBoss());
+}
+
 TEST(MapAtTheStart, IsTheLastOne) {
   World::LoadScene("PlayScene");
   World::RunFrame();  // everything has been loaded, and nothing has begun
   NarratorModel::instance()->MarkIntroSequenceCompleted();
   GameController::instance()->lastGameState = GameState::Map;
+  PlayerModel::instance()->level = VNConst::LEVEL_UNLOCK_MAP;
   MapModel::instance()->lastMap = MapID::Map3;
   World::RunFor(1);
   ASSERT_TRUE(MapController::instance()->currentMap);
