@@ -18,6 +18,7 @@
 #include "social/panels/FriendsPartyListItemScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(FriendsPanelScript);
@@ -102,6 +103,7 @@ void FriendsPanelScript::MovePanelIn() {
   isVisible = true;
   if (std::exchange(needToResort, false)) FriendsController::instance()->SortFriendsInfoList();
   Tween::MoveTo(object, inPosition, {SLIDE_TIME});
+  NotificationModel::instance()->KeepFree(object->Get<BoxCollider>()->size.x);
   HUD::instance()->CloseMainMenu(false);
   ResyncData();
 }
@@ -109,6 +111,7 @@ void FriendsPanelScript::MovePanelIn() {
 void FriendsPanelScript::MovePanelOut() {
   isVisible = false;
   Tween::MoveTo(object, outPosition, {SLIDE_TIME});
+  NotificationModel::instance()->KeepFree(0);
 }
 
 void FriendsPanelScript::ToggleButtonHandler() {

@@ -32,7 +32,8 @@ void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
   // Tablets have a free row below their buttons.
   const float buttons = GameModel::IsIPad() ? 1.3f : 0;
   const float top = camera->object->LocalPosition().y + camera->halfHeight - buttons;
-  MoveInNotification(banner->object, {0, top - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z});
+  const Vec3 place(widthKeptFree / 2, top - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z);
+  MoveInNotification(banner->object, place);
   PushAllNotificationsDown(banner->height);
   allCenterNotificationContainers.push_back(banner);
 }

@@ -19,10 +19,15 @@ class NotificationModel : public Singleton<NotificationModel> {
   // For a banner of another kind, once it shows its text.
   void PlaceOnTop(Ref<CenterNotificationContainer> banner);
 
+  // The banners that come next leave so much of the left side to a panel that is open there.
+  void KeepFree(float width) { widthKeptFree = width; }
+
   void OnFirstFrame() override;
 
  private:
   void MoveInNotification(Ref<SceneObject> notificationGO, const Vec3& notificationPosition);
   void PushAllNotificationsDown(float moveAmount);
   void EmptyNullInList();
+
+  float widthKeptFree = 0;
 };
