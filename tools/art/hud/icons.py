@@ -417,18 +417,7 @@ hud.add("weaponCategoryOfficeIcon", briefcase, fit=80)
 # The fairy's gifts.
 FAIRY = {"Coins": coin, "Diamonds": diamond, "Hearts": heart, "IncreaseDamage": wheel_fist, "DecreaseCooldown": clock,
          "IncreaseDamageCategory": target, "DecreaseReviveTime": awake, "CoinBossHit": boss,
-         "PirateShip": lambda p: ship(p)}
-
-
-def ship(p):
-    p.rect(WOOD, -3, -36, 6, 44, 2)
-    p.poly(WHITE, "4,-32 30,-10 28,2 4,2", 4)
-    p.poly(DARK, "-4,-32 -28,0 -4,2", 3)
-    p.poly(WOOD, "-36,6 36,6 24,30 -24,30", 5)
-    for x in (-14, 0, 14):
-        p.dot(INK, x, 17, 3.6)
-
-
+         "PirateShip": bird}  # a free round of the bird game
 for name, draw in FAIRY.items():
     hud.add("fairyIcon" + name, draw, fit=96)
     hud.add("fairyVideoIcon" + name, lambda p, draw=draw: (draw(p), small_camera(p)), fit=96)
