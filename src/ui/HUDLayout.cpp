@@ -112,6 +112,7 @@ void HUD::MakeIPADLayout() {
   currentGold->SetLocalPosition(goldPlaces.in);
   currentDiamond->SetLocalPosition(diamondPlaces.in);
   SetLocalY(KoRewardsBar, -2.1f);
+  KoRewardsBar->SetLocalScale(Vec3(1));  // there is room for all of it
 
   menuPlaces = {{-3.97f, -6.34f, 0}, {6.2f, -6.34f, 0}};
   SetLocalZ(menuButton->object, -14);

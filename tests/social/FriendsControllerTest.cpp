@@ -8,7 +8,9 @@
 #include "social/panels/FriendsPanelScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/AlertPanelScript.h"
+#include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/NotificationModel.h"
 
 namespace {
 class Friends : public OnlineGame {
@@ -47,6 +49,10 @@ TEST_F(Friends, StandInOrderUnderTheirHeaders) {
   EXPECT_EQ(ListTexts(), (std::vector<std::string>{"anna1", Localized("FRIENDS_PENDING"), "dora6", "emil7",
                                                    Localized("FRIENDS_ONLINE"), "bob42",
                                                    Localized("FRIENDS_OFFLINE"), "cleo5"}));
+  // News comes beside them.
+  NotificationModel::instance()->CreateNotification("News");
+  World::RunFor(0.5f);
+  EXPECT_GT(NotificationModel::instance()->allCenterNotificationContainers.back()->object->LocalPosition().x, 3);
   Say("bob42", "friend_offline", nullptr, "", "anna1");
   Say("dora6", "friend_request_removed", nullptr, "", "anna1");
   ASSERT_TRUE(Hear());

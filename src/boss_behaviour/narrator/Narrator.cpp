@@ -35,7 +35,6 @@ std::string TypedUpTo(std::u32string_view text, size_t end) {
 void Narrator::OnFirstFrame() {
   if (GameModel::IsIPad()) {
     bottomY = -5.6f;
-    normalY = 3.1f;  // below the clock of a boss battle
     narratorX = 0;
   }
   SetDepth(object, VNConst::NARRATOR_Z);

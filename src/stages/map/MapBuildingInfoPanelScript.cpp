@@ -109,6 +109,7 @@ void MapBuildingInfoPanelScript::ShowState() {
   ShowReward(0, panelBoss->rewardType1, panelBoss->rewardCount1, panelBoss->rewardID1);
   ShowReward(1, panelBoss->rewardType2, panelBoss->rewardCount2, panelBoss->rewardID2);
   ShowReward(2, panelBoss->rewardType3, panelBoss->rewardCount3, panelBoss->rewardID3);
+  rewardsText->object->Parent()->SetActive(panelBoss->rewardType1 != BossRewardType::None);
 }
 
 void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardType, int count,
@@ -120,8 +121,7 @@ void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardTy
   if (isPart) rewardImagesWeaponPart[slot]->SetSprite("weaponPart" + ToName(rewardID));
   rewardImagesHUD[slot]->SetSprite(icon);
   rewardTexts[slot]->SetText(rewardType == BossRewardType::None ? "" : std::to_string(count));
-  const bool isGiven = panelBoss->bossState == BossState::Defeated && rewardType != BossRewardType::None;
-  rewardCollected[slot]->SetActive(isGiven);
+  rewardCollected[slot]->SetActive(panelBoss->bossState == BossState::Defeated);
 }
 
 // What he asks for.
