@@ -20,8 +20,7 @@ class GameStart : public Component {
   void OnFirstFrame() override {
     const Ref<GameController> game = GameController::instance();
     // Who left in a fight begins on the map, but not before he has been shown the way there.
-    if (game->lastGameState == GameState::Map &&
-        PlayerModel::instance()->level < VNConst::LEVEL_UNLOCK_MAP)
+    if (game->lastGameState == GameState::Map && PlayerModel::instance()->level < VNConst::LEVEL_UNLOCK_MAP)
       game->lastGameState = GameState::InGame;
     switch (game->lastGameState) {
       case GameState::NewGame:

@@ -16,18 +16,16 @@ void AudioRepeatScript::StopLoop() {
 }
 
 void AudioRepeatScript::OnFirstFrame() {
-  if (getGapFromAudioClip && repeatSound) repeateGap = repeatSound->Length();
   if (playSoundOnStart) StartLoop();
 }
 
 void AudioRepeatScript::OnFrame() {
-  if (!isPlaying) return;
+  if (!isPlaying || hum) return;
   timer -= Clock::FrameTime();
   if (timer > 0) return;
   timer = repeateGap;
   if (getGapFromAudioClip) {
     // Started anew each time, it would have a hole at each turn.
-    if (hum) return;
     hum = AudioController::instance()->PlaySound(repeatSound, playAtTransform ? object : nullptr, volume);
     hum->loop = true;
   } else if (playAtTransform) {

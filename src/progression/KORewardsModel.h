@@ -38,8 +38,8 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   void SetupNextKOReward();
   void RewardWeapon();
   void RewardRandomReward(bool useAdBoosted);  // boosted: for a video, or with the VIP pass
-  void DeclineWeapon();                        // pays the random gift, and leaves the player alone for a while
-  void OpenKORewardsPanel();                   // in a moment
+  void DeclineWeapon();       // pays the random gift, and leaves the player alone for a while
+  void OpenKORewardsPanel();  // in a moment
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;

@@ -64,7 +64,8 @@ void VipPassModel::OfferVipPass() {
 
 // It comes by itself, so never over what the player has just opened.
 Routine VipPassModel::OfferVipPassSoon() {
-  co_await Until([] { return !HUD::instance()->IsMainMenuOpen() && !PanelModel::instance()->IsAnyPanelOpen(); });
+  co_await Until(
+      [] { return !HUD::instance()->IsMainMenuOpen() && !PanelModel::instance()->IsAnyPanelOpen(); });
   PanelModel::instance()->ShowInTurn(PanelModel::Open<VipPassPanel>("VipPassPanel")->object);
 }
 

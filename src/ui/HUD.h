@@ -51,6 +51,7 @@ class HUD : public Singleton<HUD> {
   void CloseMainMenuForOnClickButton() { CloseMainMenu(false); }
   void CloseMainMenuNow();  // for what cannot wait, such as a finisher: the unsaved skin is dropped
   void MapMenuButtonClicked();
+  static bool MenuOpensOnMap();  // not before the first boss there is beaten
   void UpdateStorePanelNewIcon();
 
   // The buttons.

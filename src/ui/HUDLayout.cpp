@@ -37,7 +37,7 @@ void HideOrShow(bool hidden, Ref<SceneObject> piece, const Vec3& away, const Vec
 // How a side button leaves the view during play, and its place on tablets, where it never leaves.
 struct HUD::SideButtonKind {
   enum Exit { Up, Left, None };
-  Ref<Button> HUD::* button;
+  Ref<Button> HUD::*button;
   Exit exit;
   Vec2 tabletPlace;
 };

@@ -24,11 +24,11 @@ constexpr float OPEN_ON_MAP_Z = -33;  // in front of everything on the map
 void SetWorldZ(Ref<SceneObject> piece, float z) {
   piece->SetPosition(Vec3(Vec2(piece->Position()), z));
 }
+}  // namespace
 
-bool FirstMapBossIsDefeated() {
+bool HUD::MenuOpensOnMap() {
   return BossModel::instance()->GetBossState(BossID::ZodozGameshop) == BossState::Defeated;
 }
-}  // namespace
 
 void HUD::MenuButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
@@ -90,14 +90,14 @@ void HUD::SetMenuZ(float z) {
 }
 
 void HUD::MapMenuButtonClicked() {
-  if (!FirstMapBossIsDefeated()) return;
+  if (!MenuOpensOnMap()) return;
   weaponsTab->SetOn(true);
   MenuButtonClicked();
 }
 
 // With the menu open on the map, only the weapons can be reached.
 void HUD::DisplayButtonsAndTabs(bool isDisplay) {
-  if (!FirstMapBossIsDefeated()) return;
+  if (!MenuOpensOnMap()) return;
   for (const Ref<Button>& button :
        {Ref<Button>(bossTab), Ref<Button>(storeTab), resetButton, upgradeButton, bloodButton}) {
     button->object->SetActive(isDisplay);

@@ -13,7 +13,8 @@ Ref<SceneObject> SidePanel::Show(const Vec3& place, std::optional<Vec3> from) {
   if (!panel) {
     panel = World::Copy(Templates::Load(panelPrefab));
     panel->SetParent(object);
-    if (GameModel::IsNarrowPhone()) panel->SetLocalScale({0.8f, 0.8f, 1});  // there is less room beside the menu
+    if (GameModel::IsNarrowPhone())
+      panel->SetLocalScale({0.8f, 0.8f, 1});  // there is less room beside the menu
   }
   if (std::exchange(isShowing, true)) return panel;
   CancelCalls("Park");

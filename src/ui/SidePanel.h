@@ -1,5 +1,5 @@
-// A panel that slides out from under the weapon list. It is made when it is first shown, and waits out of view
-// while it is not needed.
+// A panel that slides out from under the weapon list. It is made when it is first shown, and waits out of
+// view while it is not needed.
 #pragma once
 #include "platform/Platform.h"
 

@@ -55,10 +55,9 @@ void TestButtonsScript::OnFirstFrame() {
   });
   AddButton("+WeaponPart", AddParts);
   AddButton("Random Matching Toggle", [] {
-    static bool randomMatching = false;
-    randomMatching = !randomMatching;
-    MultiplayerController::instance()->SetRandomMatching(randomMatching);
-    Log::Error("random matching: {}", randomMatching);
+    const Ref<MultiplayerController> rooms = MultiplayerController::instance();
+    rooms->SetRandomMatching(!rooms->randomMatchingEnabled);
+    Log::Error("random matching: {}", rooms->randomMatchingEnabled);
   });
   AddButton("Fairy", [] { FairyController::instance()->TestFairy(); });
   AddButton("+Clean CacheFiles", AssetBundleController::ClearCache);

@@ -21,7 +21,9 @@ class Friends : public OnlineGame {
   }
   std::shared_ptr<FriendsInfo> Info(const std::string& name) const { return friends->GetFriendsInfo(name); }
   FriendStatus Status(const std::string& name) const { return Info(name)->status; }
-  std::string Badge() const { return HUD::instance()->multiplayerButton->object->Child("Badge/Number")->Get<TextMesh>()->text; }
+  std::string Badge() const {
+    return HUD::instance()->multiplayerButton->object->Child("Badge/Number")->Get<TextMesh>()->text;
+  }
   std::vector<std::string> ListTexts() const {
     std::vector<std::string> texts;
     for (const auto& item : friends->friendsPanel->friendsScrollList->Items())
@@ -52,7 +54,8 @@ TEST_F(Friends, StandInOrderUnderTheirHeaders) {
   // News comes beside them.
   NotificationModel::instance()->CreateNotification("News");
   World::RunFor(0.5f);
-  EXPECT_GT(NotificationModel::instance()->allCenterNotificationContainers.back()->object->LocalPosition().x, 3);
+  EXPECT_GT(NotificationModel::instance()->allCenterNotificationContainers.back()->object->LocalPosition().x,
+            3);
   Say("bob42", "friend_offline", nullptr, "", "anna1");
   Say("dora6", "friend_request_removed", nullptr, "", "anna1");
   ASSERT_TRUE(Hear());

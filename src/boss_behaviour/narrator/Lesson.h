@@ -1,5 +1,5 @@
-// What every lesson does: it says something, points at a control and waits until the player has used it. While
-// one lasts, others wait.
+// What every lesson does: it says something, points at a control and waits until the player has used it.
+// While one lasts, others wait.
 //
 //   const Lesson lesson;
 //   lesson.Say(NarratorMessageID::NewStageSequence1);

@@ -34,8 +34,9 @@ Routine ResetButtonLesson() {
   if (isUsed()) co_return;
   const Ref<HUD> hud = HUD::instance();
   const Vec3 beside(-0.5f, 0, 0);  // "Paint" is above it
-  co_await PointOut(hud->resetButton->object, beside, NarratorMessageID::ResetButtonIntro,
-                    [=] { return hud->IsShowing(hud->weaponsTab); }, isUsed);
+  co_await PointOut(
+      hud->resetButton->object, beside, NarratorMessageID::ResetButtonIntro,
+      [=] { return hud->IsShowing(hud->weaponsTab); }, isUsed);
   AnalyticsModel::LogTutorialFinished("ResetButtonSoftTutorial");
 }
 
@@ -46,11 +47,13 @@ Routine BirdGameLesson() {
   const auto entry =
       hud->storePanel->Get<StorePanel>()->storeScollList->object->GetBelow<BirdGameButton>(true);
   if (isUsed() || !entry) co_return;
-  hud->narrator->StartRoutine(
-      "LeadToStore", PointOut(hud->storeTab->object, Vec3(0), NarratorMessageID::None,
-                              [=] { return hud->IsMainMenuOpen() && !hud->storeTab->IsOn(); }, isUsed));
-  co_await PointOut(entry->birdGameButton->object, Vec3(0), NarratorMessageID::BirdGameIntro,
-                    [=] { return hud->IsShowing(hud->storeTab); }, isUsed);
+  hud->narrator->StartRoutine("LeadToStore",
+                              PointOut(
+                                  hud->storeTab->object, Vec3(0), NarratorMessageID::None,
+                                  [=] { return hud->IsMainMenuOpen() && !hud->storeTab->IsOn(); }, isUsed));
+  co_await PointOut(
+      entry->birdGameButton->object, Vec3(0), NarratorMessageID::BirdGameIntro,
+      [=] { return hud->IsShowing(hud->storeTab); }, isUsed);
   AnalyticsModel::LogTutorialFinished("BirdGameSoftTutorial");
 }
 

@@ -10,7 +10,7 @@ class Narrator : public Component {
   Ref<SceneObject> bubbleGO;
   Ref<Button> bubbleButton;
   Ref<TextMesh> bubbleText;
-  Ref<SpriteAnimator> bossHeadAnimation;  // with the clips "Talk" and "Silence"
+  Ref<SpriteAnimator> bossHeadAnimation;                        // with the clips "Talk" and "Silence"
   float bottomY = -4.2f, normalY = 2.75f, narratorX = -0.218f;  // below the clock of a boss battle
   float maxTimeMessageStay = 5;
   TEMPLATE_FIELDS(Component, bubbleGO, bubbleButton, bubbleText, bossHeadAnimation, bottomY, normalY,

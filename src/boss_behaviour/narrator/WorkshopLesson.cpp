@@ -77,7 +77,8 @@ Routine WorkshopLesson() {
   co_await Seconds(0.25f);
 
   lesson.Say(NarratorMessageID::AssembleWeapon1);
-  co_await lesson.ClickOn(World::FindFirst<AssemblyPanel>()->assembleButton, {.arrow = ABOVE, .dimsTheRest = true});
+  co_await lesson.ClickOn(World::FindFirst<AssemblyPanel>()->assembleButton,
+                          {.arrow = ABOVE, .dimsTheRest = true});
   co_await Seconds(0.05f);
 
   lesson.Say(NarratorMessageID::AssembleWeapon2);

@@ -17,10 +17,9 @@ void FairyVideoPanel::InitializePanel(std::shared_ptr<FairyBonusInfo> iPanelInfo
 void FairyVideoPanel::UpdateLanguage(Language) {
   ShowLocalized(title, "REWARD");
   const std::string bonus = FairyController::instance()->GetFairyBonusString(*panelInfo);
-  ShowText(description,
-           videoWatched
-               ? bonus
-               : VNTool::ReplaceStringInString(Localized("FAIRY_PANEL_DESCRIPTION"), "[XXX]", bonus));
+  ShowText(description, videoWatched ? bonus
+                                     : VNTool::ReplaceStringInString(Localized("FAIRY_PANEL_DESCRIPTION"),
+                                                                     "[XXX]", bonus));
   ShowLocalized(yesButtonText, videoWatched ? "COLLECT" : "WATCH");
 }
 

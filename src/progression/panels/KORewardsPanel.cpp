@@ -13,11 +13,11 @@
 REGISTER_COMPONENT(KORewardsPanel);
 DEFINE_TEMPLATE_FIELDS(KORewardsPanel, PanelScript, rewardedAdViewer, titleText, weaponRewardContainer,
                        weaponIcon, weaponDescriptionText, weaponCollectButton, weaponCollectButtonSprite,
-                       weaponCollectButtonText, weaponDeclineButton,
-                       weaponDeclineButtonText, randomRewardContainer, randomRewardIcon,
-                       randomRewardAmountText, randomRewardNameText, randomRewardDescriptionText,
-                       noVideoCollectButton, videoCollectButton, videoCollectButtonSprite,
-                       noVideoCollectButtonText, videoCollectButtonText, videoButtonAnchor, vipButtonAnchor)
+                       weaponCollectButtonText, weaponDeclineButton, weaponDeclineButtonText,
+                       randomRewardContainer, randomRewardIcon, randomRewardAmountText, randomRewardNameText,
+                       randomRewardDescriptionText, noVideoCollectButton, videoCollectButton,
+                       videoCollectButtonSprite, noVideoCollectButtonText, videoCollectButtonText,
+                       videoButtonAnchor, vipButtonAnchor)
 
 namespace {
 constexpr const char* WEAPON_NAME_COLOUR_STR = "<color=#4D9A87>";

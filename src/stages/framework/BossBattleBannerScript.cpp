@@ -11,7 +11,7 @@ namespace {
 constexpr Color WHITE{1, 1, 1, 1}, CLEAR_WHITE{1, 1, 1, 0}, BLUE{0.153f, 0.357f, 0.529f, 1};
 constexpr float SHOWN_SCALE = 0.1f;  // of the second line, in the end
 const Vec2 PLATE_MARGIN{0.8f, 0.5f};
-}
+}  // namespace
 
 void BossBattleBannerScript::OnFirstFrame() {
   for (const Ref<TextMesh>& text : {congratulationsText, unlockedTextWhite, unlockedTextBlack}) {
@@ -34,7 +34,8 @@ Routine BossBattleBannerScript::RunTimetable() {
                     [this](float done) { congratulationsText->color = Lerp(CLEAR_WHITE, WHITE, done); });
   co_await OverTime(0.7f, [this](float done) { congratulationsText->color = Lerp(WHITE, BLUE, done); });
   co_await OverTime(0.3f, [this](float done) { ShowReward(done, glm::mix(3.0f, 0.9f * SHOWN_SCALE, done)); });
-  co_await OverTime(3.7f, [this](float done) { ShowReward(1, glm::mix(0.9f * SHOWN_SCALE, SHOWN_SCALE, done)); });
+  co_await OverTime(3.7f,
+                    [this](float done) { ShowReward(1, glm::mix(0.9f * SHOWN_SCALE, SHOWN_SCALE, done)); });
   World::Destroy(object);
 }
 

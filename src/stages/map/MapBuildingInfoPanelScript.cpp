@@ -185,9 +185,7 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
       ShowRequirement(own(Localized("BOSS_TROPHIES")), "", TROPHY.icon);
       break;
   }
-  // The menu opens on the map once the first boss there is beaten.
-  const bool menuOpens = BossModel::instance()->GetBossState(BossID::ZodozGameshop) == BossState::Defeated;
-  launchMainMenuSprite->SetActive(isAboutWeapons && menuOpens);
+  launchMainMenuSprite->SetActive(isAboutWeapons && HUD::MenuOpensOnMap());
 }
 
 void MapBuildingInfoPanelScript::UpdateLanguage(Language) {

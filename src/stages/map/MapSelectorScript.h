@@ -35,9 +35,9 @@ class MapSelectorScript : public Component {
   float buttonUpY = -0.05f;       // of the row in view
   float testCameraWidth = 8.95f;  // half the width that the template is made for
   Ref<ScrollList> selectorScrollList, selectorMirrorScrollList;
-  TEMPLATE_FIELDS(Component, toggleButton, mirrorButton, mirrorText, toggleArrow, topButtons, selectorBG, moveTime,
-                  topOffset, BottomOffset, iPadExtraY, buttonUpY, testCameraWidth, selectorScrollList,
-                  selectorMirrorScrollList)
+  TEMPLATE_FIELDS(Component, toggleButton, mirrorButton, mirrorText, toggleArrow, topButtons, selectorBG,
+                  moveTime, topOffset, BottomOffset, iPadExtraY, buttonUpY, testCameraWidth,
+                  selectorScrollList, selectorMirrorScrollList)
 
   void UpdateAllButtons();
   void MoveMapSelectorUp();
