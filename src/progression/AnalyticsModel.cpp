@@ -8,6 +8,7 @@
 #include "progression/IAPModel.h"
 #include "progression/KORewardsModel.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(AnalyticsModel);
 
@@ -33,8 +34,8 @@ void AnalyticsModel::OnFirstFrame() {
   game->BossTrophyUpdatedDelegate.Subscribe(this, &AnalyticsModel::BossTrophyUpdated);
   game->XPUpdatedDelegate.Subscribe(this, &AnalyticsModel::XPUpdated);
   WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &AnalyticsModel::GotNewWeapon);
-  WeaponModel::instance()->weaponPartCountChangedDelegate.Subscribe(this,
-                                                                    &AnalyticsModel::WeaponPartCountChanged);
+  WeaponWorkshop::instance()->weaponPartCountChangedDelegate.Subscribe(
+      this, &AnalyticsModel::WeaponPartCountChanged);
 }
 
 void AnalyticsModel::LogEvent(const std::string& name) {

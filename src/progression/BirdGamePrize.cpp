@@ -3,7 +3,7 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "ui/framework/Labels.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 // About as many as the base says, in whole steps.
@@ -19,7 +19,7 @@ int RoundUp(float value) {
 
 void BirdGamePrize::SetupPrize(BirdPrizeType type) {
   using Vars = ServerVarsModel;
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
   birdPrizeType = type;
   switch (type) {
     case BirdPrizeType::Heart1:
@@ -38,10 +38,10 @@ void BirdGamePrize::SetupPrize(BirdPrizeType type) {
       diamondCost = prizeCount;
       return;
     case BirdPrizeType::CommonPart:
-      weaponPartID = weapons->GetRandomCommonPart();
+      weaponPartID = workshop->GetRandomCommonPart();
       break;
     case BirdPrizeType::MapPart:
-      weaponPartID = weapons->GetCrownRewardRandomMapPart();
+      weaponPartID = workshop->GetCrownRewardRandomMapPart();
       break;
     case BirdPrizeType::DozBadge:
       weaponPartID = WeaponPartID::DozBadge;
@@ -51,7 +51,7 @@ void BirdGamePrize::SetupPrize(BirdPrizeType type) {
   }
   prizeCount = 1;
   diamondCost = type == BirdPrizeType::DozBadge ? Vars::birdGameDozBadgeDiamondCost
-                                                : weapons->GetWeaponPartBuyPrice(weaponPartID);
+                                                : workshop->GetWeaponPartBuyPrice(weaponPartID);
 }
 
 // Beginners find more weapon parts.
@@ -84,7 +84,7 @@ void BirdGamePrize::RewardPrize() {
     case BirdPrizeType::CommonPart:
     case BirdPrizeType::MapPart:
     case BirdPrizeType::DozBadge:
-      WeaponModel::instance()->UpdateWeaponPartCountByOffset(weaponPartID, prizeCount);
+      WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(weaponPartID, prizeCount);
       break;
     case BirdPrizeType::None:
       break;

@@ -9,7 +9,7 @@
 #include "progression/panels/CrownBossRewardPanel.h"
 #include "server/SecurityModel.h"
 #include "ui/framework/PanelModel.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(CrownBossModel);
 REGISTER_SAVABLE(CrownBossModel);
@@ -148,16 +148,16 @@ void CrownBossModel::BeatCrownBoss() {
 }
 
 void CrownBossModel::Pay(const DailyCrownBossRewardInfo& reward) {
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
   const int amount = reward.rewardAmount;
   switch (reward.crownBossRewardType) {
     case CrownBossRewardType::WeaponPart:
       for (int i = 0; i < amount; ++i)
-        weapons->UpdateWeaponPartCountByOffset(weapons->GetRandomCommonPart(), 1);
+        workshop->UpdateWeaponPartCountByOffset(workshop->GetRandomCommonPart(), 1);
       break;
     case CrownBossRewardType::MapPart:
       for (int i = 0; i < amount; ++i)
-        weapons->UpdateWeaponPartCountByOffset(weapons->GetCrownRewardRandomMapPart(), 1);
+        workshop->UpdateWeaponPartCountByOffset(workshop->GetCrownRewardRandomMapPart(), 1);
       break;
     case CrownBossRewardType::Diamond:
       PlayerModel::instance()->AddDiamond(amount);
@@ -166,7 +166,7 @@ void CrownBossModel::Pay(const DailyCrownBossRewardInfo& reward) {
       PlayerModel::instance()->AddGold(amount);
       break;
     case CrownBossRewardType::DozBadge:
-      weapons->UpdateWeaponPartCountByOffset(WeaponPartID::DozBadge, amount);
+      workshop->UpdateWeaponPartCountByOffset(WeaponPartID::DozBadge, amount);
       break;
   }
 }

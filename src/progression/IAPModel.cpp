@@ -18,7 +18,7 @@
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(IAPModel);
 REGISTER_SAVABLE(IAPModel);
@@ -188,7 +188,7 @@ void IAPModel::RewardStarterPack() {
   PlayerModel::instance()->AddHeart(ServerVarsModel::specialIAPHeartRewards[0]);
   constexpr int FIRST_PART = 1, LAST_PART = 15;
   for (int part = FIRST_PART; part <= LAST_PART; ++part) {
-    WeaponModel::instance()->UpdateWeaponPartCountByOffset(static_cast<WeaponPartID>(part), 1);
+    WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(static_cast<WeaponPartID>(part), 1);
   }
   if (const Ref<StorePanel> store = HUD::instance()->storePanel->Get<StorePanel>())
     store->RemoveStarterPackButton();

@@ -8,7 +8,7 @@
 #include "progression/CrownBossModel.h"
 #include "server/SecurityModel.h"
 #include "ui/framework/Labels.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(LocalNotificationController);
 
@@ -54,7 +54,7 @@ void LocalNotificationController::SetNotifications() {
   SetRetentionNotification(5, Retention2);
   SetRetentionNotification(7, Retention3);
   const DateTime now = SecurityModel::instance()->GetCurrentTimeUTC();
-  const auto& timers = WeaponModel::instance()->weaponAssemblyTimers;
+  const auto& timers = WeaponWorkshop::instance()->weaponAssemblyTimers;
   const auto first = std::min_element(timers.begin(), timers.end(),
                                       [](const auto& a, const auto& b) { return a.second < b.second; });
   if (first != timers.end()) {

@@ -18,6 +18,7 @@
 #include "ui/framework/PanelModel.h"
 #include "ui/panels/LevelUpPanel.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 // Right after the game controller, which raises the first game state.
 REGISTER_COMPONENT_FIRST(HUD, -1);
@@ -90,9 +91,10 @@ void HUD::SubscribeToEvents() {
     panel->Initialize(facts...);
     PanelModel::instance()->ShowInTurn(panel->object);
   });
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
-  weapons->gotNewWeaponDelegate.Subscribe(this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
-  weapons->newAssembledWeaponsChangedDelegate.Subscribe(this, &HUD::UpdateWeaponPanelNewIcons);
+  WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(
+      this, [this](WeaponID) { SetFavouritesPanelHidden(false); });
+  WeaponWorkshop::instance()->newAssembledWeaponsChangedDelegate.Subscribe(this,
+                                                                           &HUD::UpdateWeaponPanelNewIcons);
   SubscribeToStage();
 }
 

@@ -15,7 +15,7 @@
 #include "ui/MainMenu.h"
 #include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomizationPanel.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/WeaponPanel.h"
 
 namespace {
@@ -157,7 +157,7 @@ void HUD::UpdateStorePanelNewIcon() {
 }
 
 void HUD::UpdateWeaponPanelNewIcons() {
-  const std::vector<WeaponID>& newWeapons = WeaponModel::instance()->newAssembledWeapons;
+  const std::vector<WeaponID>& newWeapons = WeaponWorkshop::instance()->newAssembledWeapons;
   weaponsPanelNewIcon->SetActive(!newWeapons.empty());
   if (const auto panel = weaponsPanel->Get<WeaponPanel>()) panel->SetCategoryNewIcons(newWeapons);
 }

@@ -14,6 +14,7 @@
 #include "social/MultiplayerController.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(TestButtonsScript);
 
@@ -27,7 +28,7 @@ std::vector<E> All() {
 
 void AddParts() {
   for (const WeaponPartID part : All<WeaponPartID>())
-    WeaponModel::instance()->UpdateWeaponPartCountByOffset(part, 10);
+    WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(part, 10);
 }
 
 void UnlockBosses() {

@@ -18,7 +18,7 @@
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 Ref<BossScript> LocalBoss() {
@@ -27,10 +27,10 @@ Ref<BossScript> LocalBoss() {
 
 void DrawWeaponPart() {
   constexpr int SECOND_MAP = 2;
-  const WeaponPartID part = WeaponModel::instance()->GetRandomDroppedWeaponPart(SECOND_MAP);
+  const WeaponPartID part = WeaponWorkshop::instance()->GetRandomDroppedWeaponPart(SECOND_MAP);
   if (part == WeaponPartID::DozBadge) {
     Log::Error("got doz badge");
-  } else if (WeaponModel::IsCommonWeaponPart(part)) {
+  } else if (WeaponWorkshop::IsCommonWeaponPart(part)) {
     Log::Debug("got common:{}", ToName(part));
   } else {
     Log::Error("got map part:{}", ToName(part));

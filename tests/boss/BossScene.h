@@ -8,6 +8,7 @@
 #include "core/StoreTable.h"
 #include "server/SecurityModel.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 class BossScene : public testing::Test {
  protected:
@@ -15,6 +16,7 @@ class BossScene : public testing::Test {
     game = scene.AddAsleep<GameController>();
     player = scene.AddAsleep<PlayerModel>();
     weapons = scene.AddAsleep<WeaponModel>();
+    scene.AddAsleep<WeaponWorkshop>();
     scene.AddAsleep<SecurityModel>();
   }
 

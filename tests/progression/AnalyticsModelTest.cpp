@@ -8,6 +8,7 @@
 #include "progression/IAPModel.h"
 #include "server/AccountModel.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 class AnalyticsModelTest : public testing::Test {
@@ -42,7 +43,7 @@ TEST_F(AnalyticsModelTest, TellsWhatIsEarnedAndSpent) {
   PlayerModel::instance()->AddGold(50);
   PlayerModel::instance()->AddGold(-20);
   EXPECT_EQ(Events(), (Lines{"resource Source Coin 50 MISC MISC"}));
-  WeaponModel::instance()->UpdateWeaponPartCountByOffset(WeaponPartID::Wood, 1);
+  WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(WeaponPartID::Wood, 1);
   EXPECT_EQ(Events(), (Lines{"design WeaponPart:Received", "design WeaponPart:Received:Wood"}));
   WeaponModel::instance()->UnlockWeapon(WeaponID::Whip);
   EXPECT_EQ(Events().back(), "design Weapon:Received:Whip");

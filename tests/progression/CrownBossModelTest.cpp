@@ -7,7 +7,7 @@
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
 #include "progression/LocalNotificationController.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 
@@ -84,13 +84,13 @@ TEST_F(CrownBossModelTest, TakesTurnsWithTenOutfits) {
 
 TEST_F(CrownBossModelTest, EveryDayPaysWhatTheCalendarSays) {
   const Ref<PlayerModel> player = PlayerModel::instance();
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
   const auto owned = [&](CrownBossRewardType type) {
     if (type == CrownBossRewardType::Gold) return player->gold;
     if (type == CrownBossRewardType::Diamond) return player->diamonds;
-    if (type == CrownBossRewardType::DozBadge) return weapons->GetWeaponPartCount(WeaponPartID::DozBadge);
+    if (type == CrownBossRewardType::DozBadge) return workshop->GetWeaponPartCount(WeaponPartID::DozBadge);
     int parts = 0;
-    for (const WeaponPartID part : ValuesIn<WeaponPartID>()) parts += weapons->GetWeaponPartCount(part);
+    for (const WeaponPartID part : ValuesIn<WeaponPartID>()) parts += workshop->GetWeaponPartCount(part);
     return parts;
   };
   std::set<CrownBossRewardType> types;

@@ -7,7 +7,7 @@
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
 #include "server/ServerResponse.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 class IAPModelTest : public testing::Test {
@@ -69,14 +69,14 @@ TEST_F(IAPModelTest, WithoutAnAnswerThePurchaseStaysOpen) {
 TEST_F(IAPModelTest, PaysWhatTheServerCountsMoreOften) {
   model->SyncServerPurchasesByString("diamonds1", true);
   const int diamonds = Diamonds(), gold = player->gold, hearts = player->hearts;
-  const int wood = WeaponModel::instance()->GetWeaponPartCount(WeaponPartID(1));
+  const int wood = WeaponWorkshop::instance()->GetWeaponPartCount(WeaponPartID(1));
   Log::ClearEntries();
   model->SyncServerPurchasesByString("diamonds1,hats,special1,diamonds1", false);
   EXPECT_EQ(Log::Entries().at(0).text, "hats is not a valid iap item");
   EXPECT_EQ(Diamonds(), diamonds + 220 + 1500);
   EXPECT_EQ(player->gold, gold + 7500);
   EXPECT_EQ(player->hearts, hearts + 15);
-  EXPECT_EQ(WeaponModel::instance()->GetWeaponPartCount(WeaponPartID(1)), wood + 1);
+  EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartCount(WeaponPartID(1)), wood + 1);
   EXPECT_TRUE(model->BoughtStarterPack());
 
   const SaveDict saved = model->GetSaveDict();

@@ -6,7 +6,7 @@
 #include "core/VNConst.h"
 #include "platform/device/NotificationService.h"
 #include "progression/CrownBossModel.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 // What the phone shows while the game is away.
@@ -38,7 +38,7 @@ TEST_F(DeviceNotifications, TellWhatIsReadyAndAreGoneOnReturn) {
   player->level = VNConst::LEVEL_UNLOCK_CROWN_BOSS;
   CrownBossModel::instance()->BeatCrownBoss();
   player->nextTicketTimeTicks = (DateTime::UtcNow() + TimeSpan::FromMinutes(5)).Ticks();
-  WeaponModel::instance()->weaponAssemblyTimers = {
+  WeaponWorkshop::instance()->weaponAssemblyTimers = {
       {WeaponID::Whip, DateTime::UtcNow() + TimeSpan::FromMinutes(20)},
       {WeaponID::Boombox, DateTime::UtcNow() + TimeSpan::FromMinutes(10)}};
 

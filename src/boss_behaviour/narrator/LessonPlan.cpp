@@ -10,6 +10,7 @@
 #include "server/SecurityModel.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 bool HasAssembledWeapon() {
@@ -19,7 +20,7 @@ bool HasAssembledWeapon() {
     const auto weapon = static_cast<WeaponID>(id);
     const WeaponInfo* info = weapons->GetWeaponInfo(weapon);
     return info && info->RequireAssembly() &&
-           (weapons->HasWeapon(weapon) || weapons->IsWeaponAssembling(weapon));
+           (weapons->HasWeapon(weapon) || WeaponWorkshop::instance()->IsWeaponAssembling(weapon));
   });
 }
 
@@ -98,7 +99,7 @@ class LessonPlan : public Component {
   }
 
   void GotNewWeapon(WeaponID weaponID) {
-    const bool isAssembled = WeaponModel::instance()->WeaponIsNew(weaponID);
+    const bool isAssembled = WeaponWorkshop::instance()->WeaponIsNew(weaponID);
     if (isAssembled && !HUD::instance()->IsMainMenuOpen())
       narrator->PlayMessage(NarratorMessageID::NotificationWeaponAssembled);
   }

@@ -11,6 +11,7 @@
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/AssemblyPanel.h"
 #include "weapons/panels/WeaponPanel.h"
 #include "weapons/panels/WeaponPanelItem.h"
@@ -30,7 +31,8 @@ void GiveAssemblyGifts(WeaponID weapon) {
   for (const WeaponPart& part : info.weaponParts) {
     const int dropped = &part == &info.weaponParts[0] ? 1 : 0;
     if (part.weaponPartCount > dropped) {
-      weapons->UpdateWeaponPartCountByOffset(part.weaponPartID, part.weaponPartCount - dropped);
+      WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(part.weaponPartID,
+                                                                part.weaponPartCount - dropped);
     }
   }
   PlayerModel::instance()->AddGold(info.unlockCost);

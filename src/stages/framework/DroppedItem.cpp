@@ -5,7 +5,7 @@
 #include "core/ServerVarsModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(DroppedCoin);
 REGISTER_COMPONENT(DroppedDiamond);
@@ -147,7 +147,7 @@ void DroppedTrophy::ItemCollected() {
 }
 
 void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool) {
-  Initialize(startingPosition, count, WeaponModel::instance()->GetRandomDroppedWeaponPart(-1));
+  Initialize(startingPosition, count, WeaponWorkshop::instance()->GetRandomDroppedWeaponPart(-1));
 }
 
 void GotchaBall::Initialize(const Vec3& startingPosition, int count, WeaponPartID part) {
@@ -203,5 +203,5 @@ void GotchaBall::FlyPart() {
 }
 
 void GotchaBall::ItemCollected() {
-  WeaponModel::instance()->UpdateWeaponPartCountByOffset(droppedPart, 1);
+  WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(droppedPart, 1);
 }

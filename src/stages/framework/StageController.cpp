@@ -18,7 +18,7 @@
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(StageController);
 REGISTER_SAVABLE(StageController);
@@ -303,7 +303,7 @@ void StageController::BossKilled(BossID) {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
   const float drawn = Random::Range(0.0f, 1.0f) * GameController::instance()->GetMultiplayerNerfAmount();
-  if (WeaponModel::instance()->GetWeaponPartDropChance() > drawn)
+  if (WeaponWorkshop::instance()->GetWeaponPartDropChance() > drawn)
     DropGotchaBall(Vec2(boss->head->object->Position()));
 }
 

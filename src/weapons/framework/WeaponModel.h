@@ -1,4 +1,4 @@
-// Which weapons the player owns and how good they are, their parts, and the weapons being assembled.
+// Which weapons there are, which of them the player owns and how good they are.
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
@@ -9,18 +9,13 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
  public:
   Event<WeaponID, WeaponCustomizationID> weaponCustomizationChangedDelegate;
   Event<WeaponID> gotNewWeaponDelegate;
-  Event<> newAssembledWeaponsChangedDelegate;
-  Event<WeaponPartID, int, int> weaponPartCountChangedDelegate;  // part, new count, change
 
   int numWeapon = 0;
   int numUnlockedWeapon = 0;
   std::map<WeaponCategory, std::vector<WeaponID>> orderedWeaponListByCategory;  // in the table's order
-  std::map<WeaponID, DateTime> weaponAssemblyTimers;  // when each assembly ends, UTC
-  std::vector<WeaponID> newAssembledWeapons;          // and not selected since
-  int totalWeaponPartsCollected = 0;
-  int totalAssembleWeaponCount = 0;
 
   const WeaponInfo* GetWeaponInfo(WeaponID weapon);
+  const std::map<WeaponID, WeaponInfo>& GetAllWeaponInfo();
   WeaponLevel GetWeaponLevel(WeaponID weapon) const;
   bool HasWeapon(WeaponID weapon) const { return GetWeaponLevel(weapon) != WeaponLevel::Locked; }
   WeaponCustomizationID GetCustomization(WeaponID weapon) const;
@@ -35,56 +30,23 @@ class WeaponModel : public Singleton<WeaponModel>, public ISavable {
   void UpgradeThoughPanel(WeaponID weapon);
   void UnlockWeapon(WeaponID weapon);
   bool RewardWeapon(WeaponID weapon);
+  void TakeAssembledWeapon(WeaponID weapon);
   void SetCustomization(WeaponID weapon, WeaponCustomizationID customization);
+  void SetAssembleTimeFromNarrator(WeaponID weapon, float minutes);  // the lesson's weapon is soon ready
   void UpdateWeaponCount();
   void DO_NOT_USE_BuyAllWeapon(bool unlock);  // for test builds: all weapons at once, or none
-
-  // Parts.
-  int GetWeaponPartCount(WeaponPartID part) const;
-  void UpdateWeaponPartCountByOffset(WeaponPartID part, int offset);
-  int GetWeaponPartBuyPrice(WeaponPartID part) const;
-  int GetWeaponPartSellPrice(WeaponPartID part) const;
-  void BuyWeaponPart(WeaponPartID part);
-  void SellWeaponPart(WeaponPartID part);
-  static bool IsCommonWeaponPart(WeaponPartID part) { return part > WeaponPartID::DozBadge; }
-  float GetWeaponPartDropChance() const;
-  WeaponPartID GetRandomDroppedWeaponPart(int partFromMapID);
-  WeaponPartID GetCrownRewardRandomMapPart();
-  WeaponPartID GetRandomCommonPart() const;
-
-  // Assembly.
-  bool CanAssemble(WeaponID weapon);                                // enough gold and parts
-  DateTime AssembleWeapon(WeaponID weapon, bool skipAssembleTime);  // when it ends; "never" for a refusal
-  DateTime GetWeaponAssemblyEndTime(WeaponID weapon) const;
-  bool IsWeaponAssembling(WeaponID weapon) const { return weaponAssemblyTimers.contains(weapon); }
-  void UpdateAssemblyTimers();
-  int GetAssemblySpeedUpDiamondCost(WeaponID weapon) const;
-  void SpeedUpAssembly(WeaponID weapon);
-  void SetAssembleTimeFromNarrator(WeaponID weapon, float minutes);  // the lesson's weapon is soon ready
-  bool WeaponIsNew(WeaponID weapon) const;
-  void WeaponSelected(WeaponID weapon);
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
   void OnCreate() override;
-  void OnAppPaused(bool paused) override;
 
  private:
   void LoadTables();
-  void AssembleWeaponFinished(WeaponID weapon);
   void GiveWeapon(WeaponID weapon, WeaponLevel level);
-  void InitWeaponPartNeedCount();
-  void IncrementWeaponPartNeedCount(WeaponPartID part, int offset);
-  void UpdateDropChanceArray();
-  Routine UpdateDropChanceArraySoonAction();
 
   bool initialized = false;
   std::map<WeaponID, WeaponInfo> allWeaponInfo;
-  std::map<WeaponPartID, WeaponPartInfo> allWeaponPartInfo;
   std::map<WeaponID, WeaponLevel> allWeaponLevels;
   std::map<WeaponID, WeaponCustomizationID> allWeaponCustomizations;
-  std::map<WeaponPartID, int> ownedWeaponParts;
   std::map<WeaponCategory, int> numUnlockedWeaponByCategory;
-  std::map<WeaponPartID, int> weaponPartNeedCount;  // for all weapons still to be assembled
-  std::array<float, 26> dropChanceArray{};          // by part: the chance that the drawn one comes no later
 };

@@ -11,6 +11,7 @@
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/InventoryPanel.h"
 
 REGISTER_COMPONENT(AssemblyPanelParts);
@@ -34,7 +35,7 @@ void AssemblyPanelParts::OnCreate() {
 void AssemblyPanelParts::Initialize(const WeaponPart& weaponPart) {
   weaponPartID = weaponPart.weaponPartID;
   RequiredCount = weaponPart.weaponPartCount;
-  OwnedCount = WeaponModel::instance()->GetWeaponPartCount(weaponPartID);
+  OwnedCount = WeaponWorkshop::instance()->GetWeaponPartCount(weaponPartID);
   VNTool::ChangeSprite(partIcon, "weaponPart" + ToName(weaponPartID));
   requiredCountText->SetText(std::to_string(RequiredCount));
   ShowBadge(EnoughPart(), okBadge, noBadge);
@@ -70,7 +71,7 @@ void AssemblyPanel::InitializeSpeedUp(WeaponID weapon, int64_t iAssemblyEndTime,
   SetWeapon(weapon);
   beforeAssemblyGO->SetActive(false);
   duringAssemblyGO->SetActive(true);
-  speedUpCostText->SetText(std::to_string(WeaponModel::instance()->GetAssemblySpeedUpDiamondCost(weapon)));
+  speedUpCostText->SetText(std::to_string(WeaponWorkshop::instance()->GetAssemblySpeedUpDiamondCost(weapon)));
   CancelCalls("UpdateAssemblyTimer");
   CallRepeatedly(CALL(UpdateAssemblyTimer), 0, 0.5f);
 }
@@ -89,7 +90,7 @@ void AssemblyPanel::ShowRequirements() {
   for (size_t i = 0; i < assemblyParts.size(); ++i)
     assemblyParts[i]->Initialize(weaponInfo.weaponParts.at(i));
 
-  const bool isReady = WeaponModel::instance()->CanAssemble(weaponInfo.weaponID);
+  const bool isReady = WeaponWorkshop::instance()->CanAssemble(weaponInfo.weaponID);
   assembleButton->object->SetActive(isReady);
   getItNowButton->object->SetActive(!isReady);
   getItNowDiamondText->SetText(std::to_string(GetDiamondCostForMissingItems()));
@@ -100,15 +101,15 @@ int AssemblyPanel::GetDiamondCostForMissingItems() const {
   if (currentCoin < coinRequired)
     total = PlayerModel::instance()->GetDiamondCostForCoin(coinRequired - currentCoin);
   for (const auto& part : assemblyParts) {
-    total += WeaponModel::instance()->GetWeaponPartBuyPrice(part->weaponPartID) * part->MissingCount();
+    total += WeaponWorkshop::instance()->GetWeaponPartBuyPrice(part->weaponPartID) * part->MissingCount();
   }
   return total;
 }
 
 void AssemblyPanel::AssembleButtonClicked(Ref<Button>) {
   // The player may have spent what was there when the panel was filled.
-  if (!WeaponModel::instance()->CanAssemble(weaponInfo.weaponID)) return ShowRequirements();
-  const DateTime end = WeaponModel::instance()->AssembleWeapon(weaponInfo.weaponID, false);
+  if (!WeaponWorkshop::instance()->CanAssemble(weaponInfo.weaponID)) return ShowRequirements();
+  const DateTime end = WeaponWorkshop::instance()->AssembleWeapon(weaponInfo.weaponID, false);
   if (end != DateTime() && updateAssemblyTimerAction) updateAssemblyTimerAction();
   Play(SoundEnum::soundButtonClick);
   HUD::instance()->HideAssemblyPanel();
@@ -126,23 +127,23 @@ void AssemblyPanel::GetItNowButtonClicked(Ref<Button>) {
   player->AddDiamond(-price);
   AnalyticsModel::LogPurchaseItem(ToName(weaponInfo.weaponID), ResourceType::Diamond, price, 1);
 
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
   for (const auto& part : assemblyParts) {
-    weapons->UpdateWeaponPartCountByOffset(part->weaponPartID, part->MissingCount());
+    workshop->UpdateWeaponPartCountByOffset(part->weaponPartID, part->MissingCount());
   }
   if (currentCoin < coinRequired) player->AddGold(coinRequired - currentCoin);
-  weapons->AssembleWeapon(weaponInfo.weaponID, true);
+  workshop->AssembleWeapon(weaponInfo.weaponID, true);
   if (updateAssemblyTimerAction) updateAssemblyTimerAction();
 
   const Ref<HUD> hud = HUD::instance();
   hud->HideAssemblyPanel();
   if (GameController::instance()->currentGameState == GameState::InGame) hud->CloseMainMenu(false);
-  weapons->WeaponSelected(weaponInfo.weaponID);
+  workshop->WeaponSelected(weaponInfo.weaponID);
   WeaponController::instance()->SelectWeapon(weaponInfo.weaponID);
 }
 
 void AssemblyPanel::SpeedUpButtonClicked(Ref<Button>) {
-  WeaponModel::instance()->SpeedUpAssembly(weaponInfo.weaponID);
+  WeaponWorkshop::instance()->SpeedUpAssembly(weaponInfo.weaponID);
   if (updateAssemblyTimerAction) updateAssemblyTimerAction();
   CloseButtonClicked(nullptr);
 }

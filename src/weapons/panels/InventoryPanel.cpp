@@ -4,7 +4,7 @@
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "ui/framework/Labels.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(InventoryPanel);
 REGISTER_COMPONENT(InventoryPanelItem);
@@ -23,7 +23,7 @@ void InventoryPanelItem::Initialize(WeaponPartID weaponPartID, Ref<InventoryPane
 }
 
 void InventoryPanelItem::UpdateCount() {
-  itemCountText->SetText(std::to_string(WeaponModel::instance()->GetWeaponPartCount(part)));
+  itemCountText->SetText(std::to_string(WeaponWorkshop::instance()->GetWeaponPartCount(part)));
 }
 
 void InventoryPanel::OnCreate() {
@@ -56,29 +56,29 @@ void InventoryPanel::SelectedPart(WeaponPartID weaponPartID) {
   allItems.at(selectedPartID)->bracket->SetActive(true);
   selectedItemSprite->SetSprite("weaponPart" + ToName(selectedPartID));
   ShowLocalized(selectedPartText, "WeaponPart" + ToName(selectedPartID));
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
-  buyPriceText->SetText(std::to_string(weapons->GetWeaponPartBuyPrice(selectedPartID)));
-  sellPriceText->SetText(std::to_string(weapons->GetWeaponPartSellPrice(selectedPartID)));
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
+  buyPriceText->SetText(std::to_string(workshop->GetWeaponPartBuyPrice(selectedPartID)));
+  sellPriceText->SetText(std::to_string(workshop->GetWeaponPartSellPrice(selectedPartID)));
   const bool canPay = PlayerModel::instance()->HaveEnoughDiamond(
-      weapons->GetWeaponPartBuyPrice(selectedPartID), false, PurchaseType::WeaponPart, "");
+      workshop->GetWeaponPartBuyPrice(selectedPartID), false, PurchaseType::WeaponPart, "");
   VNTool::SetEnableWithAlpha(buyButton, selectedPartID != WeaponPartID::DozBadge && canPay);
   UpdateSellButtonStatus();
 }
 
 void InventoryPanel::UpdateSellButtonStatus() {
-  VNTool::SetEnableWithAlpha(sellButton, WeaponModel::instance()->GetWeaponPartCount(selectedPartID) > 0);
+  VNTool::SetEnableWithAlpha(sellButton, WeaponWorkshop::instance()->GetWeaponPartCount(selectedPartID) > 0);
 }
 
 void InventoryPanel::BuyButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
-  WeaponModel::instance()->BuyWeaponPart(selectedPartID);
+  WeaponWorkshop::instance()->BuyWeaponPart(selectedPartID);
   allItems.at(selectedPartID)->UpdateCount();
   UpdateSellButtonStatus();
 }
 
 void InventoryPanel::SellButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
-  WeaponModel::instance()->SellWeaponPart(selectedPartID);
+  WeaponWorkshop::instance()->SellWeaponPart(selectedPartID);
   allItems.at(selectedPartID)->UpdateCount();
   UpdateSellButtonStatus();
 }

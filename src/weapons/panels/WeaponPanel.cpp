@@ -9,6 +9,7 @@
 #include "ui/MainMenu.h"
 #include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/WeaponPanelRow.h"
 
 REGISTER_COMPONENT(WeaponPanel);
@@ -46,7 +47,7 @@ void WeaponPanel::OnFirstFrame() {
   for (size_t i = 0; i < weaponCategoryNewIcons.size(); ++i) {
     weaponCategoryNewIcons[i] = toggles[i]->object->Child("NewIcon");
   }
-  SetCategoryNewIcons(WeaponModel::instance()->newAssembledWeapons);
+  SetCategoryNewIcons(WeaponWorkshop::instance()->newAssembledWeapons);
   weaponCategoriesGroup->SetSelectedIndex(ToInt(WeaponCategory::Office));
   WeaponCategoryChanged(weaponCategoriesGroup);
   weaponCategoriesGroup->Changed.Subscribe(this, &WeaponPanel::WeaponCategoryChanged);

@@ -9,6 +9,7 @@
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/AssemblyPanel.h"
 
 REGISTER_COMPONENT(WeaponPanelItem);
@@ -43,7 +44,7 @@ void WeaponPanelItem::Initialize(WeaponID weaponID) {
        {assemblyIcon, lockedIcon, upgradeIcon, upgradedStar, Ref<SceneObject>(assemblyTimerText->object)}) {
     mark->SetActive(false);
   }
-  newIcon->SetActive(model->WeaponIsNew(weapon));
+  newIcon->SetActive(WeaponWorkshop::instance()->WeaponIsNew(weapon));
   if (IsMissing()) {
     weaponIcon->color = NOT_OWNED;
     lockedIcon->SetActive(true);
@@ -92,7 +93,7 @@ void WeaponPanelItem::HidePrice() {
 
 void WeaponPanelItem::SetAssemblyTimer() {
   CancelCalls("UpdateAssemblyTimer");
-  assemblyEndTime = WeaponModel::instance()->GetWeaponAssemblyEndTime(weapon);
+  assemblyEndTime = WeaponWorkshop::instance()->GetWeaponAssemblyEndTime(weapon);
   if (assemblyEndTime == DateTime()) return;
   assemblyTimerText->object->SetActive(true);
   assemblyIcon->SetActive(false);
@@ -164,7 +165,7 @@ void WeaponPanelItem::UpgradeTapped() {
 void WeaponPanelItem::SelectWeapon(bool closeMenu) {
   if (GameController::instance()->currentGameState != GameState::InGame) return;
   WeaponController::instance()->SelectWeapon(weapon);
-  WeaponModel::instance()->WeaponSelected(weapon);
+  WeaponWorkshop::instance()->WeaponSelected(weapon);
   newIcon->SetActive(false);
   if (closeMenu) HUD::instance()->CloseMainMenu(false);
 }

@@ -8,7 +8,7 @@
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 
@@ -97,8 +97,8 @@ TEST_F(DroppedItemTest, CollectsItselfAfterAWhile) {
 
 TEST_F(DroppedItemTest, EachIsPaidOnce) {
   const WeaponPartID part = WeaponPartID::Wood;
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
-  const int parts = weapons->GetWeaponPartCount(part);
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
+  const int parts = workshop->GetWeaponPartCount(part);
   stages->DropGotchaBall(Vec2(0), part);
   const std::vector<Ref<DroppedItem>> items{DropCoin(), Drop<DroppedDiamond>(stages->diamondPrefab),
                                             Drop<DroppedHeart>(stages->heartPrefab),
@@ -115,7 +115,7 @@ TEST_F(DroppedItemTest, EachIsPaidOnce) {
   EXPECT_EQ(Earned(), 1);
   EXPECT_EQ(player->diamonds - diamonds, 1);
   EXPECT_EQ(player->hearts - hearts, 1);
-  EXPECT_EQ(weapons->GetWeaponPartCount(part) - parts, 1);
+  EXPECT_EQ(workshop->GetWeaponPartCount(part) - parts, 1);
 }
 
 TEST_F(DroppedItemTest, NothingIsLostWhenTheGameStops) {
@@ -147,7 +147,7 @@ TEST_F(DroppedItemTest, NothingIsLostWhenTheGameStops) {
 
 TEST_F(DroppedItemTest, ACapsuleOpensBeforeItsPartFlies) {
   const WeaponPartID part = WeaponPartID::Wood;
-  const int parts = WeaponModel::instance()->GetWeaponPartCount(part);
+  const int parts = WeaponWorkshop::instance()->GetWeaponPartCount(part);
   stages->DropGotchaBall(Vec2(0), part);
   const Ref<GotchaBall> ball = World::FindFirst<GotchaBall>();
   World::RunFor(1);
@@ -155,17 +155,17 @@ TEST_F(DroppedItemTest, ACapsuleOpensBeforeItsPartFlies) {
   World::RunFor(1.6f);
   EXPECT_TRUE(ball->partSprite->object->IsActive());
   EXPECT_EQ(ball->partSprite->SpriteName(), "weaponPartWood");
-  EXPECT_EQ(WeaponModel::instance()->GetWeaponPartCount(part), parts);
+  EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartCount(part), parts);
   ball->ItemTouched(ball->object->Position());
   World::RunFor(4);
   EXPECT_FALSE(ball);
-  EXPECT_EQ(WeaponModel::instance()->GetWeaponPartCount(part), parts + 1);
+  EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartCount(part), parts + 1);
 
   player->level = 1;  // too early for parts
   stages->DropGotchaBall(Vec2(0), part);
   World::RunFrame();
   EXPECT_FALSE(World::FindFirst<GotchaBall>());
-  EXPECT_EQ(WeaponModel::instance()->GetWeaponPartCount(part), parts + 1);
+  EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartCount(part), parts + 1);
 }
 
 }  // namespace

@@ -6,6 +6,7 @@
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/AssemblyPanel.h"
 
 namespace {
@@ -33,7 +34,7 @@ class AssemblyPanelTest : public testing::Test {
   static void SetGold(int gold) { Player()->AddGold(gold - Player()->gold); }
   void GiveParts() const {
     for (const WeaponPart& part : info.weaponParts) {
-      WeaponModel::instance()->UpdateWeaponPartCountByOffset(part.weaponPartID, part.weaponPartCount);
+      WeaponWorkshop::instance()->UpdateWeaponPartCountByOffset(part.weaponPartID, part.weaponPartCount);
     }
   }
 
@@ -69,14 +70,14 @@ TEST_F(AssemblyPanelTest, AssemblyTakesWhatIsThereWhenTheButtonIsPressed) {
   SetGold(info.unlockCost - 1);  // spent elsewhere while the panel was open
   panel->assembleButton->Click();
   EXPECT_EQ(Player()->gold, info.unlockCost - 1);
-  EXPECT_FALSE(WeaponModel::instance()->IsWeaponAssembling(WEAPON));
+  EXPECT_FALSE(WeaponWorkshop::instance()->IsWeaponAssembling(WEAPON));
   EXPECT_TRUE(panel->getItNowButton->object->IsActive()) << "the panel shows how it stands now";
 
   SetGold(info.unlockCost + 5);
   Open();
   panel->assembleButton->Click();
   EXPECT_EQ(Player()->gold, 5);
-  EXPECT_TRUE(WeaponModel::instance()->IsWeaponAssembling(WEAPON));
+  EXPECT_TRUE(WeaponWorkshop::instance()->IsWeaponAssembling(WEAPON));
   EXPECT_EQ(refreshes, 1);
   EXPECT_FALSE(HUD::instance()->AssemblyPanelShowing());
 }

@@ -2,14 +2,14 @@
 
 #include "core/PlayerModel.h"
 #include "ui/framework/PanelModel.h"
-#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/InventoryPanel.h"
 
 TEST(InventoryPanelTest, BuysAndSellsTheChosenPart) {
   World::LoadScene("PlayScene");
   World::RunFor(1);
   const Ref<PlayerModel> player = PlayerModel::instance();
-  const Ref<WeaponModel> weapons = WeaponModel::instance();
+  const Ref<WeaponWorkshop> workshop = WeaponWorkshop::instance();
   player->diamonds = 1000;
   player->gold = 0;
   const Ref<InventoryPanel> panel = PanelModel::Open<InventoryPanel>("InventoryPanel");
@@ -19,14 +19,14 @@ TEST(InventoryPanelTest, BuysAndSellsTheChosenPart) {
 
   panel->SelectedPart(WeaponPartID::Fish);
   panel->buyButton->Click();
-  EXPECT_EQ(weapons->GetWeaponPartCount(WeaponPartID::Fish), 1);
-  EXPECT_EQ(player->diamonds, 1000 - weapons->GetWeaponPartBuyPrice(WeaponPartID::Fish));
+  EXPECT_EQ(workshop->GetWeaponPartCount(WeaponPartID::Fish), 1);
+  EXPECT_EQ(player->diamonds, 1000 - workshop->GetWeaponPartBuyPrice(WeaponPartID::Fish));
   EXPECT_EQ(panel->allItems[WeaponPartID::Fish]->itemCountText->text, "1");
   EXPECT_TRUE(panel->sellButton->IsEnabled());
 
   panel->sellButton->Click();
-  EXPECT_EQ(weapons->GetWeaponPartCount(WeaponPartID::Fish), 0);
-  EXPECT_EQ(player->gold, weapons->GetWeaponPartSellPrice(WeaponPartID::Fish));
+  EXPECT_EQ(workshop->GetWeaponPartCount(WeaponPartID::Fish), 0);
+  EXPECT_EQ(player->gold, workshop->GetWeaponPartSellPrice(WeaponPartID::Fish));
   EXPECT_FALSE(panel->sellButton->IsEnabled());
 
   panel->SelectedPart(WeaponPartID::DozBadge);  // to be earned

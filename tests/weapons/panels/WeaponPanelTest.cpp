@@ -8,6 +8,7 @@
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/WeaponPanel.h"
 #include "weapons/panels/WeaponPanelItem.h"
 
@@ -106,14 +107,15 @@ TEST_F(WeaponPanelTest, AnAssemblyCountsDownAndLeavesANewWeapon) {
   }
   EXPECT_EQ(PriceOf(cell), "");
   const TimeSpan time = TimeSpan::FromSeconds(25 * 3600 + 5 * 60 + 9);
-  weapons->weaponAssemblyTimers[ASSEMBLED] = GameController::instance()->GetCurrentTimeUTC() + time;
+  WeaponWorkshop::instance()->weaponAssemblyTimers[ASSEMBLED] =
+      GameController::instance()->GetCurrentTimeUTC() + time;
   cell->Initialize(ASSEMBLED);
   World::RunFor(0.1f);
   EXPECT_EQ(cell->assemblyTimerText->text, "25:05:09");
   EXPECT_FALSE(cell->assemblyIcon->IsSwitchedOn());
 
   DateTime::StopClock(start + time + TimeSpan::FromSeconds(1.5));
-  weapons->UpdateAssemblyTimers();
+  WeaponWorkshop::instance()->UpdateAssemblyTimers();
   World::RunFor(1);
   EXPECT_FALSE(cell->assemblyTimerText->object->IsSwitchedOn());
   EXPECT_TRUE(cell->newIcon->IsSwitchedOn());
