@@ -1,0 +1,46 @@
+// A finger on the glass: what it does goes through the device's input, the camera and all that may lie in the
+// way, and takes the time that a finger takes.
+#pragma once
+#include "platform/Platform.h"
+
+class Hand {
+ public:
+  void Press(const Vec3& to) {
+    place = to;
+    Input::PressFinger(TOUCH, Pixel());
+    World::RunFrame();
+  }
+  void MoveTo(const Vec3& to, float seconds) {
+    const Vec3 from = place;
+    for (float t = Clock::FRAME; t < seconds + Clock::FRAME; t += Clock::FRAME) {
+      place = glm::mix(from, to, std::min(t / seconds, 1.0f));
+      Input::MoveFinger(TOUCH, Pixel());
+      World::RunFrame();
+    }
+  }
+  void Hold(float seconds) { MoveTo(place, seconds); }
+  void Lift() {
+    Input::LiftFinger(TOUCH, Pixel());
+    World::RunFrame();
+  }
+
+  void Tap(const Vec3& to) {
+    Press(to);
+    Lift();
+  }
+  void Swipe(const Vec3& from, const Vec3& to) {
+    Drag(from, to, 0.1f);
+    Lift();
+  }
+  // And holds it there.
+  void Drag(const Vec3& from, const Vec3& to, float seconds) {
+    Press(from);
+    MoveTo(to, seconds);
+  }
+
+ private:
+  static constexpr int64_t TOUCH = 1;
+  Vec2 Pixel() const { return Vec2(Camera::Main()->WorldToScreen(place)); }
+
+  Vec3 place{0};
+};
