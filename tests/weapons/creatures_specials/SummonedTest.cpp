@@ -2,6 +2,7 @@
 #include "weapons/creatures_specials/DankMemes.h"
 #include "weapons/creatures_specials/DroneWeaponScript.h"
 #include "weapons/creatures_specials/ExplodingWhaleWeaponScript.h"
+#include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 #include "weapons/melee_thrown_explosive/Shards.h"
 
 namespace {
@@ -144,6 +145,24 @@ TEST_F(Summoned, ADroneDropsItsParcelOverThePlaceTouched) {
   EXPECT_LE(std::abs(before - 2) + std::abs(drone->object->Position().x - 2),
             std::abs(drone->object->Position().x - before) + 0.01f);  // it has just passed
   EXPECT_FALSE(parcel->object->Get<Rigidbody>()->isKinematic);
+}
+
+TEST_F(Summoned, ADroneLightsItsBombsAsItDropsThem) {
+  for (int grenades = 0; grenades < 3;) {
+    const auto drone = Make("DeliveryDrone", Vec3(0));
+    const auto load = drone->object->GetAllBelow<WeaponScript>().back();
+    if (typeid(*load) != typeid(GrenadeWeaponScript)) {
+      drone->DestroyWeapon();
+      World::RunFrame();
+      continue;
+    }
+    ++grenades;
+    while (load->object->Parent()) World::RunFrame();
+    World::RunFor(load.As<GrenadeWeaponScript>()->explosionTime - 0.1f);
+    ASSERT_TRUE(load);
+    World::RunFor(0.2f);
+    EXPECT_FALSE(load);
+  }
 }
 
 TEST_F(Summoned, ADroneThatIsShotFallsWithItsParcel) {
