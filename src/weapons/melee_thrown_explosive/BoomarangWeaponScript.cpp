@@ -24,9 +24,9 @@ class BoomarangWeaponScript : public ProjectileWeaponScript {
     if (hasAttached) return;
     if (const Ref<BossScript> boss = BossController::instance()->GetLocalBoss()) {
       const Vec3 way = boss->body->object->Position() - object->Position();
-      rigidbody->AddForce(way * addForce * glm::dot(way, way));
-      const float speed = glm::length(rigidbody->velocity);
-      if (speed > topMag) rigidbody->velocity *= topMag / speed;
+      Vec3& velocity = rigidbody->velocity;
+      velocity += way * addForce * glm::dot(way, way) * Clock::PHYSICS_STEP / rigidbody->mass;
+      if (const float speed = glm::length(velocity); speed > topMag) velocity *= topMag / speed;
     }
     object->Turn({0, 0, -currentSpinSpeed * Clock::PHYSICS_STEP});
     lastRotation = object->Rotation();

@@ -21,10 +21,12 @@ class ShurikenWeaponScript : public WeaponScript {
     const Ref<BossScript> boss = homingEnabled ? BossController::instance()->GetLocalBoss() : nullptr;
     if (boss) {
       const Vec3 way = boss->body->object->Position() - object->Position();
-      const float pull = glm::dot(way, way) * homingForce * Clock::FrameTime() * rigidBodyHandle->mass;
-      rigidBodyHandle->AddForce({way.x * pull, way.y * pull, 0});
-      const float speed = glm::length(rigidBodyHandle->velocity);
-      if (speed > homingMaximumSpeed) rigidBodyHandle->velocity *= homingMaximumSpeed / speed;
+      const float pull = glm::dot(way, way) * homingForce * Clock::FrameTime() * Clock::PHYSICS_STEP;
+      Vec3& velocity = rigidBodyHandle->velocity;
+      velocity += Vec3(way.x, way.y, 0) * pull;
+      if (const float speed = glm::length(velocity); speed > homingMaximumSpeed) {
+        velocity *= homingMaximumSpeed / speed;
+      }
     }
     shurikenGraphic->Turn({0, 0, -700 * Clock::FrameTime()});
   }

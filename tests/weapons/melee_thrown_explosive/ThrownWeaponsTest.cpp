@@ -153,6 +153,19 @@ TEST_F(ThrownWeapons, AShurikenHitsThreeTimes) {
   EXPECT_FALSE(star);
 }
 
+// The farther away they are, the harder they are pulled.
+TEST_F(ThrownWeapons, WhatComesBackToHimKeepsToItsSpeed) {
+  for (const char* weapon : {"Shuriken", "Boomarang"}) {
+    for (const float distance : {10.0f, 30.0f, 90.0f}) {
+      const auto thrown = Make(weapon, boss->body->object->Position() + Vec3(distance, 0, 0));
+      const Vec3 start = thrown->object->Position();
+      World::RunFor(0.1f);
+      EXPECT_LT(glm::distance(start, thrown->object->Position()), 3) << weapon << " from " << distance;
+      thrown->DestroyWeapon();
+    }
+  }
+}
+
 TEST_F(ThrownWeapons, DiscsKeepTheirSpeed) {
   for (const char* weapon : {"GlowingDisc", "CaptShield"}) {
     const auto disc = Make(weapon, leftOfBoss);
