@@ -8,11 +8,16 @@ class EnergySwordWeaponScript : public MeleeWeaponScript {
   Ref<Sprite> mainBeam;
   std::vector<Color> beamColors;  // the first half is for the sword as it is bought
   std::shared_ptr<SoundClip> pickUpSound;
-  TEMPLATE_FIELDS(MeleeWeaponScript, mainBeam, beamColors, pickUpSound)
+  float handleLength = 0.6f;
+  TEMPLATE_FIELDS(MeleeWeaponScript, mainBeam, beamColors, pickUpSound, handleLength)
 
   void InitWeapon(int level) override {
     MeleeWeaponScript::InitWeapon(level);
+    box = object->Get<BoxCollider>();
+    wholeCenter = box->center;
+    wholeSize = box->size;
     mainBeam->object->SetLocalScale({0, 1, 1});
+    OnlyHandleIsSolid();
   }
   void OnDragBegan() override {
     MeleeWeaponScript::OnDragBegan();
@@ -20,15 +25,27 @@ class EnergySwordWeaponScript : public MeleeWeaponScript {
     const int count = static_cast<int>(beamColors.size());
     mainBeam->color = beamColors.at(Random::Range(0, weaponLevel == 1 ? count : std::max(1, count / 2)));
     Tween::ScaleTo(mainBeam->object, Vec3(1), {0.5f});
+    box->center = wholeCenter;
+    box->size = wholeSize;
   }
   void OnDragEnded() override {
     MeleeWeaponScript::OnDragEnded();
     Tween::ScaleTo(mainBeam->object, {0, 1, 1}, {0.5f});
+    OnlyHandleIsSolid();
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!isBeingDragged || !MeleeWeaponScript::AttackBoss(bodyPart, position)) return false;
     MaybeCutHead(bodyPart);
     return true;
   }
+
+ private:
+  void OnlyHandleIsSolid() {
+    box->size.y = handleLength;
+    box->center.y = wholeCenter.y - (wholeSize.y - handleLength) / 2;
+  }
+
+  Ref<BoxCollider> box;
+  Vec3 wholeCenter{0}, wholeSize{0};  // with the blade
 };
 REGISTER_COMPONENT(EnergySwordWeaponScript);
