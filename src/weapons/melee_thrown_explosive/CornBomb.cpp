@@ -70,14 +70,19 @@ class CornBombKernalScript : public GrenadeWeaponScript {
   std::vector<std::string> popcornSpriteNames;
   TEMPLATE_FIELDS(GrenadeWeaponScript, sprite, popcornSpriteNames)
 
+  void OnCreate() override {
+    GrenadeWeaponScript::OnCreate();
+    if (Random::Chance(0.5)) sprite->SetSprite("CornBombKernal2");
+  }
   using GrenadeWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override {
     sprite->SetSprite(Random::Pick(popcornSpriteNames));
+    object->Get<BoxCollider>()->size = {0.62f, 0.51f, 1};
     ResetDestroyTimer(LIES_ABOUT);
     return GrenadeWeaponScript::DoExplosion();
   }
 
  private:
-  static constexpr float LIES_ABOUT = 6;
+  static constexpr float LIES_ABOUT = 20;
 };
 REGISTER_COMPONENT(CornBombKernalScript);

@@ -10,6 +10,7 @@ void PokerCardWeaponScript::InitWeapon(int level) {
   ProjectileWeaponScript::InitWeapon(level);
   isRotating = true;
   rotationZ = Random::Chance(0.8);
+  Turn(rotationZ && Random::Chance(0.4) ? BACK_SIDE : 0);
 }
 
 void PokerCardWeaponScript::OnFrame() {
@@ -17,19 +18,22 @@ void PokerCardWeaponScript::OnFrame() {
   if (!isRotating) return;
   rotationTimer = Repeat(rotationTimer + Clock::FrameTime(), rotationTime);
   const float turn = rotationTimer / rotationTime * 360;
-  Vec3 angles = object->Angles();
-  (rotationZ ? angles.z : angles.x) = turn;
-  object->SetAngles(angles);
+  rotationZ ? object->SetRotation(Roll(turn)) : Turn(turn);
+}
+
+void PokerCardWeaponScript::Turn(float headOverHeels) {
+  alternateImageSprite->object->SetLocalAngles({headOverHeels, 0, 0});
 }
 
 void PokerCardWeaponScript::OnContactStart(const Contact& contact) {
   ProjectileWeaponScript::OnContactStart(contact);
   isRotating = false;
+  const float depth = alternateImageSprite->object->DirectionToWorld({0, 0, 1}).z;
+  Turn(depth < 0 ? BACK_SIDE : 0);  // flat, so that it can be seen
 }
 
 void PokerCardWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
   if (hasAttached || !parentGO) return;
-  lastRotation = Roll(object->Angles().z);  // flat, so that it can be seen
   ProjectileWeaponScript::AttachToObject(parentGO);
   if (parentGO->tag != VNConst::TAG_BODY_PART) return;
   isAttachedToBoss = true;

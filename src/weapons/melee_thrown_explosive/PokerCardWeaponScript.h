@@ -19,6 +19,9 @@ class PokerCardWeaponScript : public ProjectileWeaponScript {
   void SetAlternateImage() override;
 
  private:
+  static constexpr float BACK_SIDE = 180;
+  void Turn(float headOverHeels);  // only the picture, or it would fly past the boss
+
   bool isAttachedToBoss = false;
   bool isRotating = false;
   bool rotationZ = false;  // in the picture plane, not head over heels

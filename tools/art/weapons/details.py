@@ -274,11 +274,25 @@ def CornBombKernal1(p):
 
 @details(**SMALL)
 def CornBombKernal2(p):
-    """Popped."""
-    for x, y, r in ((8, 10, 9), (20, 8, 9), (14, 20, 10)):
+    """From below, where it sat on the cob."""
+    p.blob(GOLD, "11,0 20,4 22,14 16,24 6,24 0,14 2,4", lit="ball")
+    p.oval(CREAM, 11, 16, 5, 6, lit="none")
+
+
+POPCORN = {1: ((8, 10, 9), (20, 8, 9), (14, 20, 10)), 2: ((6, 16, 8), (15, 7, 9), (25, 15, 8), (16, 22, 8)),
+           3: ((9, 8, 8), (21, 11, 10), (9, 21, 9))}
+
+
+def popcorn(p, puffs):
+    for x, y, r in puffs:
         p.oval(CREAM, x, y, r, lit="none")
-    p.dot(CREAM, 14, 12, 9)
-    p.dot(GOLD, 14, 14, 4)
+    x, y = (sum(puff[i] for puff in puffs) / len(puffs) for i in (0, 1))
+    p.dot(CREAM, x, y, 9)
+    p.dot(GOLD, x, y + 2, 4)
+
+
+for number, puffs in POPCORN.items():
+    details.add("CornBombPopcorn%d" % number, lambda p, f=puffs: popcorn(p, f), **SMALL)
 
 
 @details(**SMALL)

@@ -56,7 +56,7 @@ def Banana(p):
 
 
 @weapons()
-def Pineapple(p):
+def Pinapple(p):
     for turn, length in ((-150, 26), (-30, 26), (-125, 34), (-55, 34), (-90, 42)):
         leaf(p, 32, 34, turn, length, GREEN)
     p.oval(GOLD, 32, 62, 27, 33)
@@ -66,7 +66,7 @@ def Pineapple(p):
 
 
 @weapons()
-def Pinapple(p):
+def Pineapple(p):
     """The one that blows up: it wears a grenade's lever and ring."""
     for turn, length in ((-160, 22), (-120, 28), (-90, 32)):
         leaf(p, 30, 32, turn, length)

@@ -194,6 +194,16 @@ SUITS = {"Hearts": (RED, "25,30 36,23 42,33 25,58 8,33 14,23"), "Diamonds": (RED
 for name, (colour, path) in SUITS.items():
     details.add("PokerCard" + name, lambda p, c=colour, f=path: card(p, c, f))
 
+
+@details()
+def PokerCardBack(p):
+    p.rect(WHITE, 0, 0, 50, 70, 6, lamp=0, dim=1)
+    p.rect(BLUE, 6, 6, 38, 58, 3, lit="none")
+    for y in (17, 35, 53):
+        for x in (16, 34) if y != 35 else (25,):
+            p.flat(SKY, [(x, y - 9), (x + 7, y), (x, y + 9), (x - 7, y)], 1)
+
+
 RANKS = {"Ace": ("0,16 6,0 12,16", "3,10 9,10"), "King": ("0,0 0,16", "11,0 1,8 11,16"), "Queen": ("2,0 10,0 12,8 10,15 2,15 0,8 2,0", "7,11 13,17"),
          "Jack": ("3,0 11,0", "8,0 8,12 5,16 0,14"), "Ten": ("0,2 0,16", "6,0 13,0 13,16 6,16 6,0")}
 for name, strokes in RANKS.items():
