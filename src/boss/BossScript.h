@@ -122,8 +122,8 @@ class BossScript : public Component {
   void KillBossNoReward(bool updateKillTime);
   virtual void WakeUpBoss(bool iIsRevived);
   void ReviveBoss();
-  Routine StartRecoveringSoon();
-  float GetCurrentWakeUpTime() const;  // seconds from the knock-out
+  void StayDown() { StopRoutine("StartRecoveringSoon"); }  // until somebody wakes him
+  float GetCurrentWakeUpTime() const;                      // seconds from the knock-out
   float GetDefaultWakeUpTime() const;
 
   // Acts, voice and speech.
@@ -143,6 +143,7 @@ class BossScript : public Component {
   std::shared_ptr<SoundClip> LoadOneSound(BossSound bossSound);
   Ref<SoundSource> PlaySound(BossSound bossSound);  // none when his voice has no such sound
   Routine SayRandomBossTextStartUpSoon();
+  void SkipStartUpRemark() { StopRoutine("SayRandomBossTextStartUpSoon"); }
   void SayRandomBossTextStartUp();
 
   // Look.
@@ -198,6 +199,8 @@ class BossScript : public Component {
   void PlayShockAction(bool iPlayUntilStopped);
   void PlayShockAction(float iDuration);
   void StopShockAction();
+  // From here to the clean-up he does nothing of his own, and does not get up.
+  void BeginFinisher();
   void PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime);
   void PerformFinisherBossDissapear();
   virtual void PerformFinisherCleanUp();
@@ -233,6 +236,7 @@ class BossScript : public Component {
 
  private:
   Routine HealContinuously();
+  Routine StartRecoveringSoon();
   Routine WallCooldown();
   Routine DoneShowingText(float time);
   void CreateBubble();

@@ -5,12 +5,15 @@
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "core/VNSceneTool.h"
+#include "stages/framework/StageScript.h"
 
 REGISTER_COMPONENT(BubbleScript);
 
 namespace {
 constexpr float MAX_TEXT_HEIGHT = 2.7f;
 constexpr float FOLLOW_TIME = 10;
+constexpr float HEAD_RADIUS = 1.4f;                      // with ears and the brim of a hat
+constexpr float SIDE_MARGIN = 0.15f, TOP_MARGIN = 0.9f;  // the display's bar is at the top
 }  // namespace
 
 void BubbleScript::OnCreate() {
@@ -115,6 +118,17 @@ void BubbleScript::FollowHead() {
     return;
   }
   const Vec3 head = bossTransform->Position();
-  const Vec3 target(head.x + X_OFFSSET, head.y + Y_OFFSSET, VNConst::BUBBLE_Z);
-  object->SetPosition(Slerp(object->Position(), target, 2 * Clock::FrameTime()));
+  Vec3 target(head.x + X_OFFSSET, head.y + Y_OFFSSET, VNConst::BUBBLE_Z);
+  if (target.y > InView(target).y) {  // no room over the head, so beside it
+    const float aside = collider->size.x / 2 + HEAD_RADIUS;
+    target.x = head.x + (head.x > 0 ? -aside : aside);
+  }
+  object->SetPosition(InView(Slerp(object->Position(), InView(target), 2 * Clock::FrameTime())));
+}
+
+Vec3 BubbleScript::InView(const Vec3& place) const {
+  const float side =
+      Camera::Main()->halfHeight * Camera::Main()->Aspect() - collider->size.x / 2 - SIDE_MARGIN;
+  const float top = StageScript::VisibleTop() - collider->size.y - TOP_MARGIN;
+  return {std::clamp(place.x, -side, side), std::min(place.y, top), place.z};
 }

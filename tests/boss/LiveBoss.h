@@ -34,6 +34,9 @@ class LiveBoss : public BossScene {
     bosses = scene.Add<BossController>();
     bosses->bossPrefab = Templates::Load("Prefabs/Boss/Boss");
     World::Create("HUD Camera")->Add<Camera>();  // the side walls stand at its edges
+    const Ref<SceneObject> view = World::Create("Main Camera");
+    view->tag = "MainCamera";
+    view->Add<Camera>();
     stages->currentStage = World::Copy(Templates::Load("Prefabs/Stages/StageBase"))->Get<StageScript>();
     stages->currentStage->stageID = StageID::Stage1;
     World::RunFrame();

@@ -7,7 +7,7 @@ class Machine : public LiveBoss {
  protected:
   Machine() : boss(Spawn()), machine(boss->bossActionMachine) {
     boss->actionTimer = 1000;
-    boss->StopRoutine("SayRandomBossTextStartUpSoon");
+    boss->SkipStartUpRemark();
   }
   Ref<BossScript> boss;
   Ref<BossActionMachine> machine;

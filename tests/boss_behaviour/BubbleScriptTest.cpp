@@ -5,7 +5,7 @@ namespace {
 
 TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
   const auto boss = Spawn();
-  boss->StopRoutine("SayRandomBossTextStartUpSoon");
+  boss->SkipStartUpRemark();
   World::RunFrame();
   const auto bubble = boss->bossBubble;
   const auto alpha = [&] { return bubble->bubbleText->color.a; };
@@ -24,6 +24,25 @@ TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
   for (int frame = 0; frame < 150; ++frame) {  // until its own time is up
     World::RunFrame();
     ASSERT_EQ(alpha(), 0) << "flashed up again";
+  }
+}
+
+TEST_F(LiveBoss, ABubbleStaysInViewAndOffHisHead) {
+  const auto boss = Spawn();
+  boss->SkipStartUpRemark();
+  boss->actionTimer = 1000;
+  const Camera& view = *Camera::Main();
+  for (const Vec2& place : {Vec2(0, 0), Vec2(-8, 0), Vec2(8, 0), Vec2(0, 3), Vec2(8, 3)}) {
+    boss->Pin(place, false);
+    World::RunFor(1);
+    boss->ShowText("Get back to your desks, all of you, or I will come and get you!", 3);
+    World::RunFor(2.5f);
+    const Bounds bubble = boss->bossBubble->object->Get<BoxCollider>()->WorldBounds();
+    EXPECT_LT(std::max(bubble.max.x, -bubble.min.x), view.halfHeight * view.Aspect()) << place.x;
+    EXPECT_LT(bubble.max.y, view.halfHeight);
+    const Vec3 head = boss->head->object->Position();
+    EXPECT_FALSE(bubble.Contains({head.x, head.y, bubble.min.z})) << place.x << " " << place.y;
+    boss->Unpin(false);
   }
 }
 

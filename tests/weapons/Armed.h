@@ -16,11 +16,9 @@
 class Armed : public LiveBoss {
  protected:
   Armed() {
-    const Ref<SceneObject> camera = World::Create("Main Camera");
-    camera->tag = "MainCamera";
-    game->mainCamera = camera->Add<Camera>();
+    game->mainCamera = Camera::Main();
     game->hudCamera = World::Find("HUD Camera")->Get<Camera>();
-    camera->Add<MainCameraScript>();
+    game->mainCamera->object->Add<MainCameraScript>();
     scene.Add<FPSCamera>()->camera = World::Create("FPS Camera")->Add<Camera>();
     stages->coinPrefab = Templates::Load("Prefabs/Collectibles/Coin");
     scene.AddAsleep<TouchController>();

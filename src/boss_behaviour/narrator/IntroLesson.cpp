@@ -81,7 +81,7 @@ Routine FirstWeaponLesson(Ref<BossScript> boss) {
 // The real boss takes over from the one in the film.
 void BringOnTheBoss(Ref<IntroLWFHelper> film) {
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
-  boss->StopRoutine("SayRandomBossTextStartUpSoon");
+  boss->SkipStartUpRemark();
   boss->ToggleAllowBossSpeech(false);
   film->StartScene3();
   HUD::instance()->narrator->StartRoutine("FirstWeaponLesson", FirstWeaponLesson(boss));
