@@ -267,3 +267,18 @@ def harp(p, sway):
 small("Stage26_Harp")(lambda p: harp(p, 0))
 small("Stage26_Harp2")(lambda p: harp(p, 7))
 small("Stage26_Harp3")(lambda p: harp(p, -7))
+
+
+# ---- where the boss gets up ----
+
+@part_of("RespawnBeam")
+def RespawnBeamLight(p):
+    """White, for the game to colour."""
+    for width, alpha in ((200, 0.1), (160, 0.12), (116, 0.15), (64, 0.22)):
+        p.box(WHITE, -width / 2, 0, width, 1200, 0, alpha=alpha)
+
+
+@part_of("RespawnBeam")
+def RespawnBeamPool(p):
+    for width, alpha in ((300, 0.15), (230, 0.2), (150, 0.35)):
+        p.dot(WHITE, 0, 0, width / 2, width / 9, alpha=alpha)
