@@ -2,6 +2,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossLWFSprite.h"
 #include "boss/BossSpecialScripts.h"
+#include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/BubbleScript.h"
 #include "core/DraggableObject.h"
 #include "platform/animation/Tween.h"
@@ -320,8 +321,6 @@ void BossScript::StopShockAction() {
 
 namespace {
 Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float totalHealTime) {
-  boss->isDoingFinisher = true;
-  if (boss->bossBubble) boss->bossBubble->FadeOutText();
   const float headTime = 0.7f * totalHealTime, restTime = 0.3f * totalHealTime;
   for (const auto& part : PartsOf(*boss)) part->HealOverTime(headTime);
   boss->head->ToggleRigidBodyKinematic(true);
@@ -342,6 +341,13 @@ Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float tota
   pose(boss->rightFoot, boss->rightFootPositionForFatality, boss->rightFootRotationForFatality);
 }
 }  // namespace
+
+void BossScript::BeginFinisher() {
+  isDoingFinisher = true;
+  if (bossBubble) bossBubble->FadeOutText();
+  if (bossActionMachine && !bossDead)
+    bossActionMachine->SwitchToState(bossActionMachine->defaultActionStateID);
+}
 
 void BossScript::PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime) {
   StartRoutine("FinisherHealHelper", FinisherHealHelper(this, healToPosition, totalHealTime));

@@ -56,10 +56,10 @@ void BossScript::RecordHit(float damage, float coins) {
 
 void BossScript::PrintTestRecords() {
   const double seconds = (DateTime::LocalNow() - startTestTime).TotalSeconds();
-  if (seconds >= 60) return;
+  const Ref<WeaponManager> weapon = WeaponController::instance()->currentWeaponManager;
+  if (seconds >= 60 || !weapon) return;
   const double attacksPerSecond = testAttackCount / seconds, coinsPerSecond = testCoinEarnt / seconds;
-  const auto level =
-      static_cast<WeaponLevel>(WeaponController::instance()->currentWeaponManager->weaponLevel);
+  const auto level = static_cast<WeaponLevel>(weapon->weaponLevel);
   const CoinTargets& coins = level == WeaponLevel::Upgraded ? UPGRADED : UNLOCKED;
 
   const std::string report =

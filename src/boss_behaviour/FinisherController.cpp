@@ -102,6 +102,7 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   mashNext = hasPerformedFirstAction = false;
   currentActionGroup = 0;
   activeBoss = boss;
+  activeBoss->BeginFinisher();
   failable = isFailable;
   ActivateNextActionGroup();
   GameController::instance()->BossFinisherStarted();

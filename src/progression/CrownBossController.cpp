@@ -55,7 +55,7 @@ Routine CrownBossController::CrownBossBattle(Ref<BossScript> crownBoss) {
       break;
     }
     if (crownBoss->bossDead) {
-      crownBoss->StopRoutine("StartRecoveringSoon");
+      crownBoss->StayDown();
       WinBattle();
       break;
     }

@@ -3,6 +3,7 @@
 #include "boss/LiveBoss.h"
 #include "core/GameController.h"
 #include "progression/FairyController.h"
+#include "weapons/framework/WeaponController.h"
 
 namespace {
 
@@ -86,6 +87,17 @@ TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
   bosses->ReviveAllBosses();
   EXPECT_FALSE(boss->bossDead);
   EXPECT_THAT(heard, testing::ElementsAre("Ann down", "Ann up", "Ann down", "Ann revived"));
+}
+
+TEST_F(LiveBoss, AMeasuredKnockOutWithoutAWeaponEndsToo) {
+  scene.Add<WeaponController>();
+  GameModel::isWeaponBalanceMode = true;
+  const auto boss = Spawn();
+  Hit(boss, 300);
+  World::RunFor(13);
+  GameModel::isWeaponBalanceMode = false;
+  EXPECT_FALSE(boss->bossDead);
+  EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
 TEST_F(LiveBoss, OnlyThePlayersOwnBossHurriesForTheFairy) {

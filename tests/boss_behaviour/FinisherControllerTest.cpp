@@ -2,6 +2,8 @@
 
 #include "boss/BossController.h"
 #include "boss/BossLWFSprite.h"
+#include "boss_behaviour/BossActionMachine.h"
+#include "boss_behaviour/BubbleScript.h"
 #include "boss_behaviour/FinisherActionInput.h"
 #include "boss_behaviour/FinisherController.h"
 #include "core/PlayerModel.h"
@@ -129,6 +131,35 @@ TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   World::RunFor(0.5f);
   EXPECT_EQ(told.back().second, 0);
   EXPECT_EQ(Gold(), gold);
+}
+
+// A battle's last blow may meet the boss wherever he is and whatever he does.
+TEST_F(FinisherTest, TheBossDropsWhatHeDoes) {
+  Begin({{"Void"}, {"Void"}}, true);
+  World::RunFor(10);
+  const auto machine = Boss()->bossActionMachine;
+  machine->SwitchToState(BossActionStateID::RunAroundScreen);
+  Boss()->ShowText("You'll never get me!", 3);
+  World::RunFor(1);
+  Boss()->SetNextKillIsFinisher(true);
+  Boss()->SetHP(0);
+  finisher->PerformFinisherSequence(Boss(), false);
+  World::RunFor(0.5f);
+  EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::Idle);
+  EXPECT_FALSE(Boss()->bossBubble->isShowing);
+}
+
+TEST_F(FinisherTest, NobodyGetsUpInTheMiddleOfALongOne) {
+  Begin({{"Tap"}, {"Void"}}, false);
+  int fallen = 0;
+  BossController::instance()->bossDeathDelegate.Subscribe(finisher, [&](auto&&...) { ++fallen; });
+  World::RunFor(Boss()->GetCurrentWakeUpTime() + 1);  // the player takes his time
+  EXPECT_TRUE(Boss()->bossDead);
+  Touch({1, -1}, {1, -1});
+  World::RunFor(10);
+  EXPECT_EQ(done, 1);
+  EXPECT_FALSE(Boss()->bossDead);
+  EXPECT_EQ(fallen, 0);
 }
 
 // A snowman makes way for the boss first, which takes a second.
