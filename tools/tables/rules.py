@@ -7,38 +7,17 @@ HERE = pathlib.Path(__file__).resolve().parent
 LEVELS = 100
 
 
-def price_tag(coins):
-    """A price a player can remember."""
-    step = 100 if coins < 10000 else 500
-    return round(coins / step) * step
-
-
-def read_tabs(text):
-    """[(tab, cheapest, dearest, [weapon lines])]"""
-    tabs = []
-    for line in text.splitlines():
-        if not line or line.startswith("#"):
-            continue
-        if line.startswith("["):
-            tab, cheapest, dearest = line.strip("[]").split()
-            tabs.append((tab, int(cheapest), int(dearest), []))
-        else:
-            tabs[-1][3].append(line)
-    return tabs
-
-
-def weapon_row(line, tab, coins):
+def weapon_row(line, tab):
     tags, _, part_list = line.partition(" parts ")
-    name, *tags = tags.split()
+    name, price, *tags = tags.split()
     parts = [part.split() for part in part_list.split(", ")] if part_list else []
     if parts and len(parts) != 3:
         raise SystemExit(f"{name} needs three kinds of parts")
-    fixed = [int(tag) for tag in tags if tag.isdigit()]
-    price = fixed[0] if fixed else price_tag(coins)
+    price = int(price)
     row = {
         "WeaponID": name,
         "WeaponCategory": tab,
-        "UnlockCost": price_tag(price / 2) if parts else price,
+        "UnlockCost": price // 2 if parts else price,
         "UpgradeCost": max(price, 1500),
         "AssembleTime": round(price / 750) * 5 if parts else 0,
         "IsRatedR": "mature" in tags,
@@ -52,16 +31,16 @@ def weapon_row(line, tab, coins):
 
 
 def weapons():
-    rows = []
-    for tab, cheapest, dearest, lines in read_tabs((HERE / "weapons.txt").read_text("utf-8")):
-        growth = (dearest / cheapest) ** (1 / (len(lines) - 1))
-        rows += [weapon_row(line, tab, cheapest * growth**place) for place, line in enumerate(lines)]
-    return rows
+    for line in (HERE / "weapons.txt").read_text("utf-8").splitlines():
+        if line.startswith("["):
+            tab = line.strip("[]")
+        elif line and not line.startswith("#"):
+            yield weapon_row(line, tab)
 
 
 def levels():
     """A knock-out gives 15 points. The map comes soon; from then on each level takes a knock-out more, up to 45."""
-    to_the_map = [1, 2, 2, 2, 3, 3]
+    to_the_map = [1, 2, 2, 2, 2, 2]
     for level in range(1, LEVELS + 1):
         feast = 15 if level % 10 == 0 else 8 if level % 5 == 0 else 3
         yield {
