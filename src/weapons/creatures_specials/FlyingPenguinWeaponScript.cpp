@@ -26,6 +26,7 @@ class FlyingPenguinWeaponScript : public WeaponScript {
     CallLater(CALL(DiveBoss), diveBossInterval);
     targetBoss = BossController::instance()->GetClosestBoss(object->Position());
     CallLater(CALL(FlyOff), autoDestroyTime - 7);
+    flyHeight = std::min(flyHeight, StageScript::VisibleTop() - BELOW_TOP);
     wingInitRotation = wing->LocalRotation();
     beakInitRotation = beak->LocalRotation();
   }
@@ -74,6 +75,8 @@ class FlyingPenguinWeaponScript : public WeaponScript {
   }
 
  private:
+  static constexpr float BELOW_TOP = 1;  // with its bobbing
+
   void FaceLeft(bool left) { object->SetLocalScale({left ? 1 : -1, 1, 1}); }
   void Climb() {
     const Vec3 place = object->Position(), target(place.x, flyHeight, place.z);

@@ -239,6 +239,7 @@ TEST_F(Animals, APenguinDivesEveryThreeSecondsAndLeavesInTime) {
   ASSERT_GE(hits.size(), 3u);
   EXPECT_GT(hits.front(), 3);
   for (size_t i = 1; i < hits.size(); ++i) EXPECT_GE(hits[i] - hits[i - 1], 3) << i;
+  EXPECT_LT(glm::length(penguin->object->Get<Rigidbody>()->velocity), 0.5f);  // its own blows don't lift it
   World::RunFor(3);
   EXPECT_FALSE(penguin->object->Get<Collider>()->IsEnabled());
   EXPECT_TRUE(HitsWithin(6).empty());
