@@ -40,7 +40,9 @@ void DankMemesWeaponManager::BeginAnew() {
   presentDankness = 0;
   overlaySprite->object->SetPosition({0, 0, -15});
   overlaySprite->color = Color(0, 0, 0, 0);
-  BossController::instance()->bossDeathDelegate.Subscribe(this, &DankMemesWeaponManager::BossDeathHandler);
+  auto& deaths = BossController::instance()->bossDeathDelegate;
+  deaths.Unsubscribe(this, &DankMemesWeaponManager::BossDeathHandler);  // it may be in hand already
+  deaths.Subscribe(this, &DankMemesWeaponManager::BossDeathHandler);
 }
 
 void DankMemesWeaponManager::DeselectWeapon() {
