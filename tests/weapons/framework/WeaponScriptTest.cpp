@@ -60,6 +60,19 @@ TEST_F(Armed, WhatSticksInABossWhoGoesIsForgotten) {
   EXPECT_FALSE(darts);
 }
 
+TEST_F(Armed, WhatIsTidiedAwayGoesInAPuff) {
+  for (const char* weapon :
+       {"Dart", "Crowbar", "Grenade", "C4", "Crossbow", "SportBalls", "Spider", "WhaleGuts"}) {
+    const auto thing = Make(weapon, leftOfBoss);
+    EXPECT_FALSE(World::Find("Vanish(Clone)")) << weapon;
+    thing->DestroyWeapon();
+    const auto puff = World::Find("Vanish(Clone)");
+    EXPECT_TRUE(puff) << weapon;
+    World::Destroy(puff);
+    World::RunFrame();
+  }
+}
+
 TEST_F(Armed, AProjectileBouncesOffWallsJustAfterItWasThrown) {
   const auto darts = Take(WeaponID::Dart);
   const Ref<Collider> wall = stages->currentStage->leftWallGO->Get<Collider>();
