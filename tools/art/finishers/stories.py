@@ -39,12 +39,12 @@ def game_shop(f):
 
 @finisher(3)
 def theatre(f):
-    with f.scene("SplatHit", tap(-2, 0), tap(2, 0), tap(0, 0)) as s:  # the critics
+    with f.scene("SplatHit", tap(-2, 0), tap(2, 0), tap(0, 0), delay=0.3) as s:  # the critics
         for i, (x, y) in enumerate(((-40, 70), (36, 20), (-6, 110))):
-            fruit = s.prop("Tomato", i * 9, at=((-1 if i % 2 else 1) * 700, 220))
-            fruit(i * 9 + 9, at=(x, y), turn=300).hide(i * 9 + 10)
-            s.prop("SplatTomato", i * 9 + 9, at=(x, y), turn=i * 70)
-            s.hit(i * 9 + 9, push=16 if i % 2 else -16)
+            fruit = s.prop("Tomato", i * 3, at=((-1 if i % 2 else 1) * 700, 220))
+            fruit(i * 3 + 9, at=(x, y), turn=300).hide(i * 3 + 10)
+            s.prop("SplatTomato", i * 3 + 9, at=(x, y), turn=i * 70)
+        s.hit(9, push=-16)
     with f.scene("soundScream", swipe("Down"), frames=40) as s:  # one man, one trapdoor
         s.prop("TrapDoor", 6, at=(0, FLOOR - 8))
         s.boss(8, face="Shock")
@@ -189,7 +189,7 @@ def standing_stones(f):
         s.boss(26, at=(0, 14), face="Sick", pose="Hands", turn=10)
         s.boss(31, at=(0, -16), face="Ouch", turn=-16, ease="QuadraticIn")
         s.boss(40, at=(0, 0), turn=0, face="Dizzy")
-    with f.scene("soundStage11Finisher2", swipe("DownRight")) as s:  # poof, a frog
+    with f.scene("soundStage11Finisher2", swipe("DownRight"), delay=0.4) as s:  # poof, a frog
         s.boss(10, face="Shock")
         s.burst(12, drawing="SmokePuff1", draw=2.4, length=18)
         s.boss(14, alpha=0, ease="")
@@ -391,7 +391,7 @@ def theme_park(f):
         floss = s.prop("CandyFloss", 4, at=(0, -20), size=0.1)
         floss(34, size=1.1, turn=540)
         s.boss(30, size=0.8, turn=360, face="Dizzy")
-    with f.scene("soundStage20Finisher3", tap(-2, 0), tap(2, 0), tap(0, 0)) as s:  # pies
+    with f.scene("soundStage20Finisher3", tap(-2, 0), tap(2, 0), tap(0, 0), delay=0.17) as s:  # pies
         for i, frame in enumerate((0, 7, 13, 27)):
             pie = s.prop("Dessert", frame, at=((-1, 1)[i % 2] * 640, 160))
             pie(frame + 5, at=(0, 60), turn=90).hide(frame + 6)
