@@ -12,6 +12,10 @@ namespace {
 using In = BackgroundMessageInTypes;
 using Out = BackgroundMessageOutTypes;
 
+// Honest players send far less; a flood must leave the game time to go on.
+constexpr int HANDLED_IN_A_FRAME = 5;
+constexpr int MOST_WAITING_OF_ONE = 100;
+
 void LogInTestMode(const std::string& text) {
   if (GameModel::isTestMode) Log::Write(LogKind::Debug, text);
 }
@@ -248,16 +252,15 @@ void BackgroundMessageController::MessageReceived(In type, const Json& payload) 
     const auto options = roomOptions.find(message.Room);
     if (options != roomOptions.end()) options->second.Host = loginCredentials;
   }
-  if (cacheMessages) {
-    cachedMessages.push_back({type, message});
-  } else {
-    DispatchNewMessage(type, message);
-  }
+  // Of too many the oldest go: what he did last is how things stand.
+  const auto isHis = [&](const CachedMessage& waiting) { return waiting.payload.From == message.From; };
+  if (std::ranges::count_if(cachedMessages, isHis) >= MOST_WAITING_OF_ONE)
+    cachedMessages.erase(std::ranges::find_if(cachedMessages, isHis));
+  cachedMessages.push_back({type, message});
 }
 
-void BackgroundMessageController::SetShouldCacheMessages(bool shouldCache) {
-  cacheMessages = shouldCache;
-  while (!cacheMessages && !cachedMessages.empty()) {
+void BackgroundMessageController::OnFrame() {
+  for (int i = 0; i < HANDLED_IN_A_FRAME && !cacheMessages && !cachedMessages.empty(); ++i) {
     const CachedMessage next = std::move(cachedMessages.front());
     cachedMessages.pop_front();
     DispatchNewMessage(next.type, next.payload);

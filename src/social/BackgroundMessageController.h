@@ -58,13 +58,14 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   const Json* GetFromUserCache(const std::string& friendCode) const;
 
   // Messages can be held back for a while; they come in order when that ends.
-  void SetShouldCacheMessages(bool shouldCache);
+  void SetShouldCacheMessages(bool shouldCache) { cacheMessages = shouldCache; }
   void DispatchNewMessage(BackgroundMessageInTypes type, const Message& message) {
     OnNewMessageReceived(type, message);
   }
 
   void OnCreate() override;
   void OnFirstFrame() override;
+  void OnFrame() override;
   void OnAppPaused(bool paused) override;
   void OnAppQuit() override { Disconnect(false); }
 
@@ -93,7 +94,7 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   Ref<SocketIOMessagingInterface> socketioInterface;
   Ref<UDPMessagingInterface> udpInterface;
   bool cacheMessages = false;
-  std::deque<CachedMessage> cachedMessages;
+  std::deque<CachedMessage> cachedMessages;  // all that wait, the oldest first
   std::map<std::string, UserList> rooms;
   std::map<std::string, RoomOptions> roomOptions;
   std::map<std::string, Json> userCache;

@@ -81,6 +81,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   void OnBossDeath(In type, const Message& message);
   void OnBossRespawn(In type, const Message& message);
   void OnBossCustomizationChanged(In type, const Message& message);
+  Routine DressBossSoon(std::string owner, std::shared_ptr<BossInfo> look);
 
   // What happens to the player himself.
   void WeaponLevelChanged(WeaponID weaponID, WeaponLevel weaponLevel);

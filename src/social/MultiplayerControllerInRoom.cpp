@@ -17,6 +17,7 @@
 
 namespace {
 constexpr double BETWEEN_REVIVALS = 5;
+constexpr double BETWEEN_LOOKS = 1;
 
 WeaponID WeaponIn(const Json& data) {
   return static_cast<WeaponID>(VNTool::GetValueOrEmpty<int>("WeaponID", data));
@@ -99,11 +100,9 @@ void MultiplayerController::OnInitPlayer(In, const Message& message) {
 
   weapons->SelectWeapon(WeaponIn(record), LevelIn(record));
   weapons->SetCustomization(WeaponIn(record), SkinIn(record, "WeaponCustID"));
-  const auto look = BossInfo::FromDict(record);
-  const Ref<BossScript> boss =
-      look ? BossController::instance()->ShowOtherPlayersBoss(
-                 message.From, look, BossController::instance()->StartOf(message.From))
-           : nullptr;
+  if (const auto look = BossInfo::FromDict(record))
+    RestartRoutine("Dress " + message.From, DressBossSoon(message.From, look));
+  const Ref<BossScript> boss = BossController::instance()->GetBoss(message.From);
   // What he tells everybody is about his things; how his boss is, a newcomer must be told.
   if (!boss || (!isNew && message.To == message.Room)) return;
   if (record.contains("hp"))
@@ -187,10 +186,20 @@ void MultiplayerController::OnBossRespawn(In, const Message& message) {
 }
 
 void MultiplayerController::OnBossCustomizationChanged(In, const Message& message) {
-  const Json look = RecordIn(message);
-  const auto info = look.is_null() ? nullptr : BossInfo::FromDict(look);
-  const auto boss = BossController::instance()->GetBoss(message.From);
-  if (info && boss && IsFromRoom(message)) boss->LoadBossCustomization(info);
+  const Json record = RecordIn(message);
+  const auto look = record.is_null() ? nullptr : BossInfo::FromDict(record);
+  if (look && Sender(message) && BossController::instance()->GetBoss(message.From))
+    RestartRoutine("Dress " + message.From, DressBossSoon(message.From, look));
+}
+
+// Painting a look takes longer than a frame, so of many that come at once only the last is painted.
+Routine MultiplayerController::DressBossSoon(std::string owner, std::shared_ptr<BossInfo> look) {
+  const double wait = GetNetworkPlayer(owner).lastLook + BETWEEN_LOOKS - Clock::Time();
+  if (wait > 0) co_await Seconds(static_cast<float>(wait));
+  if (!NetworkPlayerExist(owner)) co_return;
+  GetNetworkPlayer(owner).lastLook = Clock::Time();
+  const auto bosses = BossController::instance();
+  bosses->ShowOtherPlayersBoss(owner, look, bosses->StartOf(owner));
 }
 
 // Fingers.

@@ -10,6 +10,7 @@ class NetworkPlayer {
   const int PlayerID;
   const Ref<ProxyWeaponController> WeaponController;
   double lastRevival = -100;  // of the bosses, which he may do now and then
+  double lastLook = -100;     // when his boss was last dressed here
 
   NetworkPlayer(const std::string& friendCode, const Ref<SceneObject>& host);
 

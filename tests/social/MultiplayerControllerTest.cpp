@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <numeric>
+
 #include "boss/BodyPartKinds.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
@@ -7,6 +9,7 @@
 #include "social/OnlineGame.h"
 #include "social/TouchSimulator.h"
 #include "stages/framework/StageController.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -200,6 +203,47 @@ TEST_F(Rooms, NobodyGrowsByTurnsOfDeathAndRevival) {
   ASSERT_TRUE(Hear());
   World::RunFor(1);
   EXPECT_LE(PlayerModel::instance()->level, 3);
+}
+
+TEST_F(Rooms, AFloodOfMessagesIsTakenInSmallPortions) {
+  ASSERT_TRUE(BobJoins());
+  std::vector<int> heardInFrame;
+  std::string last;
+  hub->OnNewMessageReceived.Subscribe(rooms, [&](BackgroundMessageInTypes, const Message& message) {
+    if (message.Type != MessageTypes::DirectMessage) return;
+    ++heardInFrame.back();
+    last = TextOf(Member(message.GetData(), "message"));
+  });
+  hub->SetShouldCacheMessages(true);
+  for (int i = 1; i <= 300; ++i)
+    Say("bob42", "direct_message", {{"message", std::to_string(i)}}, "", "anna1");
+  Say("cleo5", "join_room");
+  ASSERT_TRUE(RunUntil([&] { return hub->GetPlayerRoomCount(ROOM) == 3; })) << "all have arrived";
+  hub->SetShouldCacheMessages(false);
+  while (heardInFrame.size() < 60) {
+    heardInFrame.push_back(0);
+    World::RunFrame();
+  }
+  EXPECT_EQ(std::ranges::max(heardInFrame), 5);
+  EXPECT_EQ(std::accumulate(heardInFrame.begin(), heardInFrame.end(), 0), 100);
+  EXPECT_EQ(last, "300");
+  EXPECT_LE(NotificationModel::instance()->allCenterNotificationContainers.size(), 10u);
+}
+
+TEST_F(Rooms, ABossWhoChangesAllTheTimeIsPaintedNowAndThen) {
+  ASSERT_TRUE(BobJoins());
+  int paintings = 0;
+  BobsBoss()->CurrentBossInfoSetDelegate.Subscribe(rooms, [&] { ++paintings; });
+  Json look = Record();
+  for (int i = 0; i < 20; ++i) {
+    look["SkinID"] = i % 2 ? "White" : "Dark";
+    Say("bob42", "cust_boss", CompactText(look));
+    Say("bob42", "init_player", CompactText(look));
+  }
+  ASSERT_TRUE(Hear());
+  World::RunFor(1.5f);
+  EXPECT_LE(paintings, 2);
+  EXPECT_EQ(BobsBoss()->currentBossInfo->skinID, SkinID::White);
 }
 
 TEST_F(Rooms, AMalformedMessageIsNoFaultOfTheGame) {

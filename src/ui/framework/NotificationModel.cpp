@@ -18,8 +18,12 @@ void NotificationModel::OnFirstFrame() {
   CallRepeatedly(CALL(EmptyNullInList), SWEEP_PERIOD, SWEEP_PERIOD);
 }
 
+bool NotificationModel::HasRoom() const {
+  return allCenterNotificationContainers.size() < MOST_NOTICES;
+}
+
 void NotificationModel::CreateNotification(const std::string& iText, NotificationType iType, bool playSound) {
-  if (!centerNotificationPrefab || allCenterNotificationContainers.size() >= MOST_NOTICES) return;
+  if (!centerNotificationPrefab || !HasRoom()) return;
   const auto banner = World::Copy(centerNotificationPrefab)->Get<CenterNotificationContainer>();
   banner->ShowText(iText, iType, playSound);
   if (iType == NotificationType::Alert || iType == NotificationType::Error) banner->SetColor(WARNING_COLOR);

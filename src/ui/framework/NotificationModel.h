@@ -16,7 +16,8 @@ class NotificationModel : public Singleton<NotificationModel> {
   // The text may be a key or a ready text.
   void CreateNotification(const std::string& iText, NotificationType iType = NotificationType::Normal,
                           bool playSound = true);
-  // For a banner of another kind, once it shows its text.
+  // For a banner of another kind, once it shows its text. Whoever makes one asks first whether there is room.
+  bool HasRoom() const;
   void PlaceOnTop(Ref<CenterNotificationContainer> banner);
 
   // The banners that come next leave so much of the left side to a panel that is open there.
