@@ -4,6 +4,7 @@
 #include "core/GameController.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -109,7 +110,7 @@ void DKBarrelsWeaponManager::OnCreate() {
   const Vec2 corners[] = {{0.1f, 0.85f}, {0.9f, 0.85f}, {0.1f, 0.1f}, {0.9f, 0.1f}};
   for (size_t i = 0; i < barrels.size(); ++i) {
     const Vec3 corner = camera->ViewToWorld(Vec3(corners[i], 0));
-    barrels[i]->object->SetLocalPosition({corner.x, corner.y, -1});
+    barrels[i]->object->SetLocalPosition({corner.x, std::min(corner.y, StageScript::VisibleTop() - 1), -1});
   }
   WeaponManager::OnCreate();
 }
