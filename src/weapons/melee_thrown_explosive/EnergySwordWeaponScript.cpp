@@ -8,7 +8,7 @@ class EnergySwordWeaponScript : public MeleeWeaponScript {
   Ref<Sprite> mainBeam;
   std::vector<Color> beamColors;  // the first half is for the sword as it is bought
   std::shared_ptr<SoundClip> pickUpSound;
-  float handleLength = 0.6f;
+  float handleLength = 0.9f;  // with some room for a finger
   TEMPLATE_FIELDS(MeleeWeaponScript, mainBeam, beamColors, pickUpSound, handleLength)
 
   void InitWeapon(int level) override {
