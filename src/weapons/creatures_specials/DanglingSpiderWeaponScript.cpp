@@ -42,6 +42,9 @@ class DanglingSpiderWeaponScript : public WeaponScript {
     CallLater(CALL(StopDropping), Random::Range(0.75f, 1.75f));
   }
   void OnPhysicsStep() override {
+    // Water may carry it, but not keep it out of view.
+    if (dropping && !hasAttached)
+      spiderRigidbody->velocity.y = std::min(spiderRigidbody->velocity.y, -SLOWEST);
     if (spacePhysics || stageFloorY - object->Position().y > spiderFloorDistance) {
       lrSilk->object->SetActive(false);
       object->SetRotation(Roll(0));
@@ -95,6 +98,8 @@ class DanglingSpiderWeaponScript : public WeaponScript {
   void RotDirChange() { isClockwise = !isClockwise; }
 
  private:
+  static constexpr float SLOWEST = 4;  // on its way down
+
   Ref<BossScript> boss;
   Ref<Rigidbody> spiderRigidbody;
   float stageFloorY = 0;

@@ -135,6 +135,14 @@ TEST_F(Animals, ADanglingSpiderBitesTheHeadOrSpitsFromAside) {
   EXPECT_GE(HitsWithin(5).size(), 5u);
 }
 
+TEST_F(Animals, ADanglingSpiderComesIntoViewThroughWater) {
+  Physics::SetGravity({0, -1.2f, 0});
+  const auto spider = Make("DanglingSpider", {4, 0, 0});
+  spider->object->Get<Rigidbody>()->drag *= 3;
+  World::RunFor(2);
+  EXPECT_LT(spider->object->Position().y, 5);
+}
+
 TEST_F(Animals, ALeechHatchesAndLeapsAtTheHead) {
   Make("BrainLeech", {-3, -3, 0});
   EXPECT_EQ(Made("LeechBite", 1.9f), 0);
