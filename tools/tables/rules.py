@@ -39,13 +39,13 @@ def weapons():
 
 
 def levels():
-    """A knock-out gives 15 points. The map comes soon; from then on each level takes a knock-out more, up to 45."""
+    """A knock-out gives 15 points. The map comes soon; from then on each level takes a knock-out more, up to 40."""
     to_the_map = [1, 2, 2, 2, 2, 2]
     for level in range(1, LEVELS + 1):
         feast = 15 if level % 10 == 0 else 8 if level % 5 == 0 else 3
         yield {
             "Level": level,
-            "XP": 15 * (to_the_map[level - 1] if level <= len(to_the_map) else min(level - 3, 45)),
+            "XP": 15 * (to_the_map[level - 1] if level <= len(to_the_map) else min(level - 3, 40)),
             "DiamondReward": feast if level > 1 else 0,
             "HeartReward": 0 if level == 1 else 3 if level % 5 == 0 else 1,
         }

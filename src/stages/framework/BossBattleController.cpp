@@ -108,7 +108,11 @@ Routine BossBattleController::Battle(Ref<BossScript> boss, BossID bossID) {
   sampleTime = 0;
   while (lastRecordedHP > 0 && timeLeft > 0 && IsOnStage()) {
     co_await NextFrame();
-    if (!IsOnStage()) break;
+    if (!IsOnStage()) {
+      // A boss who fell in the moment of leaving is beaten.
+      if (boss) lastRecordedHP = boss->currentHP;
+      break;
+    }
     if (!boss) {
       Log::Debug("Boss has been set null, get new boss");
       boss = BossController::instance()->GetLocalBoss();

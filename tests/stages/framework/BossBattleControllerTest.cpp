@@ -150,15 +150,20 @@ TEST_F(BossBattleTest, WhoGivesUpGetsNothing) {
 }
 
 TEST_F(BossBattleTest, AWinCountsWhereItWasWon) {
-  StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(0);
-  Begin(BossID::CarloPunk);
-  Boss()->SetHP(0);
-  World::RunFor(0.2f);
-  MapController::instance()->LoadLastMap(false);
-  World::RunFor(1);
-  CollectKOReward();
-  World::RunFor(1);
-  EXPECT_EQ(Info(BossID::CarloPunk)->bossState, BossState::Defeated);
-  EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 1);
+  for (const float secondsUntilHeLeaves : {0.0f, 0.2f, 0.8f}) {
+    SCOPED_TRACE(secondsUntilHeLeaves);
+    StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(0);
+    Begin(BossID::CarloPunk);
+    const int trophies = Trophies();
+    Boss()->SetHP(0);
+    World::RunFor(secondsUntilHeLeaves);
+    MapController::instance()->LoadLastMap(false);
+    World::RunFor(1);
+    CollectKOReward();
+    World::RunFor(1);
+    EXPECT_EQ(Trophies(), trophies + 1);
+    EXPECT_EQ(Info(BossID::CarloPunk)->bossState, BossState::Defeated);
+    EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 1);
+  }
 }
 }  // namespace
