@@ -45,7 +45,8 @@ class BrainLeechWeaponScript : public ProjectileWeaponScript {
     if (!boss) return;
     const Vec3 way = boss->GetBodyPart(BodyPartType::Head)->object->Position() - object->Position();
     if (way.x > 0) object->SetLocalScale({-1, 1, 1});
-    rigidbody->AddForce(Normalized(way) * 20.0f + Vec3(0, 10, 0), ForceMode::Impulse);
+    const Vec3 upwards = -Physics::Gravity() / 4.9f;  // for it falls on its way; in water hardly
+    rigidbody->AddForce(Normalized(way) * 20.0f + upwards, ForceMode::Impulse);
   }
   void OnFrame() override {
     if (hasAttached) {
