@@ -42,7 +42,7 @@ class DanglingSpiderWeaponScript : public WeaponScript {
     CallLater(CALL(StopDropping), Random::Range(0.75f, 1.75f));
   }
   void OnPhysicsStep() override {
-    // Water may carry it, but not keep it out of view.
+    // Water slows it down, but must not hold it.
     if (dropping && !hasAttached)
       spiderRigidbody->velocity.y = std::min(spiderRigidbody->velocity.y, -SLOWEST);
     if (spacePhysics || stageFloorY - object->Position().y > spiderFloorDistance) {
@@ -74,6 +74,8 @@ class DanglingSpiderWeaponScript : public WeaponScript {
   }
 
   void StopDropping() {
+    const bool isInView = object->Position().y < StageScript::VisibleTop() - 1;
+    if (!hasAttached && !isInView) return CallLater(CALL(StopDropping), 0.1f);
     spiderRigidbody->useGravity = false;
     dropping = false;
     if (!hasAttached) CallRepeatedly(CALL(SpitSilk), 2, 2);

@@ -139,8 +139,8 @@ TEST_F(Animals, ADanglingSpiderComesIntoViewThroughWater) {
   Physics::SetGravity({0, -1.2f, 0});
   const auto spider = Make("DanglingSpider", {4, 0, 0});
   spider->object->Get<Rigidbody>()->drag *= 3;
-  World::RunFor(2);
-  EXPECT_LT(spider->object->Position().y, 5);
+  World::RunFor(3);
+  EXPECT_LT(spider->object->Position().y, 4);
 }
 
 TEST_F(Animals, ALeechHatchesAndLeapsAtTheHead) {
