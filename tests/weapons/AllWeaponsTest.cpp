@@ -1,5 +1,7 @@
 #include <filesystem>
+#include <numeric>
 
+#include "core/StartGame.h"
 #include "platform/animation/Movie.h"
 #include "platform/sound/SoundDevice.h"
 #include "platform/sound/SoundSource.h"
@@ -9,15 +11,206 @@
 
 namespace {
 
+std::vector<WeaponID> AllWeapons() {
+  std::vector<WeaponID> found;
+  for (const WeaponID weapon : ValuesIn<WeaponID>()) {
+    if (WeaponController::HasWeaponManagerPrefab(weapon)) found.push_back(weapon);
+  }
+  return found;
+}
+
+// A weapon in the whole game, used by a finger on the screen.
+class WeaponInPlay : public testing::TestWithParam<WeaponID> {
+ protected:
+  // What the player does to hurt the boss, beginning at some place.
+  using Way = void (WeaponInPlay::*)(const Vec3& place);
+  static Way WayToUse(WeaponID weapon);
+
+  void Tap(const Vec3& place) {
+    Press(place);
+    Lift();
+  }
+  void Hold(const Vec3& place) {
+    Press(place);
+    Pass(2.5f);
+    Lift();
+  }
+  void HoldNearHim(const Vec3& place) { Hold(glm::mix(PlaceOfBoss(), place, 0.5f)); }
+  void TapHim(const Vec3&) { Tap(PlaceOfBoss()); }
+  void TapAboveHim(const Vec3&) { Tap({PlaceOfBoss().x, 3, 0}); }
+  void ThrowAtHim(const Vec3& place) {
+    const Vec3 way = PlaceOfBoss() - place;
+    Press(place);
+    for (float i = 1; i <= 6; ++i) Move(place + way * i / 8.0f);
+    Lift();
+  }
+  void DragThroughHim(const Vec3& place) {
+    Press(place);
+    Swing(PlaceOfBoss);
+    Lift();
+  }
+  void BeatHimWithIt(const Vec3& place) {
+    Tap(place);
+    Pass(0.5f);
+    DragThroughHim(PlaceOfMade(place));
+  }
+  void PullHimThrough(const Vec3&) {
+    const Vec3 middle = PlaceOfBoss();
+    for (const float side : {-1.5f, 1.5f}) {
+      Tap(middle + Vec3(side, 0, 0));
+      Pass(0.5f);
+    }
+    Press(PlaceOfBoss());
+    Swing([=] { return middle; });
+    Lift();
+  }
+  void SetItOff(const Vec3& place) {
+    const Vec3 near = glm::mix(PlaceOfBoss(), place, 0.3f);
+    Tap(near);
+    for (int i = 0; i < 10; ++i) {
+      Pass(0.2f);
+      Tap(PlaceOfMade(near));
+    }
+    const Ref<Camera> interface = GameController::instance()->hudCamera;
+    for (const auto& button :
+         WeaponController::instance()->currentWeaponManager->object->GetAllBelow<Button>()) {
+      PressPixel(Vec2(interface->WorldToScreen(button->object->Position())));
+      Lift();
+    }
+  }
+  void SendThroughHim(const Vec3&) {
+    for (const Vec3& corner : {Vec3(5, -3, 0), Vec3(-5, 3, 0), Vec3(5, 3, 0), Vec3(-5, -3, 0)}) {
+      Tap(corner);
+      Pass(1);
+    }
+  }
+
+  void SetUp() override {
+    StartGame();
+    Log::ClearEntries();
+    WeaponController::instance()->SelectWeapon(GetParam());
+  }
+  void TearDown() override { ExpectSilentLog(); }
+  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
+  static Vec3 PlaceOfBoss() { return Boss()->body->object->Position(); }
+  static float FreeSide() { return PlaceOfBoss().x > 0 ? -1 : 1; }
+  // Of what the weapon has made and a finger can touch.
+  static Vec3 PlaceOfMade(const Vec3& otherwise) {
+    for (const auto& made : World::FindAll<TouchableObject>()) {
+      const auto weapon = made->object->GetAbove<WeaponScript>();
+      if (!weapon || weapon->weaponID != GetParam()) continue;
+      return made->object->GetBelow<Collider>()->WorldBounds().Center();
+    }
+    return otherwise;
+  }
+
+  void Pass(float seconds) {
+    for (const double end = Clock::ExactTime() + seconds - Clock::FRAME / 2; Clock::ExactTime() < end;) {
+      World::RunFrame();
+      hurt += PLENTY - Boss()->currentHP;
+      Boss()->SetHP(PLENTY);
+    }
+  }
+  // A finger stays on the screen, and off the buttons along its edges.
+  void Press(const Vec3& place) { PressPixel(Pixel(place)); }
+  void PressPixel(const Vec2& pixel) {
+    Input::PressFinger(1, finger = pixel);
+    Pass(Clock::FRAME);
+  }
+  void Move(const Vec3& place) {
+    Input::MoveFinger(1, finger = Pixel(place));
+    Pass(Clock::FRAME);
+  }
+  void Lift() {
+    Input::LiftFinger(1, finger);
+    Pass(Clock::FRAME);
+  }
+  void Swing(const std::function<Vec3()>& middle) {
+    for (float t = 0; t < 3; t += Clock::FRAME) Move(middle() + Vec3(2.5f * std::sin(8 * t), 0, 0));
+  }
+
+  // What each use costs him, on a tidied stage. One that misses is repeated for a while.
+  std::vector<float> UseAt(Vec3 (*place)(), int times) {
+    WeaponController::instance()->ResetWeapons();
+    BossController::instance()->ResetBoss(Boss());
+    Boss()->SetHP(PLENTY);
+    Pass(1);
+    std::vector<float> harm;
+    for (int i = 0; i < times; ++i) {
+      hurt = 0;
+      for (const float end = Clock::Time() + 12; hurt < 1 && Clock::Time() < end;) {
+        (this->*WayToUse(GetParam()))(place());
+        Pass(1);
+      }
+      harm.push_back(hurt);
+    }
+    return harm;
+  }
+
+ private:
+  static Vec2 Pixel(const Vec3& place) {
+    const Vec2 pixel(Camera::Main()->WorldToScreen(place));
+    return glm::clamp(pixel, Window::Size() * 0.1f, Window::Size() * 0.9f);
+  }
+
+  static constexpr float PLENTY = 10000;  // more health than any weapon takes in a frame
+  float hurt = 0;                         // since this use began
+  Vec2 finger{0};                         // in pixels
+};
+
+float Sum(const std::vector<float>& numbers, size_t from, size_t to) {
+  return std::accumulate(numbers.begin() + from, numbers.begin() + to, 0.0f);
+}
+
+TEST_P(WeaponInPlay, HurtsAgainAndAgainAndFromEverywhere) {
+  const std::vector<float> harm = UseAt([] { return PlaceOfBoss() + Vec3(FreeSide() * 3.5f, 0.5f, 0); }, 10);
+  EXPECT_LE(std::ranges::count_if(harm, [](float each) { return each < 1; }), 4)
+      << testing::PrintToString(harm);
+  EXPECT_GT(Sum(harm, 5, 10), Sum(harm, 0, 5) / 4) << testing::PrintToString(harm);
+
+  WeaponModel::instance()->BoughtThoughPanel(GetParam());
+  WeaponModel::instance()->UpgradeThoughPanel(GetParam());
+  const auto nearWall = [] { return Vec3(FreeSide() * 6.5f, -1.5f, 0); };
+  const auto highUp = [] { return Vec3(PlaceOfBoss().x + FreeSide() * 2, 3, 0); };
+  EXPECT_GT(Sum(UseAt(nearWall, 3), 0, 3), 0) << "near a wall";
+  EXPECT_GT(Sum(UseAt(highUp, 3), 0, 3), 0) << "high up";
+  Window::SetSize(1024, 768);
+  EXPECT_GT(Sum(UseAt(highUp, 3), 0, 3), 0) << "high up on a tablet";
+}
+
+WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
+  using enum WeaponID;
+  using Play = WeaponInPlay;
+  static const std::vector<std::pair<Way, std::set<WeaponID>>> ways{
+      {&Play::Hold, {BeamGun, DiarrheaGun, GDaddy, Lightbulb, MAC11, MP5, Nuke, P90, Uzi}},
+      {&Play::TapHim,
+       {AK74U, Cannon, DuelShot, FPS, FPSGrenadeLauncher, FPSHamsterGun, FPSStationaryGun, FPSSwatter,
+        JavelinLauncher, Magnum, Mech, Paintball, PoopOnStick, SelfieStick, SniperRifle, SplatoonGun,
+        SportBalls, WaltherP38}},
+      {&Play::ThrowAtHim,
+       {AirStrike, ArrowStorm, BeanStalk, DankMemes, Dessert, Fart, Flashbang, FlyingBird, FuseBomb,
+        GiantBuddha, Hadoken, Landmine, Monkey, SamuraiSword, SlowMissile, StickyBomb}},
+      {&Play::TapAboveHim, {DeliveryDrone, Dynamite, FountainAttack, Thwomp}},
+      {&Play::DragThroughHim,
+       {BeanSoup, Brander, BuzzSaw, Chainsaw, ChainsawGrenadeLauncher, Dagger, Drill, DubstepGun, Feather,
+        MakeItRain, RCHomingPlane, SlapWheel}},
+      {&Play::BeatHimWithIt,
+       {BarrelHammer, Bee, ButcherKnife, CloudSword, CornBomb, Crowbar, EnergySword, FireSword, FireballSword,
+        HandAxe, Machete, MagicWand, MedievalDagger, Plank, Scythe, VikingAxe, Wiimote}},
+      {&Play::HoldNearHim, {Stickers, Whip}},
+      {&Play::SetItOff, {C4, Cloud, ExplodingWhale}},
+      {&Play::SendThroughHim, {DKBarrels}},
+      {&Play::PullHimThrough, {LaserGrid}},
+  };
+  const auto found = std::ranges::find_if(ways, [&](const auto& way) { return way.second.contains(weapon); });
+  return found == ways.end() ? &Play::Tap : found->first;
+}
+
+INSTANTIATE_TEST_SUITE_P(All, WeaponInPlay, testing::ValuesIn(AllWeapons()),
+                         [](const auto& info) { return ToName(info.param); });
+
 class EveryWeapon : public Armed {
  protected:
-  static std::vector<WeaponID> All() {
-    std::vector<WeaponID> found;
-    for (const WeaponID weapon : ValuesIn<WeaponID>()) {
-      if (WeaponController::GetWeaponManagerPrefab(weapon)) found.push_back(weapon);
-    }
-    return found;
-  }
   // Magic may have put another in his place.
   Vec3 PlaceOfBoss() {
     boss = bosses->GetLocalBoss();
@@ -61,17 +254,6 @@ class EveryWeapon : public Armed {
   }
 };
 
-TEST_F(EveryWeapon, HurtsTheBossAndIsSilentInTheLog) {
-  ASSERT_GT(All().size(), 60);
-  for (const WeaponID weapon : All()) {
-    MeetFreshBoss();
-    ASSERT_TRUE(Take(weapon)) << ToName(weapon);
-    for (int tries = 0; tries < 12 && Lost() <= 0; ++tries) Use(tries < 6 ? 2 : 5, tries % 2 == 1);
-    EXPECT_GT(Lost(), 0) << ToName(weapon);
-    controller->ResetWeapons();
-  }
-}
-
 // Compares the boss's voice with all else that plays while he cries.
 class Hearing : public Component {
  public:
@@ -114,7 +296,7 @@ TEST_F(EveryWeapon, LeavesRoomForTheBossAndIsSilentWhenMuted) {
     audio->ResetUISound(level, level);
     World::RunFor(1.1f);
     loudest();
-    for (const WeaponID weapon : All()) {
+    for (const WeaponID weapon : AllWeapons()) {
       MeetFreshBoss();
       Take(weapon);
       const Ref<Hearing> hearing = World::Create("Ears")->Add<Hearing>();
@@ -133,26 +315,6 @@ TEST_F(EveryWeapon, LeavesRoomForTheBossAndIsSilentWhenMuted) {
   SoundDevice::Close();
 }
 
-// These change while they fly, hit or burn; the next one must know nothing of it.
-TEST_F(EveryWeapon, HurtsAtTheTenthThrowAsAtTheFirst) {
-  for (const WeaponID weapon :
-       {WeaponID::Shuriken, WeaponID::Fireball, WeaponID::Caltrops, WeaponID::NinjaStar, WeaponID::Tomahawk,
-        WeaponID::DiscBlaster, WeaponID::SeaUrchin, WeaponID::Spider, WeaponID::WaterBalloon}) {
-    MeetFreshBoss();
-    Take(weapon);
-    float early = 0, late = 0;
-    for (int i = 0; i < 10; ++i) {
-      boss->HealBoss();
-      Tap(PlaceOfBoss() - Vec3(3, 0, 0));
-      World::RunFor(4);
-      (i < 5 ? early : late) += Lost();
-      controller->ResetWeapons();
-    }
-    EXPECT_GT(early, 0) << ToName(weapon);
-    EXPECT_GT(late, early / 3) << ToName(weapon);  // some hits are lucky
-  }
-}
-
 // What the player buys for a weapon has to show on it.
 TEST_F(EveryWeapon, WearsItsSkin) {
   const auto isPainted = [](const Ref<SceneObject>& object) {
@@ -163,7 +325,7 @@ TEST_F(EveryWeapon, WearsItsSkin) {
       return renderer && renderer->visible && renderer->SharedMaterial()->TextureOf("_MainTex2");
     });
   };
-  for (const WeaponID weapon : All()) {
+  for (const WeaponID weapon : AllWeapons()) {
     if (!WeaponModel::instance()->IsCustomizable(weapon)) continue;
     const auto manager = Take(weapon);
     manager->ApplyCustomization(WeaponCustomizationID::ColourGold);

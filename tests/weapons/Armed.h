@@ -7,6 +7,7 @@
 #include "core/DraggableObject.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchController.h"
+#include "platform/log/SilentLog.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/WeaponController.h"
@@ -36,13 +37,7 @@ class Armed : public LiveBoss {
     boss->actionTimer = 1000;  // his own ideas, like making a second boss, would get in the way
     World::RunFor(1);
   }
-  void TearDown() override {
-    std::set<std::string> told;
-    for (const LogEntry& entry : Log::Entries()) {
-      if (entry.kind >= LogKind::Error && told.insert(entry.text).second)
-        ADD_FAILURE() << entry.text << "\n  in " << entry.trace;
-    }
-  }
+  void TearDown() override { ExpectSilentLog(); }
 
   template <class Manager = WeaponManager>
   Ref<Manager> Take(WeaponID weapon) {

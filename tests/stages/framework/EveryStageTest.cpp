@@ -1,7 +1,5 @@
 #include <gtest/gtest.h>
 
-#include <set>
-
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
@@ -9,6 +7,7 @@
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/StartGame.h"
+#include "platform/log/SilentLog.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
@@ -32,11 +31,7 @@ TEST(EveryStage, LivesForAMinuteAndIsSilentInTheLog) {
     World::RunFor(60);
     GameController::instance()->StageResetDelegate();
     World::RunFor(1);
-    std::set<std::string> told;
-    for (const LogEntry& entry : Log::Entries()) {
-      if (entry.kind >= LogKind::Error && told.insert(entry.text).second)
-        ADD_FAILURE() << ToName(stage) << ": " << entry.text << "\n  in " << entry.trace;
-    }
+    ExpectSilentLog(ToName(stage));
   }
 }
 
