@@ -23,7 +23,7 @@ constexpr float UNKNOWN_FLOOR = -1.1f;
 void FairyScript::MoveInFairy() {
   const Vec3 corner = object->Position();
   const bool comesFromLeft = corner.x >= 0;
-  fairyHeight = corner.y - 4;
+  fairyHeight = StageScript::VisibleTop() - 2;
   xFactor = comesFromLeft ? corner.x - 2 : corner.x + 2;
   fromPosition = comesFromLeft ? START_LEFT : START_RIGHT;
   toPosition = {0, fairyHeight + yFactor, DEPTH};

@@ -42,7 +42,8 @@ void HUD::PulseCoinIcon() {
 
 void HUD::CollectingDiamond() {
   CancelCalls("MoveDiamondOut");
-  if (collectingDiamondCount++ == 0 && !hideDiamond) {
+  // The open menu has brought it along.
+  if (collectingDiamondCount++ == 0 && !hideDiamond && !mainMenuOpen) {
     Tween::MoveTo(currentDiamond, diamondPlaces.in, {menuShowHideAnimDur});
   }
 }

@@ -118,7 +118,7 @@ void HUD::MakeIPADLayout() {
   SetLocalZ(menuButton->object, -14);
   mapButton->object->SetLocalPosition({-5.11f, 3.5f, 1});
   bossTrophyMapPlace = {-0.93f, -2.48f, -15};
-  bossTrophyGamePlace = {-2.03f, -2.48f, -15};  // beside the quick bar's tab
+  bossTrophyGamePlace = {-2.03f, -2.48f, 2};  // beside the quick bar's tab, behind the open menu
   bossTrophyIcon->SetLocalPosition(bossTrophyMapPlace);
   AdjustTopLeftButtonHelper();
   SetLocalY(assemblySlot->object, -3.36f);

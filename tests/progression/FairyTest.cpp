@@ -4,6 +4,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
+#include "platform/drawing/Window.h"
 #include "platform/network/LocalServer.h"
 #include "progression/FairyController.h"
 #include "progression/FairyModel.h"
@@ -11,6 +12,7 @@
 #include "progression/FairyScript.h"
 #include "progression/panels/FairyVideoPanel.h"
 #include "stages/framework/DroppedItem.h"
+#include "stages/framework/StageScript.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/framework/FairyBonuses.h"
 
@@ -66,6 +68,17 @@ TEST_F(FairyTest, SheLeavesWhenNobodyTouchesHer) {
   World::RunFor(1.7f);
   EXPECT_FALSE(World::FindFirst<FairyScript>());
   EXPECT_EQ(Coins(), 0u);
+}
+
+TEST_F(FairyTest, SheStaysInViewOnTablets) {
+  Window::SetSize(1024, 768);
+  Start({});
+  fairy->TestFairy();
+  World::RunFor(2);
+  for (int second = 0; second < 15; ++second) {
+    World::RunFor(1);
+    EXPECT_LT(World::FindFirst<FairyScript>()->object->Position().y, StageScript::VisibleTop() - 0.5f);
+  }
 }
 
 TEST_F(FairyTest, ATouchBringsTheChestDown) {

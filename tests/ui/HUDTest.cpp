@@ -132,6 +132,12 @@ TEST_F(HUDTest, TheDiamondCounterShowsWhileDiamondsFly) {
   stage->itemCollectedDelegate(Collectible::Diamond);
   World::RunFor(3);
   ExpectAt(counter, away);
+
+  // The open menu shows it, where it covers nothing.
+  hud->MenuButtonClicked();
+  stage->itemCollectingDelegate(Collectible::Diamond);
+  World::RunFor(0.5f);
+  ExpectAt(counter, away);
 }
 
 TEST_F(HUDTest, TheNewestNoticeIsOnTop) {
