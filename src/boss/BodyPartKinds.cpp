@@ -1,5 +1,6 @@
 #include "boss/BodyPartKinds.h"
 
+#include "boss/BossHalfHeadScript.h"
 #include "boss/BossScript.h"
 #include "boss_behaviour/SheildSphere.h"
 #include "core/DraggableObject.h"
@@ -76,7 +77,10 @@ void BodyPartHead::CutOffHead(bool iLarge, float iCutTime) {
   halfHeadGO = World::Copy(iLarge ? largeHeadPrefab : smallHeadPrefab,
                            object->Position() - Vec3(0, 1.4f, 0.5f), Roll(0));
   SwitchColliderOnSoon(iLarge ? largeCollider : smallCollider);
-  if (halfHeadGO) halfHeadGO->SetParent(object->Parent());
+  if (halfHeadGO) {
+    halfHeadGO->SetParent(object->Parent());
+    halfHeadGO->Get<BossHalfHeadScript>()->WearLookOf(*bossScript);
+  }
   object->SetLocalRotation(Roll(0));
   CallLater(CALL(FixCutOffHead), iCutTime);
 }

@@ -1,5 +1,7 @@
 #include "boss/BossDraggableObject.h"
 
+#include "boss/BodyPart.h"
+
 REGISTER_COMPONENT(BossDraggableObject);
 
 void BossDraggableObject::OnCreate() {
@@ -7,12 +9,16 @@ void BossDraggableObject::OnCreate() {
   joint = object->Get<RagdollJoint>();
 }
 
+void BossDraggableObject::GiveToTheSide(JointMotion motion) {
+  if (!object->Get<BodyPart>()->bodyPartSevered) joint->xMotion = motion;
+}
+
 void BossDraggableObject::TouchBegan(const Vec3& position) {
-  joint->xMotion = JointMotion::Limited;
+  GiveToTheSide(JointMotion::Limited);
   DraggableObject::TouchBegan(position);
 }
 
 void BossDraggableObject::TouchEnded(const Vec3& position) {
-  joint->xMotion = JointMotion::Locked;
+  GiveToTheSide(JointMotion::Locked);
   DraggableObject::TouchEnded(position);
 }

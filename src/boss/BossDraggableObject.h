@@ -1,4 +1,5 @@
-// A piece of a boss that gives a little to the side while a finger drags it.
+// A piece of a boss that gives a little to the side while a finger drags it. One that is torn off hangs on
+// nothing.
 #pragma once
 #include "core/DraggableObject.h"
 
@@ -9,5 +10,7 @@ class BossDraggableObject : public DraggableObject {
   void OnCreate() override;
 
  private:
+  void GiveToTheSide(JointMotion motion);
+
   Ref<RagdollJoint> joint;
 };

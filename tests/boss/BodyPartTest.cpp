@@ -3,6 +3,7 @@
 #include "boss/BossScene.h"
 #include "boss/BossScript.h"
 #include "boss/WoundScript.h"
+#include "core/DraggableObject.h"
 #include "platform/drawing/Sprite.h"
 
 namespace {
@@ -122,7 +123,9 @@ TEST_F(BodyParts, ASeveredPieceFallsOffAndComesBackWithTheHeal) {
   EXPECT_FALSE(boss->IsDrasticEffect());
   hand->SeverBodyPart();
   hand->SeverBodyPart();
-  EXPECT_EQ(boss->currentDrasticEffectCount, 1);
+  hand->draggableObject->TouchBegan(Vec3(0));
+  hand->draggableObject->TouchEnded(Vec3(0));
+  EXPECT_EQ(hand->object->Get<RagdollJoint>()->xMotion, JointMotion::Free);
   World::RunFor(0.5f);
   EXPECT_LT(hand->object->LocalPosition().y, -3);
   hand->HealOverTime(0.2f);

@@ -44,6 +44,19 @@ TEST_F(LiveBoss, AMessageInThePlayersNameLeavesHisBossAlone) {
   EXPECT_NE(looks->lastBossInfo, look);
 }
 
+TEST_F(LiveBoss, AHalfHeadKeepsItsFace) {
+  const auto sheet = [](const Ref<SceneObject>& face) {
+    return face->GetBelow<MeshRenderer>()->OwnMaterial()->MainTexture();
+  };
+  for (const char* owner : {"Ann", "Bob"}) {
+    const auto boss = Spawn(owner);
+    World::RunFor(0.2f);
+    boss->head->CutOffHead(true, 1);
+    World::RunFor(0.2f);
+    EXPECT_EQ(sheet(boss->head->halfHeadGO), sheet(boss->bossLWFSprite->object)) << owner;
+  }
+}
+
 TEST_F(LiveBoss, NoTwoLiveBossesShareASheet) {
   const auto folderOf = [&](const char* owner) {
     return Spawn(owner)->bossLWFSprite->animationTextureFolder;

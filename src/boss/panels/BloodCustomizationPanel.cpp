@@ -16,6 +16,8 @@ void BloodCustomizationPanelListItem::Initialize(BloodID iBloodID, Ref<BloodCust
   ownerPanel = iOwnerPanel;
   clickAreaButton->Clicked.Subscribe(this, &BloodCustomizationPanelListItem::ButtonClicked);
   SetSelected(false);
+  ShowLocalized(nameText, ToName(bloodID) + "_BLOOD");
+  lockedSprite->SetActive(!BloodCustomizationModel::instance()->bloodCustomizationInfo.at(bloodID).isUnlocked);
 }
 
 void BloodCustomizationPanelListItem::ButtonClicked(Ref<Button>) {

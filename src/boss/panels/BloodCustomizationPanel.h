@@ -8,9 +8,10 @@ class BloodCustomizationPanel;
 // The button of one kind.
 class BloodCustomizationPanelListItem : public Component {
  public:
-  Ref<SceneObject> selectedSprite;
+  Ref<TextMesh> nameText;
+  Ref<SceneObject> lockedSprite, selectedSprite;
   Ref<Button> clickAreaButton;
-  TEMPLATE_FIELDS(Component, selectedSprite, clickAreaButton)
+  TEMPLATE_FIELDS(Component, nameText, lockedSprite, selectedSprite, clickAreaButton)
 
   void Initialize(BloodID iBloodID, Ref<BloodCustomizationPanel> iOwnerPanel);
   void SetSelected(bool selected) { selectedSprite->SetActive(selected); }
