@@ -105,11 +105,11 @@ void BodyPart::CheckBoundary() {
   if (!object->IsActive() || !bossScript) return;
   const Vec3 place = object->Position();
   if (std::abs(place.x) < MAX_DISTANCE && std::abs(place.y) < MAX_DISTANCE) return;
-  if (!bossScript->stopOtherPin && !bossScript->isBossForward) BringBossBack();
+  if (!bossScript->MayLeaveStage()) BringBossBack();
 }
 
 void BodyPart::CheckLimbBoundary() {
-  if (!object->IsActive() || !bossScript || bossScript->stopOtherPin || bossScript->isBossForward) return;
+  if (!object->IsActive() || !bossScript || bossScript->MayLeaveStage()) return;
   if (IsAwayFromBody()) StartRoutine("CheckLimbAgain", CheckLimbAgain());
 }
 
@@ -120,7 +120,7 @@ bool BodyPart::IsAwayFromBody() const {
 
 Routine BodyPart::CheckLimbAgain() {
   co_await Seconds(0.5f);
-  if (!bossScript->stopOtherPin && !bossScript->isBossForward && IsAwayFromBody()) BringBossBack();
+  if (!bossScript->MayLeaveStage() && IsAwayFromBody()) BringBossBack();
 }
 
 void BodyPart::BringBossBack() {

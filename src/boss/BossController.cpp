@@ -37,7 +37,7 @@ const char* TemplateOf(BossSpecialType bossType) {
 Ref<BossScript> BossController::Spawn(const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                                       float lastKillTime) {
   const Ref<BossScript> boss = World::Copy(bossPrefab, spawnPosition, Roll(0))->Get<BossScript>();
-  boss->lastKillTime = lastKillTime;
+  boss->SetLastKillTime(lastKillTime);
   boss->InitScriptWithHP(hp, ownerPlayerID);
   File(boss);
   if (ownerPlayerID != LocalPlayer()) boss->ChangeAllTexturePathsTo(SheetFolderFor(ownerPlayerID));
@@ -128,12 +128,12 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   if (!templateName) return;
   // What comes from a crown boss is one too, and no boss of the player's.
   const Ref<BossScript> replaced = isLocal ? GetLocalBoss() : nullptr;
-  const bool isCrownBoss = replaced && replaced->isCrownBoss;
+  const bool isCrownBoss = replaced && replaced->IsCrownBoss();
   const Vec3 place(spawnPosition.x, spawnPosition.y, 0);
   const Ref<SceneObject> made =
       World::Copy(Templates::Load(std::string("Boss/") + templateName), place, Roll(0));
   const Ref<BossScript> newBoss = made->Get<BossScript>();
-  newBoss->lastKillTime = lastKillTime;
+  newBoss->SetLastKillTime(lastKillTime);
   newBoss->InitScriptWithHP(hp, ownerPlayerID);
   if (bossType == BossSpecialType::TINYBOSS || bossType == BossSpecialType::DUPLICATEBOSS) {
     newBoss->InitAllLWFParts();
@@ -203,7 +203,7 @@ void BossController::ResetBoss(Ref<BossScript> boss) {
 void BossController::ResetBoss(const std::string& ownerID) {
   const Ref<BossScript> old = GetBoss(ownerID);
   if (!old) return;
-  const bool isCrownBoss = old->isCrownBoss;
+  const bool isCrownBoss = old->IsCrownBoss();
   const Ref<BossScript> boss = SpawnBoss(old->currentBossInfo, ownerID, StartOf(ownerID), old->currentHP,
                                          old->lastKillTime, !isCrownBoss);
   boss->SetCrownBoss(isCrownBoss);
@@ -261,7 +261,7 @@ Ref<BossScript> BossController::GetClosestBoss(const Vec3& worldPosition) const 
 }
 
 void BossController::UpdateLocalBossID() {
-  if (const auto boss = GetBoss("")) boss->ownerPlayerID = LocalPlayer();
+  if (const auto boss = GetBoss("")) boss->SetOwner(LocalPlayer());
 }
 
 // The player's own bosses.

@@ -42,7 +42,6 @@ void BossScript::OnCreate() {
 }
 
 void BossScript::OnFirstFrame() {
-  bc = BossController::instance();
   CreateBubble();
 }
 
@@ -51,9 +50,9 @@ void BossScript::OnDestroy() {
 }
 
 void BossScript::InitScriptWithHP(float iHP, const std::string& iOwnerPlayerID) {
-  bossDead = false;
-  ownerPlayerID = iOwnerPlayerID;
-  currentHP = iHP;
+  isDown = false;
+  owner = iOwnerPlayerID;
+  health = iHP;
   allBodyParts = {head, body, leftHand, rightHand, leftFoot, rightFoot};
   for (size_t type = 0; type < allBodyParts.size(); ++type) {
     if (!allBodyParts[type]) continue;
@@ -72,7 +71,7 @@ void BossScript::InitScriptWithHP(float iHP, const std::string& iOwnerPlayerID) 
 
 void BossScript::SetHPFromBossBattleController(float hp, Ref<BossBattleController> bbc) {
   if (bbc) {
-    currentHP = hp;
+    health = hp;
   } else {
     Log::Error("DON'T USE THIS METHOD THANKS :D ");
   }
@@ -80,16 +79,16 @@ void BossScript::SetHPFromBossBattleController(float hp, Ref<BossBattleControlle
 
 void BossScript::UpdateRips() {
   for (const auto& rip : bodyPartRipHelpers) {
-    if (rip) rip->SetDamage(1 - currentHP / MAX_HP);
+    if (rip) rip->SetDamage(1 - health / MAX_HP);
   }
 }
 
 void BossScript::OnFrame() {
-  if (bossDead) {
-    if (currentHP >= MAX_HP) WakeUpBoss(false);
+  if (isDown) {
+    if (health >= MAX_HP) WakeUpBoss(false);
     return;
   }
-  if (currentHP <= DEAD_HP) {
+  if (health <= DEAD_HP) {
     if (!nextDeathIsFinisher) KillBoss(true);
     return;
   }
@@ -119,15 +118,15 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
                            place + Vec3(Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), 0));
     }
   }
-  if (bossDead || isInvincible) return;
+  if (isDown || isInvincible) return;
   if (iWeaponID != WeaponID::None && iWeaponID != WeaponID::StageWeapon) {
-    lastAttackedBossWeaponID = iWeaponID;
-    lastAttackedBossBodyPart = iBodyPart;
+    lastHitWeapon = iWeaponID;
+    lastHitPart = iBodyPart;
   }
   const float damage = FairyBonuses::Active().increseDamageBonus * iDamageAmount *
                        FairyBonuses::Active().GetFairyBonusMagnitudeByCategory(iWeaponID);
-  currentHP -= damage;
-  if (iWeaponID == WeaponID::GhostBusterGun && currentHP <= 0) {
+  health -= damage;
+  if (iWeaponID == WeaponID::GhostBusterGun && health <= 0) {
     World::Copy(Templates::Load("Boss/GhostBusterGhost"), head->object->Position(), Roll(0));
   }
   float gold = PlayerModel::instance()->beginnerBonus * iCoinPerHit *
@@ -185,7 +184,7 @@ void BossScript::PlayState(BossActionStateID stateID, const Json& parameters) {
 }
 
 void BossScript::KillBoss(bool playDeadEffects) {
-  if (bossDead) return;
+  if (isDown) return;
   if (isCrushed) UncrushBoss();
   PlayState(BossActionStateID::Dead);
   GoDown(playDeadEffects);
@@ -193,12 +192,12 @@ void BossScript::KillBoss(bool playDeadEffects) {
 }
 
 void BossScript::GoDown(bool playDeadEffects) {
-  currentHP = 0;
-  lastKillTime = Clock::Time();
+  health = 0;
+  downSince = Clock::Time();
   if (playDeadEffects && Random::Chance(0.5)) {
     PlayBossTextFromID(Random::Chance(0.5) ? BossTextID::DeadComment : BossTextID::MadComment);
   }
-  bossDead = true;
+  isDown = true;
 }
 
 void BossScript::AnnounceKnockOut() {
@@ -206,29 +205,28 @@ void BossScript::AnnounceKnockOut() {
     PrintTestRecords();
     newTestRound = true;
   }
-  GameController::instance()->BossKilledDelegate(currentBossInfo->bossID);
+  GameController::instance()->BossKilledDelegate(look->bossID);
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
-  BossController::instance()->bossDeathDelegate(ownerPlayerID, false, lastAttackedBossWeaponID,
-                                                lastAttackedBossBodyPart, false);
+  BossController::instance()->bossDeathDelegate(owner, false, lastHitWeapon, lastHitPart, false);
 }
 
 void BossScript::KillBossNoReward(bool updateKillTime) {
-  if (bossDead) return;
-  currentHP = 0;
+  if (isDown) return;
+  health = 0;
   PlayState(BossActionStateID::Dead);
-  bossDead = true;
-  if (updateKillTime) lastKillTime = Clock::Time();
+  isDown = true;
+  if (updateKillTime) downSince = Clock::Time();
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
 }
 
 Routine BossScript::StartRecoveringSoon() {
-  const float timeLeft = std::max(0.0f, GetCurrentWakeUpTime() - (Clock::Time() - lastKillTime));
+  const float timeLeft = std::max(0.0f, GetCurrentWakeUpTime() - (Clock::Time() - downSince));
   for (const auto& part : allBodyParts) {
     if (part) part->HealOverTime(timeLeft - 0.5f);
   }
   co_await Seconds(timeLeft);
   co_await Until([this] { return !isDoingFinisher; });
-  if (bossDead) currentHP = MAX_HP;
+  if (isDown) health = MAX_HP;
 }
 
 float BossScript::GetDefaultWakeUpTime() const {
@@ -238,12 +236,12 @@ float BossScript::GetDefaultWakeUpTime() const {
 }
 
 float BossScript::GetCurrentWakeUpTime() const {
-  const bool isLocal = ownerPlayerID == AccountModel::instance()->loginName;
+  const bool isLocal = owner == AccountModel::instance()->loginName;
   return GetDefaultWakeUpTime() * (isLocal ? FairyBonuses::Active().decreaseReviveTimeBonus : 1);
 }
 
 void BossScript::ReviveBoss() {
-  currentHP = MAX_HP;
+  health = MAX_HP;
   WakeUpBoss(true);
 }
 
@@ -259,13 +257,10 @@ void BossScript::WakeUpBoss(bool iIsRevived) {
     }
     Log::Debug("REVIVING");
   }
-  bossDead = false;
+  isDown = false;
   head->FixCutOffHead();
-  if (resetCustOnRespawn) {
-    resetCustOnRespawn = false;
-    ResetBossCustomization();
-  }
-  BossController::instance()->bossWokeUpDelegate(ownerPlayerID, iIsRevived);
+  if (resetCustOnRespawn) ResetBossCustomization();
+  BossController::instance()->bossWokeUpDelegate(owner, iIsRevived);
 }
 
 Routine BossScript::HealContinuously() {
@@ -277,6 +272,6 @@ Routine BossScript::HealContinuously() {
 }
 
 void BossScript::BossBattleHealByAmount(float amount) {
-  if (!bossDead) currentHP = std::min(currentHP + amount, std::max(currentHP, MAX_HP));
+  if (!isDown) health = std::min(health + amount, std::max(health, MAX_HP));
   UpdateRips();
 }

@@ -24,6 +24,7 @@ class RipHelperScriptLWF;
 class Rigidbody;
 class SoundClip;
 class SoundSource;
+class Sprite;
 
 class BossScript : public Component {
  public:
@@ -60,52 +61,35 @@ class BossScript : public Component {
   HAS_TEMPLATE_FIELDS
 
   Event<> CurrentBossInfoSetDelegate;
-  std::string ownerPlayerID;  // the owner's login name, under which he is registered
-  bool bossDead = false;
-  std::shared_ptr<BossInfo> currentBossInfo;
   std::array<Ref<BodyPart>, VNConst::BODY_PART_TYPE_COUNT>
       allBodyParts;  // by BodyPartType; Special stays empty
-  std::array<Vec3, VNConst::BODY_PART_TYPE_COUNT> allBodyPartsOrigRot{};
-  std::array<Ref<RipHelperScriptLWF>, 6> bodyPartRipHelpers;
-  bool nextDeathIsFinisher = false;
-  bool resetCustOnRespawn = false;
-  float actionTimer = 5;
   Ref<BubbleScript> bossBubble;
-  bool allowBossSpeech = true;
-  BossVoiceID bossVoiceID = BossVoiceID::Default;
-  float currentHP = 0;
-  float damageCount = 0;  // since the last wound mark
-  bool wallHitCooldown = false;
-  float lastKillTime = 0;
-  bool isBeingDragged = false;
-  bool isDoingFinisher = false;
-  bool isInvincible = false;
-  bool isCrushed = false;
-  bool isCrownBoss = false;
-  WeaponID lastAttackedBossWeaponID = WeaponID::None;
-  Ref<BodyPart> lastAttackedBossBodyPart;
-  bool isBossForward = false;
-  int currentDrasticEffectCount = 0;
-  bool stopOtherPin = false;
-  Ref<Rigidbody> pinTo;
-  bool stillElectrifying = false;
-  bool isHidding = false;
+  float actionTimer = 5;  // until his next idea
+
+  // For all to read. Only what is done to him changes them.
+  const std::string& ownerPlayerID = owner;  // the owner's login name, under which he is registered
+  const std::shared_ptr<BossInfo>& currentBossInfo = look;
+  const float& currentHP = health;
+  const bool& bossDead = isDown;
+  const float& lastKillTime = downSince;
+  const Ref<BodyPart>& lastAttackedBossBodyPart = lastHitPart;
 
   // Health.
   void InitScriptWithHP(float iHP, const std::string& ownerPlayerID);
-  void SetHP(float hp) { currentHP = hp; }
+  void SetHP(float hp) { health = hp; }
   void SetHPFromBossBattleController(float hp, Ref<BossBattleController> bbc);
-  void HealBoss() { currentHP = MAX_HP; }
+  void HealBoss() { health = MAX_HP; }
   float GetMaxHealth() const { return MAX_HP; }
   void UpdateRips();
   void StartContinuousHeal() { RestartRoutine("HealContinuously", HealContinuously()); }
   void StopContinuousHeal() { StopRoutine("HealContinuously"); }
   void BossBattleHealByAmount(float amount);
-  void SetLastKillTime(float killTime) { lastKillTime = killTime; }
+  void SetLastKillTime(float killTime) { downSince = killTime; }
   void SetNextKillIsFinisher(bool isFinisher) { nextDeathIsFinisher = isFinisher; }
   bool IsBossDoingFinisher() const { return isDoingFinisher; }
   void SetCrownBoss(bool isCrown) { isCrownBoss = isCrown; }
   bool IsCrownBoss() const { return isCrownBoss; }
+  void SetOwner(const std::string& playerID) { owner = playerID; }
 
   // Hits.
   virtual void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
@@ -155,6 +139,7 @@ class BossScript : public Component {
   void InitAllLWFParts();
   // Repaints what he wears; his record stays and is what he wakes up in if resetOnRespawn is set.
   void SwitchCustomization(BossCustomizationCategory iCategory, int iCustomization, bool resetOnRespawn);
+  bool IsDisguised() const { return resetCustOnRespawn; }
   void ResetBossCustomization();
   void PrintOutCurrentInfo();
 
@@ -176,6 +161,7 @@ class BossScript : public Component {
   void Pin(const Vec2& iPosition, bool iStopOtherPins);
   void Pin(Ref<Rigidbody> iPinTo, bool iStopOtherPins);
   void Unpin(bool iUnpinAStopOtherPins);
+  bool MayLeaveStage() const { return stopOtherPin || isBossForward; }  // somebody brings him back
   void MoveBossForwardZ();
   void MoveBossNormalZ();
   bool IsBossMovedForward() const { return isBossForward; }
@@ -184,13 +170,16 @@ class BossScript : public Component {
   void MakeLimbsLoose(bool iLoose);
   void HideBoss();
   void ShowBoss();
+  bool IsHidden() const { return isHidding; }
   void MoveBossTo(const Vec3& pos);
   void SetBossVelocityTo(const Vec3& vel);
   void SetBeingDragged(bool dragged) { isBeingDragged = dragged; }
+  bool IsBeingDragged() const { return isBeingDragged; }
   void DisableDragging();
   void EnableDragging();
   void SetBossInvincible() { isInvincible = true; }
   void RemoveBossInvincible() { isInvincible = false; }
+  bool IsInvincible() const { return isInvincible; }
   void StartBossDrasticEffect() { ++currentDrasticEffectCount; }
   void StopBossDrasticEffect() { currentDrasticEffectCount = std::max(0, currentDrasticEffectCount - 1); }
   void ResetDrasticCount() { currentDrasticEffectCount = 0; }
@@ -224,16 +213,6 @@ class BossScript : public Component {
   void GoDown(bool playDeadEffects);
   void AnnounceKnockOut();
 
-  Ref<BossController> bc;
-  std::vector<std::shared_ptr<SoundClip>> allBossSounds;  // by BossSound
-  std::vector<Ref<BLHitTextScript>> hitTextScripts;
-
-  bool newTestRound = true;
-  DateTime startTestTime;
-  float testDamageDone = 0;
-  float testCoinEarnt = 0;
-  int testAttackCount = 0;
-
  private:
   Routine HealContinuously();
   Routine StartRecoveringSoon();
@@ -244,4 +223,46 @@ class BossScript : public Component {
   void Grumble();
   void TakeLook(std::shared_ptr<BossInfo> info);
   void RecordHit(float damage, float coins);
+  void StartPin(const Vec2& place, bool stopOtherPins);
+  Routine PinSoon(Vec3 place);
+  void SetHidden(bool hidden);
+  Routine PlayShockActionEnum();
+  Routine BlinkElectrifiedPartsEnum(std::vector<Ref<Sprite>> overlays);
+
+  std::string owner;
+  std::shared_ptr<BossInfo> look;
+  float health = 0;
+  bool isDown = false;
+  float downSince = 0;
+  WeaponID lastHitWeapon = WeaponID::None;
+  Ref<BodyPart> lastHitPart;
+  float damageCount = 0;  // since the last wound mark
+  bool wallHitCooldown = false;
+  bool nextDeathIsFinisher = false;
+  bool isDoingFinisher = false;
+  bool isCrownBoss = false;
+  bool isInvincible = false;
+  bool resetCustOnRespawn = false;
+
+  bool isBeingDragged = false;
+  bool isHidding = false;
+  bool isCrushed = false;
+  bool isBossForward = false;
+  int currentDrasticEffectCount = 0;
+  bool stopOtherPin = false;
+  Ref<Rigidbody> pinTo;
+  bool stillElectrifying = false;
+  std::array<Vec3, VNConst::BODY_PART_TYPE_COUNT> allBodyPartsOrigRot{};
+  std::array<Ref<RipHelperScriptLWF>, 6> bodyPartRipHelpers;
+  std::vector<Ref<BLHitTextScript>> hitTextScripts;
+
+  bool allowBossSpeech = true;
+  BossVoiceID bossVoiceID = BossVoiceID::Default;
+  std::vector<std::shared_ptr<SoundClip>> allBossSounds;  // by BossSound
+
+  bool newTestRound = true;
+  DateTime startTestTime;
+  float testDamageDone = 0;
+  float testCoinEarnt = 0;
+  int testAttackCount = 0;
 };

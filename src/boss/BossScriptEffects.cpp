@@ -87,7 +87,7 @@ constexpr Vec3 CRUSHED_FACE{0, -0.6f, -0.1f};
 }  // namespace
 
 void BossScript::CrushBoss(float time) {
-  if (isCrushed || bossDead) return;
+  if (isCrushed || isDown) return;
   ShiftFace(*this, CRUSHED_FACE);
   isCrushed = true;
   for (const auto& part : PartsOf(*this)) {
@@ -113,26 +113,25 @@ void BossScript::UncrushBoss() {
 
 // Pinned by his body, to a place or to another body.
 
-namespace {
-Routine PinSoon(Ref<BossScript> boss, Vec3 place) {
-  const bool toBody = static_cast<bool>(boss->pinTo);
+Routine BossScript::PinSoon(Vec3 place) {
+  const bool toBody = static_cast<bool>(pinTo);
   co_await Seconds(PIN_TIME);
-  if (toBody && !boss->pinTo) co_return;  // it has gone meanwhile
-  SceneObject& body = *boss->body->object;
-  body.SetPosition(place);
-  boss->body->myRigidBody->velocity = Vec3(0);
-  body.Add<FixedJoint>()->connectedBody = boss->pinTo;
+  if (toBody && !pinTo) co_return;  // it has gone meanwhile
+  body->object->SetPosition(place);
+  body->myRigidBody->velocity = Vec3(0);
+  body->object->Add<FixedJoint>()->connectedBody = pinTo;
 }
 
-void StartPin(BossScript& boss, const Vec2& place, bool stopOtherPins) {
-  boss.Unpin(false);
-  boss.stopOtherPin = stopOtherPins;
-  boss.StopRoutine("UnpinSoon");
-  const Vec3 target(place, boss.body->object->Position().z);
-  Tween::MoveToInWorld(boss.body->object, target, {PIN_TIME});
-  boss.StartRoutine("PinSoon", PinSoon(&boss, target));
+void BossScript::StartPin(const Vec2& place, bool stopOtherPins) {
+  Unpin(false);
+  stopOtherPin = stopOtherPins;
+  StopRoutine("UnpinSoon");
+  const Vec3 target(place, body->object->Position().z);
+  Tween::MoveToInWorld(body->object, target, {PIN_TIME});
+  StartRoutine("PinSoon", PinSoon(target));
 }
 
+namespace {
 Routine UnpinSoon(Ref<BossScript> boss) {
   co_await Seconds(0.1f);
   if (auto joint = boss->body->object->Get<FixedJoint>()) World::Remove(joint);
@@ -142,13 +141,13 @@ Routine UnpinSoon(Ref<BossScript> boss) {
 void BossScript::Pin(const Vec2& iPosition, bool iStopOtherPins) {
   if (stopOtherPin) return;
   pinTo = nullptr;
-  StartPin(*this, iPosition, iStopOtherPins);
+  StartPin(iPosition, iStopOtherPins);
 }
 
 void BossScript::Pin(Ref<Rigidbody> iPinTo, bool iStopOtherPins) {
   if (!iPinTo || stopOtherPin) return;
   pinTo = iPinTo;
-  StartPin(*this, Vec2(iPinTo->object->Position()), iStopOtherPins);
+  StartPin(Vec2(iPinTo->object->Position()), iStopOtherPins);
 }
 
 void BossScript::Unpin(bool iUnpinAStopOtherPins) {
@@ -205,23 +204,21 @@ void BossScript::MakeLimbsLoose(bool iLoose) {
   }
 }
 
-namespace {
-void SetHidden(BossScript& boss, bool hidden) {
-  boss.isHidding = hidden;
-  for (const auto& part : PartsOf(boss)) {
+void BossScript::SetHidden(bool hidden) {
+  isHidding = hidden;
+  for (const auto& part : PartsOf(*this)) {
     part->ToggleBodyPartVisibility(!hidden);
     Ref<Collider> whole = part->object->Get<CapsuleCollider>();
-    if (part == boss.head) whole = boss.head->fullHeadCollider;
+    if (part == head) whole = head->fullHeadCollider;
     whole->isTrigger = hidden;
   }
 }
-}  // namespace
 
 void BossScript::HideBoss() {
-  SetHidden(*this, true);
+  SetHidden(true);
 }
 void BossScript::ShowBoss() {
-  SetHidden(*this, false);
+  SetHidden(false);
 }
 
 void BossScript::MoveBossTo(const Vec3& pos) {
@@ -252,15 +249,14 @@ void BossScript::EnableDragging() {
 
 // The electric shock: bright copies of his pieces that blink over them.
 
-namespace {
-Routine BlinkElectrifiedPartsEnum(Ref<BossScript> boss, std::vector<Ref<Sprite>> sprites) {
+Routine BossScript::BlinkElectrifiedPartsEnum(std::vector<Ref<Sprite>> sprites) {
   // A heal may take some of them away meanwhile.
   auto setAlpha = [&](float alpha) {
     for (const auto& sprite : sprites) {
       if (sprite) sprite->color = {1, 1, 1, alpha};
     }
   };
-  for (int blinks = 0; blinks < 2 || boss->stillElectrifying; ++blinks) {
+  for (int blinks = 0; blinks < 2 || stillElectrifying; ++blinks) {
     co_await Seconds(0.14f);
     setAlpha(0.1f);
     co_await Seconds(0.09f);
@@ -271,39 +267,36 @@ Routine BlinkElectrifiedPartsEnum(Ref<BossScript> boss, std::vector<Ref<Sprite>>
   }
 }
 
-Routine PlayShockActionEnum(Ref<BossScript> boss) {
+Routine BossScript::PlayShockActionEnum() {
   struct Overlay {
     Ref<SceneObject> prefab;
     BodyPartType part;
   };
-  const Overlay overlays[] = {{boss->bossShockHeadPrefab, BodyPartType::Head},
-                              {boss->bossShockBodyPrefab, BodyPartType::Body},
-                              {boss->bossShockHandPrefab, BodyPartType::LeftHand},
-                              {boss->bossShockHandPrefab, BodyPartType::RightHand},
-                              {boss->bossShockFootPrefab, BodyPartType::LeftFoot},
-                              {boss->bossShockFootPrefab, BodyPartType::RightFoot}};
+  const Overlay overlays[] = {
+      {bossShockHeadPrefab, BodyPartType::Head},     {bossShockBodyPrefab, BodyPartType::Body},
+      {bossShockHandPrefab, BodyPartType::LeftHand}, {bossShockHandPrefab, BodyPartType::RightHand},
+      {bossShockFootPrefab, BodyPartType::LeftFoot}, {bossShockFootPrefab, BodyPartType::RightFoot}};
   std::vector<Ref<Sprite>> sprites;
   for (const auto& [prefab, type] : overlays) {
     const Ref<SceneObject> overlay = World::Copy(prefab);
-    boss->AttachGameObject(type, overlay);
+    AttachGameObject(type, overlay);
     overlay->SetLocalPosition({0, 0, -0.1f});
     overlay->SetLocalRotation(Roll(0));
     if (type == BodyPartType::LeftHand || type == BodyPartType::LeftFoot) overlay->SetLocalScale({-1, 1, 1});
     sprites.push_back(overlay->Get<Sprite>());
   }
-  boss->StartRoutine("BlinkElectrifiedPartsEnum", BlinkElectrifiedPartsEnum(boss, sprites));
+  StartRoutine("BlinkElectrifiedPartsEnum", BlinkElectrifiedPartsEnum(sprites));
   co_await Seconds(1);
 }
-}  // namespace
 
 void BossScript::PlayShockAction() {
   PlayShockAction(false);
 }
 
 void BossScript::PlayShockAction(bool iPlayUntilStopped) {
-  if (bossDead || IsDrasticEffect()) return;
+  if (isDown || IsDrasticEffect()) return;
   stillElectrifying = iPlayUntilStopped;
-  RestartRoutine("PlayShockActionEnum", PlayShockActionEnum(this));
+  RestartRoutine("PlayShockActionEnum", PlayShockActionEnum());
 }
 
 void BossScript::PlayShockAction(float iDuration) {
@@ -345,8 +338,7 @@ Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float tota
 void BossScript::BeginFinisher() {
   isDoingFinisher = true;
   if (bossBubble) bossBubble->FadeOutText();
-  if (bossActionMachine && !bossDead)
-    bossActionMachine->SwitchToState(bossActionMachine->defaultActionStateID);
+  if (bossActionMachine && !isDown) bossActionMachine->SwitchToState(bossActionMachine->defaultActionStateID);
 }
 
 void BossScript::PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime) {

@@ -15,8 +15,8 @@ Ref<MeshRenderer> SheetOf(const Ref<BossLWFSprite>& sprite) {
 }  // namespace
 
 void BossScript::TakeLook(std::shared_ptr<BossInfo> info) {
-  currentBossInfo = std::move(info);
-  SetBossVoice(currentBossInfo->bossVoiceID);
+  look = std::move(info);
+  SetBossVoice(look->bossVoiceID);
 }
 
 void BossScript::LoadSetBossCustomization(BossID iBoss) {
@@ -66,11 +66,11 @@ void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iC
       BossSheets::SwitchNoseCustomization(sheet, nose, blemish, skin);
     };
     if (iCategory == BossCustomizationCategory::Nose) {
-      switchNose(iCustomization, currentBossInfo->skinID);
+      switchNose(iCustomization, look->skinID);
     } else {
       BossSheets::SwitchCustomization(sheet, iCategory, iCustomization);
       if (iCategory == BossCustomizationCategory::Skin) {
-        switchNose(ToInt(currentBossInfo->noseID),
+        switchNose(ToInt(look->noseID),
                    static_cast<SkinID>(iCustomization));  // noses have the skin's colour
       }
     }
@@ -79,12 +79,13 @@ void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iC
 }
 
 void BossScript::ResetBossCustomization() {
+  resetCustOnRespawn = false;
   const auto sheet = SheetOf(bossLWFSprite);
-  if (sheet && currentBossInfo) BossSheets::SwitchAllCustomization(sheet, *currentBossInfo);
+  if (sheet && look) BossSheets::SwitchAllCustomization(sheet, *look);
 }
 
 void BossScript::PrintOutCurrentInfo() {
-  const BossInfo& info = *currentBossInfo;
+  const BossInfo& info = *look;
   Log::Error("Hat: {}", ToName(info.hatID));
   Log::Error("Hair: {}", ToName(info.hairID));
   Log::Error("Eyes: {}", ToName(info.eyeID));

@@ -86,7 +86,7 @@ void HelperBossScript::StageResetHandler() {
 
 void HelperBossScript::KillBoss(bool playDeadEffects) {
   if (bossDead) return;
-  if (isCrushed) UncrushBoss();
+  if (IsCrushed()) UncrushBoss();
   PlayState(BossActionStateID::Dead);
   GoDown(playDeadEffects);
   Puff();

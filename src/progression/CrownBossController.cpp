@@ -50,7 +50,7 @@ Routine CrownBossController::CrownBossBattle(Ref<BossScript> crownBoss) {
     if (!crownBoss) {
       // He is only made anew when the stage is reset. Any other boss ends the fight.
       crownBoss = BossController::instance()->GetLocalBoss();
-      if (crownBoss && crownBoss->isCrownBoss) continue;
+      if (crownBoss && crownBoss->IsCrownBoss()) continue;
       isCrownBattle = false;
       break;
     }

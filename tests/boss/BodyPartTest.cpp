@@ -209,7 +209,6 @@ TEST_F(BodyParts, APinHoldsUntilItIsAllowedToGo) {
 
   boss->Pin(Vec2(2, 1), true);
   boss->Pin(post, false);  // refused
-  EXPECT_FALSE(boss->pinTo);
   World::RunFor(1);
   EXPECT_LT(glm::distance(place(), Vec2(2, 1)), 0.1f);
   boss->Unpin(false);

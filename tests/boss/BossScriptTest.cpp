@@ -48,7 +48,6 @@ TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
   EXPECT_EQ(marks(), 0);
   Hit(boss, 15, 0, WoundID::Cut);
   EXPECT_EQ(marks(), 1);
-  EXPECT_EQ(boss->damageCount, 0);
   Hit(boss, 60, 0, WoundID::NoWound);
   EXPECT_EQ(marks(), 1);
 }

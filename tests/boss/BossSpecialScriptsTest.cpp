@@ -131,9 +131,9 @@ TEST_F(SpecialBoss, ConjuresOneDuplicateAtATime) {
   const auto conjure = [&] {
     boss->bossActionMachine->SwitchToState(BossActionStateID::CreateDuplicateBoss);
     World::RunFor(2.2f);
-    EXPECT_TRUE(boss->isInvincible);
+    EXPECT_TRUE(boss->IsInvincible());
     World::RunFor(3.2f);
-    EXPECT_FALSE(boss->isInvincible);
+    EXPECT_FALSE(boss->IsInvincible());
     return World::FindAll<BossDuplicateScript>().size();
   };
   EXPECT_EQ(conjure(), 1);

@@ -49,7 +49,7 @@ TEST_F(LiveBoss, ABubbleStaysInViewAndOffHisHead) {
 TEST_F(LiveBoss, StaysSilentInCompanyAndInHiding) {
   const auto boss = Spawn();
   World::RunFrame();
-  boss->isHidding = true;
+  boss->HideBoss();
   boss->ShowText("Nobody here", 1);
   EXPECT_FALSE(boss->bossBubble->isShowing);
   GameController::instance()->playerCount = 2;

@@ -60,7 +60,7 @@ TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   const auto ownLook = Boss()->currentBossInfo->Look();
   OpenCalendar()->enageButton->Click();
   World::RunFor(1);
-  EXPECT_TRUE(Boss()->isCrownBoss);
+  EXPECT_TRUE(Boss()->IsCrownBoss());
   EXPECT_EQ(Boss()->currentHP, ServerVarsModel::crownBossHealth);
   EXPECT_EQ(SavedState(), "Map");
 

@@ -142,7 +142,7 @@ TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
   const auto bar = World::FindFirst<KORewardsBar>();
   const auto boss = BossController::instance()->GetLocalBoss();
   EXPECT_EQ(bar->fillBar->dimensions.x, 5);
-  boss->currentHP = boss->MAX_HP / 4;
+  boss->SetHP(boss->MAX_HP / 4);
   World::RunFrame();
   EXPECT_NEAR(bar->fillBar->dimensions.x, 352.5f, 2);  // he heals a little
   const auto battle = BossBattleController::instance();

@@ -28,7 +28,7 @@ class Stage27CoalChamber : public StageFeatureScript {
   }
   void OnTriggerEnter(Collider& other) override {
     const auto part = StageHit::PartOf(other);
-    if (boss || !part || !part->bossScript->isBeingDragged) return;
+    if (boss || !part || !part->bossScript->IsBeingDragged()) return;
     boss = part->bossScript;
     holdTimeLeft = holdTime;
   }

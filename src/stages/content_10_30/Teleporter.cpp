@@ -50,7 +50,7 @@ class BeamScript : public Component {
 
   void OnTriggerStay(Collider& other) override {
     const auto part = canTeleport ? StageHit::PartOf(other) : nullptr;
-    if (!part || part->bossScript->isHidding) return;
+    if (!part || part->bossScript->IsHidden()) return;
     const auto container = EmptyContainer();
     if (!container) return;
     const Ref<BossScript> boss = part->bossScript;

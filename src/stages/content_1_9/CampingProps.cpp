@@ -30,7 +30,7 @@ class FireScript : public Component {
   // Only who is held into it gets burnt.
   void OnTriggerEnter(Collider& other) override {
     const auto part = other.object->tag == VNConst::TAG_BODY_PART ? other.object->Get<BodyPart>() : nullptr;
-    if (!part || !part->bossScript || !part->bossScript->isBeingDragged) return;
+    if (!part || !part->bossScript || !part->bossScript->IsBeingDragged()) return;
     part->ApplyWound(WoundID::Burn);
     if (deltaCoinTime > 0) return;
     deltaCoinTime = timeBetweenCoins;

@@ -35,7 +35,7 @@ class CoffinBoxScript : public Component {
     const auto part = StageHit::PartOf(other);
     if (!part) return;
     boss = part->bossScript;
-    if (boss->isBeingDragged) currentHoldTimer = holdTime;
+    if (boss->IsBeingDragged()) currentHoldTimer = holdTime;
   }
   // Every part of him counts, so that it goes faster the more of him is inside.
   void OnTriggerStay(Collider& other) override {

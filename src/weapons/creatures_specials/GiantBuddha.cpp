@@ -94,7 +94,7 @@ class BuddhaAttackScript : public Component {
   void Slap(BossScript& boss) {
     boss.AttackBoss(damage, coins, WoundID::Bruise, WeaponID::GiantBuddha, Ref<BodyPart>(boss.head),
                     BossActionStateID::Ouch);
-    if (!boss.isCrushed) {
+    if (!boss.IsCrushed()) {
       boss.head->myRigidBody->AddTorque({0, 0, 5000}, ForceMode::Acceleration);
       boss.body->myRigidBody->AddTorque({0, 0, 17000}, ForceMode::Acceleration);
       boss.body->AddForce({0, 15, 0}, ForceMode::VelocityChange);

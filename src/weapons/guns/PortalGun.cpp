@@ -163,7 +163,7 @@ void PortalWeaponScript::DestroyWeapon() {
 void PortalWeaponScript::OnTriggerEnter(Collider& other) {
   if (isPortaling || isDestroyed || other.object->tag != VNConst::TAG_BODY_PART) return;
   const Ref<BossScript> boss = other.object->Get<BodyPart>()->bossScript;
-  if (!boss || boss->bossDead || boss->isBeingDragged) return;
+  if (!boss || boss->bossDead || boss->IsBeingDragged()) return;
   SendBossDamage(boss->head, 1, 1, BossActionStateID::Ouch);
   if (!attacedToWall || !GetOtherPortal() || boss->bossDead) return;
   isPortaling = true;

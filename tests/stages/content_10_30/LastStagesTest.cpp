@@ -87,12 +87,12 @@ class Furnace : public LastStages {
     EXPECT_TRUE(Prop("Furnace/Open")->IsActive());
   }
   static void PutBossInside(bool dragged) {
-    Boss()->isBeingDragged = dragged;
+    Boss()->SetBeingDragged(dragged);
     for (int frame = 0; frame < 240 && Boss()->object->Position().z < 50; ++frame) {
       Boss()->MoveBossTo({Prop("Furnace")->Position().x, -1.8f, 0});
       World::RunFrame();
     }
-    Boss()->isBeingDragged = false;
+    Boss()->SetBeingDragged(false);
   }
 };
 
@@ -114,7 +114,7 @@ TEST_F(Furnace, RoastsWhoIsDraggedIn) {
 }
 
 TEST_F(Furnace, ForgetsWhoGotAway) {
-  Boss()->isBeingDragged = true;
+  Boss()->SetBeingDragged(true);
   Boss()->MoveBossTo({Prop("Furnace")->Position().x, -1.8f, 0});
   World::RunFor(0.1f);
   Boss()->MoveBossTo({3, -2, 0});

@@ -43,7 +43,7 @@ class Teleporter : public testing::Test {
 TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
   const auto prison = Prison();
   ASSERT_TRUE(prison);
-  EXPECT_TRUE(Boss()->isHidding);
+  EXPECT_TRUE(Boss()->IsHidden());
   World::RunFor(5);
   for (int tap = 0; tap < 5; ++tap) {
     prison->object->Get<TouchableObject>()->TouchAction(0, TouchType::Began, prison->object->Position());
@@ -59,7 +59,7 @@ TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
   }
   EXPECT_FALSE(Prison());
   ASSERT_TRUE(Boss());
-  EXPECT_FALSE(Boss()->isHidding);
+  EXPECT_FALSE(Boss()->IsHidden());
 }
 
 TEST_F(Teleporter, FreesTheBossWhenTheStageGoes) {
@@ -67,7 +67,7 @@ TEST_F(Teleporter, FreesTheBossWhenTheStageGoes) {
   StageController::instance()->LoadStage(StageID::Stage1, nullptr);
   World::RunFor(1);
   ASSERT_TRUE(Boss());
-  EXPECT_FALSE(Boss()->isHidding);
+  EXPECT_FALSE(Boss()->IsHidden());
 }
 
 }  // namespace

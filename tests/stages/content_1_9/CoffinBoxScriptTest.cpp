@@ -20,7 +20,7 @@ TEST(CoffinBoxScript, ReturnsASkeletonForAWhileWithHisHealth) {
   coffin->Child("Lid")->Get<TouchableObject>()->TouchAction(0, TouchType::Began, coffin->Position());
   ASSERT_TRUE(coffin->Child("Open")->IsActive());
 
-  boss->currentHP -= 7;
+  boss->SetHP(boss->currentHP - 7);
   const float health = boss->currentHP;
   boss->SetBeingDragged(true);
   for (float time = 0; time < 1.5f && boss; time += 0.1f) {

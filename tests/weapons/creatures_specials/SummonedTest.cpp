@@ -127,7 +127,7 @@ TEST_F(Summoned, APlantBitesNearByAndSpitsFireFromAfar) {
 TEST_F(Summoned, AStatueFlattensTheBossAndSlapsHimTenTimes) {
   const auto statue = Make("GiantBuddha", {Head().x, 0, 0});
   while (Lost() == 0 && statue) World::RunFrame();
-  EXPECT_TRUE(boss->isCrushed);
+  EXPECT_TRUE(boss->IsCrushed());
   World::RunFor(2.5f);
   EXPECT_NEAR(Lost(), 10 * statue->damage[0], 0.1f);
   World::RunFor(3);

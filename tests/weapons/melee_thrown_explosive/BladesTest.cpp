@@ -88,9 +88,9 @@ TEST_F(Blades, TheWandChangesALiveBossNowAndThen) {
   const auto tip = wand->object->Child("Tip")->Components().back();
   const auto touch = [&] {
     boss->HealBoss();
-    boss->resetCustOnRespawn = false;
+    boss->ResetBossCustomization();
     tip->OnTriggerEnter(*boss->head->object->Get<Collider>());
-    return boss->resetCustOnRespawn;
+    return boss->IsDisguised();
   };
   EXPECT_TRUE(touch());
   World::RunFor(4);
@@ -100,7 +100,7 @@ TEST_F(Blades, TheWandChangesALiveBossNowAndThen) {
   EXPECT_TRUE(touch());
   EXPECT_GT(Lost(), 0);
   World::RunFor(5.1f);
-  boss->bossDead = true;
+  boss->KillBossNoReward(true);
   EXPECT_FALSE(touch());
   bosses->RemoveAllBosses();
 }
