@@ -27,9 +27,13 @@ std::string TextFor(const FriendsNotification& notification) {
 
 void FriendNotificationContainer::OnFirstFrame() {
   OnClick(yesButton, this, &FriendNotificationContainer::YesButtonPressedHandler);
+}
+
+// The banner makes way for an open panel, but its button stays at the edge of the screen.
+void FriendNotificationContainer::OnFrame() {
   const Vec3 place = yesButton->object->LocalPosition();
   const float edge = HUD::instance()->hudCamera->halfHeight * GameModel::GetAspectRatio();
-  yesButton->object->SetLocalPosition({edge - 1, place.y, place.z});
+  yesButton->object->SetLocalPosition({edge - 1 - object->LocalPosition().x, place.y, place.z});
 }
 
 void FriendNotificationContainer::SetUpNotification(const FriendsNotification& notification) {

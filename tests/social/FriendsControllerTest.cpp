@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/GameController.h"
+#include "core/GameModel.h"
 #include "core/PlayScene.h"
 #include "social/FriendsController.h"
 #include "social/OnlineGame.h"
@@ -61,6 +62,21 @@ TEST_F(Friends, StandInOrderUnderTheirHeaders) {
   ASSERT_TRUE(Hear());
   EXPECT_EQ(ListTexts(), (std::vector<std::string>{"anna1", Localized("FRIENDS_PENDING"), "emil7",
                                                    Localized("FRIENDS_OFFLINE"), "bob42", "cleo5"}));
+}
+
+TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {
+  Chat("bob42", "hi");
+  ASSERT_TRUE(Hear());
+  const auto notice = World::FindFirst<FriendNotificationContainer>();
+  ASSERT_TRUE(notice);
+  for (const bool isPanelOpen : {false, true}) {
+    if (isPanelOpen) friends->ShowFriendsPanel(true);
+    World::RunFor(0.5f);
+    EXPECT_EQ(notice->object->LocalPosition().x > 3, isPanelOpen);
+    const auto camera = HUD::instance()->hudCamera;
+    EXPECT_NEAR(notice->yesButton->object->Position().x - camera->object->Position().x,
+                camera->halfHeight * GameModel::GetAspectRatio() - 1, 0.01f);
+  }
 }
 
 TEST_F(Friends, RequestsGoToTheServerOnlyWhenTheyMakeSense) {

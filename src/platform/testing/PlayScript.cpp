@@ -3,6 +3,7 @@
 #include <fstream>
 #include <iostream>
 #include <optional>
+#include <thread>
 
 #include "platform/App.h"
 #include "platform/controls/ControlTouches.h"
@@ -188,12 +189,15 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
     Window::SetSize(static_cast<int>(Number(w[1])), static_cast<int>(Number(w[2])));
     RunFrame();
   });
+  add("play in real time", [this](const Words&) { isInRealTime = true; });
   add("close the window", [](const Words&) { App::Quit(); });
 }
 
 void PlayScript::RunFrame() {
   const int before = Log::ExceptionCount();
+  const auto next = std::chrono::steady_clock::now() + std::chrono::duration<double>(Clock::FRAME);
   World::RunFrame();
+  if (isInRealTime) std::this_thread::sleep_until(next);
   if (Log::ExceptionCount() == before) return;
   for (auto entry = Log::Entries().rbegin(); entry != Log::Entries().rend(); ++entry) {
     if (entry->kind == LogKind::Exception)

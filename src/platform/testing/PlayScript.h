@@ -14,6 +14,7 @@
 //
 // A name in quotes is that of the object which shows this text. Points are fractions of the picture from its
 // lower left corner. The script to play first lies beside this one. A line that starts with # is a remark.
+// "play in real time" is for games that meet others.
 #pragma once
 #include <functional>
 #include <regex>
@@ -40,5 +41,6 @@ class PlayScript {
   void Drag(const Vec2& from, const Vec2& to, float seconds);
 
   std::string file;
+  bool isInRealTime = false;
   std::vector<Form> forms;
 };

@@ -49,6 +49,15 @@ void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO,
   Tween::Slide(notificationGO, notificationPosition + Vec3(0, height, 0), notificationPosition, {0.2f});
 }
 
+void NotificationModel::KeepFree(float width) {
+  widthKeptFree = width;
+  for (const auto& banner : allCenterNotificationContainers) {
+    Tween::Stop(banner->object, true);
+    const Vec3 place = banner->object->LocalPosition();
+    banner->object->SetLocalPosition({width / 2, place.y, place.z});
+  }
+}
+
 void NotificationModel::PushAllNotificationsDown(float moveAmount) {
   for (const auto& older : allCenterNotificationContainers) {
     Tween::Stop(older->object, true);

@@ -20,8 +20,8 @@ class NotificationModel : public Singleton<NotificationModel> {
   bool HasRoom() const;
   void PlaceOnTop(Ref<CenterNotificationContainer> banner);
 
-  // The banners that come next leave so much of the left side to a panel that is open there.
-  void KeepFree(float width) { widthKeptFree = width; }
+  // Banners leave so much of the left side to a panel that is open there.
+  void KeepFree(float width);
 
   void OnFirstFrame() override;
 
