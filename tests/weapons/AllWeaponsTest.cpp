@@ -54,13 +54,15 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Pass(0.5f);
     DragThroughHim(PlaceOfMade(place));
   }
+  // By the head, or the finger might get a chair before him.
+  void TakeHim() { Press(Boss()->head->object->Position()); }
   void PullHimThrough(const Vec3&) {
-    const Vec3 middle = PlaceOfBoss();
+    const Vec3 middle = PlaceOfBoss() * 0.4f;  // off the walls, where there is no way through
     for (const float side : {-1.5f, 1.5f}) {
       Tap(middle + Vec3(side, 0, 0));
       Pass(0.5f);
     }
-    Press(PlaceOfBoss());
+    TakeHim();
     Swing([=] { return middle; });
     Lift();
   }
@@ -79,6 +81,11 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     }
   }
   void SendThroughHim(const Vec3&) {
+    if (std::abs(PlaceOfBoss().x) > 6) {  // behind the barrels
+      TakeHim();
+      for (int i = 0; i < 30; ++i) Move({0, -2, 0});
+      Lift();
+    }
     for (const Vec3& corner : {Vec3(5, -3, 0), Vec3(-5, 3, 0), Vec3(5, 3, 0), Vec3(-5, -3, 0)}) {
       Tap(corner);
       Pass(1);
@@ -111,14 +118,15 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
       Boss()->SetHP(PLENTY);
     }
   }
-  // A finger stays on the screen, and off the buttons along its edges.
-  void Press(const Vec3& place) { PressPixel(Pixel(place)); }
+  // A finger gets anywhere on the screen, or it would not reach him in a corner. But it does not come down on
+  // the buttons along the upper edges.
+  void Press(const Vec3& place) { PressPixel(Pixel(place, place.y < 0 ? 0.01f : 0.1f)); }
   void PressPixel(const Vec2& pixel) {
     Input::PressFinger(1, finger = pixel);
     Pass(Clock::FRAME);
   }
   void Move(const Vec3& place) {
-    Input::MoveFinger(1, finger = Pixel(place));
+    Input::MoveFinger(1, finger = Pixel(place, 0.01f));
     Pass(Clock::FRAME);
   }
   void Lift() {
@@ -137,6 +145,8 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Pass(1);
     std::vector<float> harm;
     for (int i = 0; i < times; ++i) {
+      Boss()->ReviveBoss();  // the use before would have beaten him, and then he gets up in one piece
+      Boss()->SetHP(PLENTY);
       hurt = 0;
       for (const float end = Clock::Time() + 12; hurt < 1 && Clock::Time() < end;) {
         (this->*WayToUse(GetParam()))(place());
@@ -148,9 +158,9 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   }
 
  private:
-  static Vec2 Pixel(const Vec3& place) {
+  static Vec2 Pixel(const Vec3& place, float edge) {
     const Vec2 pixel(Camera::Main()->WorldToScreen(place));
-    return glm::clamp(pixel, Window::Size() * 0.1f, Window::Size() * 0.9f);
+    return glm::clamp(pixel, Window::Size() * edge, Window::Size() * (1 - edge));
   }
 
   static constexpr float PLENTY = 10000;  // more health than any weapon takes in a frame
