@@ -72,6 +72,7 @@ class BranderWeaponScript : public TouchHoldWeaponScript {
     CancelCalls("StopBurning");
     if (!std::exchange(isBurning, false)) return;
     if (const auto grip = object->Get<SpringJoint>()) World::Remove(grip);
+    object->Get<Rigidbody>()->velocity = Vec3(0);  // or it would fly on beside the finger
     if (sizzling) sizzling->Stop();
     AudioController::instance()->PlaySound(sizzlingEndSound, anchorTransform->Position());
     if (boss) LeaveMark();

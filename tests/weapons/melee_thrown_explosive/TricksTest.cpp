@@ -159,6 +159,16 @@ TEST_F(Tricks, ABrandDependsOnHowLongItBurnt) {
   EXPECT_EQ(PictureOf(iron), "BranderHot");
 }
 
+TEST_F(Tricks, ABrandingIronStaysInTheHandAfterABurn) {
+  Take(WeaponID::Brander);
+  World::RunFor(0.1f);
+  const auto iron = InPlay().front();
+  Press(boss->head->object->Position() - Vec3(0, 1, 0), 0.5f);
+  EXPECT_GT(Lost(), 0);
+  KeepDown(leftOfBoss, 4);  // tears at his head until it has burnt enough
+  EXPECT_LT(glm::distance(Vec2(iron->object->Position()), Vec2(leftOfBoss)), 0.1f);
+}
+
 TEST_F(Tricks, APlankIsUsedUp) {
   const auto plank = Wield("Plank");
   for (int hit = 1; hit <= 20; ++hit) {
