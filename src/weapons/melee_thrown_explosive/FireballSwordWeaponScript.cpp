@@ -22,6 +22,9 @@ class FireballSwordWeaponScript : public MeleeWeaponScript {
     MeleeWeaponScript::InitWeapon(level);
     ResetSword();
   }
+  bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
+    return currentBalls > 0 && MeleeWeaponScript::AttackBoss(bodyPart, position);
+  }
   void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
                       BossActionStateID actionState) override {
     MeleeWeaponScript::SendBossDamage(bodyPart, coinMultiplier, damageMultiplier, actionState);
@@ -50,8 +53,8 @@ class FireballSwordWeaponScript : public MeleeWeaponScript {
   }
   void AdjustFireballCollider() {
     if (!boxCollider) return;
-    const float height = fireballHeight * static_cast<float>(currentBalls);
-    boxCollider->SetEnabled(currentBalls > 0);
+    // The handle, where the lowest ball is, stays solid, or a burnt sword would fall through the floor.
+    const float height = fireballHeight * static_cast<float>(std::max<size_t>(1, currentBalls));
     boxCollider->size = {fireballWidth, height, 1};
     boxCollider->center = {0, (height - fireballHeight) / 2, 0};
   }

@@ -78,8 +78,12 @@ TEST_F(Blades, AFireballSwordBurnsDownAndGrowsAgain) {
     boss->HealBoss();
     EXPECT_EQ(balls(), 4 - hit / 4) << hit;
   }
-  EXPECT_FALSE(sword->object->Get<BoxCollider>()->IsEnabled());
+  Strike(sword);
+  EXPECT_EQ(Lost(), 0);
+  LetGo(sword);
   World::RunFor(3.5f);
+  ASSERT_TRUE(sword);
+  EXPECT_GT(sword->object->Position().y, -5);  // on the floor
   EXPECT_EQ(balls(), 4);
 }
 
