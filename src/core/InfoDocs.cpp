@@ -10,22 +10,22 @@ std::string BuiltInText(const std::string& sheetName) {
   return Resources::Text(VNConst::BOSS_INFO_DOC_PATH + sheetName, ".json").value_or("");
 }
 
-std::optional<std::vector<InfoDocRow>> ParseTable(const std::string& sheetName, const std::string& text) {
+std::optional<InfoDoc> ParseTable(const std::string& sheetName, const std::string& text,
+                                  const std::set<std::string>& columns = {}) {
   if (text.empty()) return std::nullopt;
-  auto rows = InfoDocs::ParseJSONInfoDoc(text);
+  auto rows = InfoDocs::ParseJSONInfoDoc(text, columns);
   if (!rows) throw std::runtime_error("the table " + sheetName + " is not a JSON array of objects");
-  return rows;
+  return InfoDoc(std::move(*rows));
 }
 }  // namespace
 
 std::optional<InfoDoc> InfoDocs::GetInfoDoc(const std::string& sheetName) {
-  auto rows = ParseTable(sheetName, LoadAsText(sheetName));
-  return rows ? std::optional<InfoDoc>(std::move(*rows)) : std::nullopt;
+  return ParseTable(sheetName, LoadAsText(sheetName));
 }
 
-std::optional<InfoDoc> InfoDocs::GetBuiltInInfoDoc(const std::string& sheetName) {
-  auto rows = ParseTable(sheetName, BuiltInText(sheetName));
-  return rows ? std::optional<InfoDoc>(std::move(*rows)) : std::nullopt;
+std::optional<InfoDoc> InfoDocs::GetBuiltInInfoDoc(const std::string& sheetName,
+                                                   const std::set<std::string>& columns) {
+  return ParseTable(sheetName, BuiltInText(sheetName), columns);
 }
 
 std::string InfoDocs::LoadAsText(const std::string& sheetName) {
@@ -43,8 +43,13 @@ std::string InfoDocs::LoadAsText(const std::string& sheetName) {
   return BuiltInText(sheetName);
 }
 
-std::optional<std::vector<InfoDocRow>> InfoDocs::ParseJSONInfoDoc(const std::string& text) {
-  auto table = ParseJson(text);
+std::optional<std::vector<InfoDocRow>> InfoDocs::ParseJSONInfoDoc(const std::string& text,
+                                                                  const std::set<std::string>& columns) {
+  const auto isWanted = [&](int, Json::parse_event_t event, const Json& key) {
+    return event != Json::parse_event_t::key || columns.contains(key.get_ref<const std::string&>());
+  };
+  std::optional<Json> table;
+  columns.empty() ? table = ParseJson(text) : table = Json::parse(text, isWanted, false);
   if (!table || !table->is_array()) return std::nullopt;
   std::vector<InfoDocRow> rows;
   for (Json& row : *table) {

@@ -76,13 +76,15 @@ class InfoDocs {
  public:
   // None when there is no such table.
   static std::optional<InfoDoc> GetInfoDoc(const std::string& sheetName);
-  // For readers to whom the server's copy is of no use.
-  static std::optional<InfoDoc> GetBuiltInInfoDoc(const std::string& sheetName);
+  // For readers to whom the server's copy is of no use; with these columns alone, or with all.
+  static std::optional<InfoDoc> GetBuiltInInfoDoc(const std::string& sheetName,
+                                                  const std::set<std::string>& columns = {});
 
   // The server's copy, else the built-in text, else nothing. A damaged copy is thrown away.
   static std::string LoadAsText(const std::string& sheetName);
   // None when the text is no JSON array of objects.
-  static std::optional<std::vector<InfoDocRow>> ParseJSONInfoDoc(const std::string& text);
+  static std::optional<std::vector<InfoDocRow>> ParseJSONInfoDoc(const std::string& text,
+                                                                 const std::set<std::string>& columns = {});
 
   static std::string CacheFolder();
   static std::string CachePath(const std::string& sheetName);

@@ -45,28 +45,24 @@ const char* NameOf(LocalizationModel::VNTmpFont font) {
 }
 }  // namespace
 
-void LocalizationModel::OnCreate() {
-  Singleton::OnCreate();
-  if (auto table = InfoDocs::GetInfoDoc("Localization")) ParseLocalizationInfoDoc(*table);
-}
-
-void LocalizationModel::ParseLocalizationInfoDoc(const InfoDoc& table) {
-  for (const InfoDocRow& row : table) {
-    std::string key;
+const LocalizationModel::Texts& LocalizationModel::TextsIn(Language language) const {
+  auto [found, isNew] = localizations.try_emplace(language);
+  Texts& texts = found->second;
+  if (!isNew) return texts;
+  const std::string column = ToName(language);
+  const auto table = InfoDocs::GetBuiltInInfoDoc("Localization", {"STRING_ID", column});
+  if (!table) return texts;
+  for (const InfoDocRow& row : *table) {
+    std::string key, text;
     if (!row.TryGetCell("STRING_ID", key, true)) {
       Log::Error("STRING_ID parsing failed at {}", key);
       continue;
     }
-    Texts texts;
-    for (Language language : ValuesIn<Language>()) {
-      std::string& text = texts[static_cast<size_t>(language)];
-      if (!row.TryGetCell(ToName(language), text, true))
-        Log::Error("{} has no {} text", key, ToName(language));
-      text = Trimmed(text);
-    }
-    const bool isNew = localizations.emplace(Trimmed(key), std::move(texts)).second;
-    if (!isNew && GameModel::isTestMode) Log::Error("Duplicated Localization Key:{}", key);
+    if (!row.TryGetCell(column, text, true)) Log::Error("{} has no {} text", key, column);
+    const bool isNewKey = texts.emplace(Trimmed(key), Trimmed(text)).second;
+    if (!isNewKey && GameModel::isTestMode) Log::Error("Duplicated Localization Key:{}", key);
   }
+  return texts;
 }
 
 std::string LocalizationModel::GetLocalizedString(const std::string& iStringID) const {
@@ -74,8 +70,9 @@ std::string LocalizationModel::GetLocalizedString(const std::string& iStringID) 
 }
 
 std::string LocalizationModel::GetLocalizedString(const std::string& iStringID, Language iLanguage) const {
-  auto found = localizations.find(iStringID);
-  return found == localizations.end() ? iStringID : found->second.at(static_cast<size_t>(iLanguage));
+  const Texts& texts = TextsIn(iLanguage);
+  const auto found = texts.find(iStringID);
+  return found == texts.end() ? iStringID : found->second;
 }
 
 std::string LocalizationModel::PluralForm(float amount) const {

@@ -29,7 +29,9 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
   // An unknown key comes back as it is; an empty text stays empty.
   std::string GetLocalizedString(const std::string& iStringID) const;
   std::string GetLocalizedString(const std::string& iStringID, Language iLanguage) const;
-  bool LocalizedStringExist(const std::string& iStringID) const { return localizations.contains(iStringID); }
+  bool LocalizedStringExist(const std::string& iStringID) const {
+    return TextsIn(currentLanguage).contains(iStringID);
+  }
   // Which form of a noun follows a number in the player's language: "one", "few", "many" or "other".
   std::string PluralForm(float amount) const;
   void SetLanguage(Language iLanguage);
@@ -50,17 +52,16 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
-  void OnCreate() override;
   void OnFirstFrame() override;
 
  private:
-  using Texts = std::array<std::string, 15>;  // by Language
+  using Texts = std::unordered_map<std::string, std::string>;  // by their keys
 
-  void ParseLocalizationInfoDoc(const InfoDoc& table);
+  const Texts& TextsIn(Language language) const;
   void GiveFont(Ref<TextMesh> text, VNFont latinFont, bool forceEnglish);
   Routine WatchForMissingCharacters();
 
-  std::unordered_map<std::string, Texts> localizations;
+  mutable std::map<Language, Texts> localizations;  // read when they are first needed
   std::map<VNFont, std::shared_ptr<Font>> fontDataDict;
   std::map<VNTmpFont, std::shared_ptr<Font>> tmpFontDict;
   bool needToShowMissingCharError = false;

@@ -1,6 +1,8 @@
 #include "platform/drawing/Atlas.h"
 
-#include <array>
+#include <algorithm>
+#include <limits>
+#include <vector>
 
 #include "platform/drawing/Graphics.h"
 #include "platform/drawing/PicturePack.h"
@@ -9,40 +11,10 @@
 namespace {
 constexpr int GAP = 8;   // transparent pixels between pictures: smaller levels of the page need that many
 constexpr int STEP = 4;  // places are multiples of it, for the same reason
+constexpr int FIRST_PAGES = 2;        // what the first scene fills
+constexpr int OUT_OF_USE = 60;        // frames after which pictures make room for others
 constexpr int MOST_PIXELS = 1 << 20;  // to be written in a frame; what goes beyond that waits for the next
 
-int RoundedUp(int size) {
-  return (size + STEP - 1) / STEP * STEP;
-}
-
-// Pictures lie in rows from the left to the right.
-struct Page {
-  struct Row {
-    int y, height, end;
-  };
-  std::vector<Row> rows;
-  unsigned filling = 1;
-  int lastFrame = 0;
-
-  bool Find(int width, int height, int& x, int& y) {
-    Row* best = nullptr;
-    for (Row& row : rows) {
-      const bool fits = row.height >= height && row.end + width <= Graphics::PAGE_SIZE;
-      if (fits && (!best || row.height < best->height)) best = &row;
-    }
-    const int top = rows.empty() ? 0 : rows.back().y + rows.back().height;
-    const bool isWasteful = best && best->height > height * 3 / 2;
-    if ((!best || isWasteful) && top + height <= Graphics::PAGE_SIZE) {
-      best = &rows.emplace_back(Row{top, height, 0});
-    }
-    if (!best) return false;
-    x = best->end;
-    y = best->y;
-    best->end += width;
-    return true;
-  }
-};
-std::array<Page, Graphics::PAGE_COUNT> pages;
 int frame = 0;
 float detail = 1;  // read pixels for each of a picture's own
 
@@ -50,6 +22,85 @@ int pixelsLeft = MOST_PIXELS;  // to be written in this frame
 bool isMissing = false;        // a picture that was to be drawn
 
 AtlasPlace white, dot, nothing;
+
+int RoundedUp(int size) {
+  return (size + STEP - 1) / STEP * STEP;
+}
+
+// Pictures lie in rows from the left to the right.
+unsigned newestFilling = 0;
+struct Row {
+  int y, height;                       // as if each page lay above the one before
+  int lastFrame = -OUT_OF_USE;         // in which one of its pictures was drawn
+  int end = 0;                         // how far it is filled
+  unsigned filling = ++newestFilling;  // tells its pictures from those that lay there before
+  int Page() const { return y / Graphics::PAGE_SIZE; }
+};
+std::vector<Row> rows;  // all pages from end to end
+
+Row* FindRow(const AtlasPlace& place) {
+  const int y = place.page * Graphics::PAGE_SIZE + static_cast<int>(place.low.y * Graphics::PAGE_SIZE);
+  const auto next =
+      std::upper_bound(rows.begin(), rows.end(), y, [](int at, const Row& row) { return at < row.y; });
+  if (next == rows.begin()) return nullptr;
+  Row& row = *std::prev(next);
+  return row.filling == place.filling ? &row : nullptr;
+}
+
+// The lowest row with room for a picture, if there is one.
+Row* FindRoom(int width, int height, int mostHeight) {
+  Row* best = nullptr;
+  for (Row& row : rows) {
+    const bool hasRoom = row.end > 0 && row.end + width <= Graphics::PAGE_SIZE;
+    const bool fits = hasRoom && row.height >= height && row.height <= mostHeight;
+    if (fits && (!best || row.height < best->height)) best = &row;
+  }
+  return best;
+}
+
+// One empty row in place of neighbours that nobody has drawn since a frame: those that were out of use the
+// longest, or none.
+Row* MakeRoom(int height, int drawnLast) {
+  size_t from = 0, to = 0;
+  for (size_t first = 0; first < rows.size(); ++first) {
+    int joined = 0, lastFrame = std::numeric_limits<int>::min();
+    size_t next = first;
+    for (; next < rows.size() && rows[next].Page() == rows[first].Page() && joined < height; ++next) {
+      joined += rows[next].height;
+      lastFrame = std::max(lastFrame, rows[next].lastFrame);
+    }
+    if (joined < height || lastFrame > drawnLast) continue;
+    from = first;
+    to = next;
+    drawnLast = lastFrame - 1;
+  }
+  if (to == 0) return nullptr;
+  const int y = rows[from].y, top = rows[to - 1].y + rows[to - 1].height;
+  rows.erase(rows.begin() + static_cast<ptrdiff_t>(from), rows.begin() + static_cast<ptrdiff_t>(to));
+  const auto at = rows.begin() + static_cast<ptrdiff_t>(from);
+  if (y + height < top) {
+    rows.insert(at, {Row{y, height}, Row{y + height, top - y - height, drawnLast + 1}});
+  } else {
+    rows.insert(at, Row{y, height});
+  }
+  return &rows[from];
+}
+
+void AddPages(int count) {
+  for (int page = Graphics::PageCount(); page < Graphics::PageCount() + count; ++page)
+    rows.push_back({page * Graphics::PAGE_SIZE, Graphics::PAGE_SIZE});
+  Graphics::AddPages(count);
+}
+
+Row& RowFor(int width, int height) {
+  if (std::max(width, height) > Graphics::PAGE_SIZE)
+    throw std::invalid_argument("a picture is too large for the atlas");
+  if (Row* neat = FindRoom(width, height, height * 3 / 2)) return *neat;
+  if (Row* emptied = MakeRoom(height, frame - OUT_OF_USE)) return *emptied;
+  if (Row* wasteful = FindRoom(width, height, Graphics::PAGE_SIZE)) return *wasteful;
+  if (Graphics::PageCount() < Graphics::MOST_PAGES) AddPages(rows.empty() ? FIRST_PAGES : 1);
+  return *MakeRoom(height, frame);
+}
 
 const AtlasPlace& Nothing() {
   if (!Atlas::Has(nothing)) nothing = Atlas::Add(4, 4, std::vector<ColorBytes>(16, ColorBytes{0, 0, 0, 0}));
@@ -68,48 +119,45 @@ void Atlas::BeginFrame(float pictureHeight) {
 }
 
 void Atlas::Clear() {
-  for (Page& page : pages) {
-    page.rows.clear();
-    ++page.filling;
-  }
+  rows.clear();
+  for (int page = 0; page < Graphics::PageCount(); ++page)
+    rows.push_back({page * Graphics::PAGE_SIZE, Graphics::PAGE_SIZE});
 }
 
 bool Atlas::Has(const AtlasPlace& place) {
-  if (place.page < 0 || pages[static_cast<size_t>(place.page)].filling != place.filling) return false;
-  pages[static_cast<size_t>(place.page)].lastFrame = frame;
-  return true;
+  Row* row = place.page < 0 ? nullptr : FindRow(place);
+  if (row) row->lastFrame = frame;
+  return row;
 }
 
-AtlasPlace Atlas::Add(int width, int height, std::span<const ColorBytes> pixels) {
-  const int fullWidth = RoundedUp(width + GAP), fullHeight = RoundedUp(height + GAP);
-  int x = 0, y = 0;
-  Page* page = nullptr;
-  for (Page& candidate : pages) {
-    if (!candidate.Find(fullWidth, fullHeight, x, y)) continue;
-    page = &candidate;
-    break;
-  }
-  if (!page) {
-    page = &*std::min_element(pages.begin(), pages.end(),
-                              [](const Page& a, const Page& b) { return a.lastFrame < b.lastFrame; });
-    page->rows.clear();
-    ++page->filling;
-    if (!page->Find(fullWidth, fullHeight, x, y))
-      throw std::invalid_argument("a picture is too large for the atlas");
-  }
-  page->lastFrame = frame;
-
-  // Half of the gap lies on either side.
+namespace {
+// Half of the gap lies on either side.
+void MakeReady(PixelBlock& picture) {
+  const int fullWidth = RoundedUp(picture.width + GAP), fullHeight = RoundedUp(picture.height + GAP);
   std::vector<ColorBytes> block(static_cast<size_t>(fullWidth) * fullHeight, ColorBytes{0, 0, 0, 0});
-  for (int row = 0; row < height; ++row) {
-    std::copy_n(pixels.begin() + static_cast<ptrdiff_t>(row) * width, width,
+  for (int row = 0; row < picture.height; ++row) {
+    std::copy_n(picture.pixels.begin() + static_cast<ptrdiff_t>(row) * picture.width, picture.width,
                 block.begin() + static_cast<ptrdiff_t>(row + GAP / 2) * fullWidth + GAP / 2);
   }
-  const int number = static_cast<int>(page - pages.data());
-  Graphics::WritePage(number, x, y, fullWidth, fullHeight, std::move(block));
+  picture.pixels = Graphics::ForCard(block, fullWidth, fullHeight);
+}
+
+AtlasPlace AddReady(const PixelBlock& picture) {
+  const int fullWidth = RoundedUp(picture.width + GAP), fullHeight = RoundedUp(picture.height + GAP);
+  Row& row = RowFor(fullWidth, fullHeight);
+  const int x = std::exchange(row.end, row.end + fullWidth), y = row.y % Graphics::PAGE_SIZE;
+  row.lastFrame = frame;
+  Graphics::WritePage(row.Page(), x, y, fullWidth, fullHeight, picture.pixels);
   const Vec2 low(x + GAP / 2, y + GAP / 2);
   const auto fraction = [](const Vec2& pixel) { return pixel / static_cast<float>(Graphics::PAGE_SIZE); };
-  return {number, page->filling, fraction(low), fraction(low + Vec2(width, height))};
+  return {row.Page(), row.filling, fraction(low), fraction(low + Vec2(picture.width, picture.height))};
+}
+}  // namespace
+
+AtlasPlace Atlas::Add(int width, int height, std::span<const ColorBytes> pixels) {
+  PixelBlock picture{width, height, {pixels.begin(), pixels.end()}, ""};
+  MakeReady(picture);
+  return AddReady(picture);
 }
 
 const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
@@ -117,17 +165,17 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   if (Has(place)) return place;
   const std::string& file = collection.files_[static_cast<size_t>(id)];
   const glm::ivec2 size = PicturePack::SizeFor(collection.PixelSize(id), detail);
-  if (!PictureReader::IsRead(file, size.x, size.y) || pixelsLeft <= 0) {
+  if (!PictureReader::IsRead(file, size.x, size.y, MakeReady) || pixelsLeft <= 0) {
     isMissing = true;
     return Nothing();
   }
-  const PixelBlock picture = PictureReader::Take(file, size.x, size.y);
+  const PixelBlock picture = PictureReader::Take(file, size.x, size.y, MakeReady);
   if (!picture.fault.empty()) {
     Log::Error("{}: {}", file, picture.fault);
     return place = White();
   }
   pixelsLeft -= picture.width * picture.height;
-  return place = Add(picture.width, picture.height, picture.pixels);
+  return place = AddReady(picture);
 }
 
 bool Atlas::WaitForMissing() {

@@ -28,6 +28,7 @@ SDL_Window* window = nullptr;
 SDL_GLContext context = nullptr;
 unsigned corners, indices, layout;  // the buffers that every drawing streams through
 unsigned atlas;
+int pageCount = 0;
 unsigned clamped, repeated;  // samplers
 int drawCalls = 0;
 // The textures that have a place on the card. Never destroyed: some textures live until the program's very
@@ -135,21 +136,22 @@ void Premultiply(std::vector<ColorBytes>& pixels) {
   }
 }
 
-std::vector<ColorBytes> HalfSize(const std::vector<ColorBytes>& pixels, int width, int height) {
-  std::vector<ColorBytes> half(static_cast<size_t>(width / 2) * (height / 2));
+// Adds a picture of half the size behind the one that begins there.
+void AddHalfSize(std::vector<ColorBytes>& pixels, size_t begin, int width, int height) {
+  const size_t end = pixels.size();
+  pixels.resize(end + static_cast<size_t>(width / 2) * (height / 2));
+  ColorBytes* half = &pixels[end];
   for (int y = 0; y < height / 2; ++y) {
     for (int x = 0; x < width / 2; ++x) {
-      const ColorBytes* low = &pixels[static_cast<size_t>(2 * y) * width + 2 * x];
+      const ColorBytes* low = &pixels[begin + static_cast<size_t>(2 * y) * width + 2 * x];
       const ColorBytes* high = low + width;
       const auto mean = [&](uint8_t ColorBytes::* channel) {
         return static_cast<uint8_t>(
             (low[0].*channel + low[1].*channel + high[0].*channel + high[1].*channel + 2) / 4);
       };
-      half[static_cast<size_t>(y) * (width / 2) + x] = {mean(&ColorBytes::r), mean(&ColorBytes::g),
-                                                        mean(&ColorBytes::b), mean(&ColorBytes::a)};
+      *half++ = {mean(&ColorBytes::r), mean(&ColorBytes::g), mean(&ColorBytes::b), mean(&ColorBytes::a)};
     }
   }
-  return half;
 }
 
 unsigned MakeSampler(int wrapping) {
@@ -195,9 +197,6 @@ bool Graphics::Start(SDL_Window* forWindow) {
 
   clamped = MakeSampler(GL_CLAMP_TO_EDGE);
   repeated = MakeSampler(GL_REPEAT);
-  glGenTextures(1, &atlas);
-  glBindTexture(GL_TEXTURE_2D_ARRAY, atlas);
-  glTexStorage3D(GL_TEXTURE_2D_ARRAY, 3, GL_RGBA8, PAGE_SIZE, PAGE_SIZE, PAGE_COUNT);
 
   glEnable(GL_BLEND);
   glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
@@ -210,6 +209,8 @@ void Graphics::Stop() {
   if (context) SDL_GL_DeleteContext(context);
   context = nullptr;
   window = nullptr;
+  atlas = 0;
+  pageCount = 0;
   programs.clear();
 }
 
@@ -230,26 +231,40 @@ unsigned Graphics::HandleOf(const Texture& constant) {
   if (texture.uploadedVersion_ == texture.version_) return texture.handle_;
   texture.uploadedVersion_ = texture.version_;
   const Doing doing("Graphics", "Upload");
-  std::vector<ColorBytes> pixels = texture.pixels_;
-  Premultiply(pixels);
-  int width = texture.width_, height = texture.height_;
-  const int levels = texture.target_ || std::min(width, height) < 4 ? 1 : 3;
+  if (texture.target_) {
+    MakeBlank(texture);
+    return texture.handle_;
+  }
+  const int levels = std::min(texture.width_, texture.height_) < 4 ? 1 : LEVELS;
+  const std::vector<ColorBytes> pixels = ForCard(texture.pixels_, texture.width_, texture.height_, levels);
   glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1);
+  const ColorBytes* next = pixels.data();
   for (int level = 0; level < levels; ++level) {
-    glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, pixels.data());
-    if (level + 1 == levels) break;
-    pixels = HalfSize(pixels, width, height);
-    width /= 2;
-    height /= 2;
+    const int width = texture.width_ >> level, height = texture.height_ >> level;
+    glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, next);
+    next += static_cast<ptrdiff_t>(width) * height;
   }
   return texture.handle_;
 }
 
+// It may be shown before a camera has drawn into it.
+void Graphics::MakeBlank(Texture& target) {
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, 0);
+  glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, target.width_, target.height_, 0, GL_RGBA, GL_UNSIGNED_BYTE,
+               nullptr);
+  int current = 0;
+  glGetIntegerv(GL_FRAMEBUFFER_BINDING, &current);
+  FrameOf(target);
+  glClearColor(0, 0, 0, 0);
+  glClear(GL_COLOR_BUFFER_BIT);
+  glBindFramebuffer(GL_FRAMEBUFFER, static_cast<unsigned>(current));
+}
+
 unsigned Graphics::FrameOf(const Texture& constant) {
   Texture& target = const_cast<Texture&>(constant);
-  const bool isNew = target.uploadedVersion_ != target.version_;
   const unsigned handle = HandleOf(target);
-  if (!target.frame_) glGenFramebuffers(1, &target.frame_);
+  const bool isNew = !target.frame_;
+  if (isNew) glGenFramebuffers(1, &target.frame_);
   glBindFramebuffer(GL_FRAMEBUFFER, target.frame_);
   if (isNew) glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, handle, 0);
   return target.frame_;
@@ -336,15 +351,58 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners,
   }
 }
 
-void Graphics::WritePage(int page, int x, int y, int width, int height, std::vector<ColorBytes> pixels) {
-  const Doing doing("Graphics", "WritePage");
+int Graphics::PageCount() {
+  return pageCount;
+}
+
+void Graphics::AddPages(int count) {
+  const Doing doing("Graphics", "AddPages");
+  unsigned longer, frame;
+  glGenTextures(1, &longer);
+  glActiveTexture(GL_TEXTURE0);
+  glBindTexture(GL_TEXTURE_2D_ARRAY, longer);
+  glTexStorage3D(GL_TEXTURE_2D_ARRAY, LEVELS, GL_RGBA8, PAGE_SIZE, PAGE_SIZE, pageCount + count);
+  glGenFramebuffers(1, &frame);
+  glBindFramebuffer(GL_READ_FRAMEBUFFER, frame);
+  for (int page = 0; page < pageCount; ++page) {
+    for (int level = 0; level < LEVELS; ++level) {
+      glFramebufferTextureLayer(GL_READ_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, atlas, level, page);
+      glCopyTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, 0, 0, page, 0, 0, PAGE_SIZE >> level,
+                          PAGE_SIZE >> level);
+    }
+  }
+  glDeleteFramebuffers(1, &frame);
+  glDeleteTextures(1, &atlas);
+  atlas = longer;
+  pageCount += count;
+}
+
+std::vector<ColorBytes> Graphics::ForCard(std::span<const ColorBytes> picture, int width, int height,
+                                          int levels) {
+  std::vector<ColorBytes> pixels;
+  pixels.reserve(picture.size() * 4 / 3);  // with the smaller ones
+  pixels.assign(picture.begin(), picture.end());
   Premultiply(pixels);
+  size_t begin = 0;
+  for (int level = 1; level < levels; ++level) {
+    const size_t next = pixels.size();
+    AddHalfSize(pixels, begin, width, height);
+    begin = next;
+    width /= 2;
+    height /= 2;
+  }
+  return pixels;
+}
+
+void Graphics::WritePage(int page, int x, int y, int width, int height, std::span<const ColorBytes> levels) {
+  const Doing doing("Graphics", "WritePage");
   glActiveTexture(GL_TEXTURE0);
   glBindTexture(GL_TEXTURE_2D_ARRAY, atlas);
-  for (int level = 0; level < 3; ++level) {
+  const ColorBytes* next = levels.data();
+  for (int level = 0; level < LEVELS; ++level) {
     glTexSubImage3D(GL_TEXTURE_2D_ARRAY, level, x >> level, y >> level, page, width, height, 1, GL_RGBA,
-                    GL_UNSIGNED_BYTE, pixels.data());
-    pixels = HalfSize(pixels, width, height);
+                    GL_UNSIGNED_BYTE, next);
+    next += static_cast<ptrdiff_t>(width) * height;
     width /= 2;
     height /= 2;
   }

@@ -49,11 +49,19 @@ class Graphics {
   static int DrawCalls();  // so far, for tests
   static void Show();      // what was drawn in the window
 
-  // The atlas: pages of one size, as an array so that all of them can be drawn together. Colours are
-  // straight.
-  static constexpr int PAGE_SIZE = 2048, PAGE_COUNT = 8;
-  // Width, height and place are multiples of 4: pages have two smaller levels.
-  static void WritePage(int page, int x, int y, int width, int height, std::vector<ColorBytes> pixels);
+  // Pictures lie on the card in three sizes, each half as large as the one before, and with their alpha
+  // multiplied into their colours. This makes them so, one size behind the other, on any thread.
+  static constexpr int LEVELS = 3;
+  static std::vector<ColorBytes> ForCard(std::span<const ColorBytes> picture, int width, int height,
+                                         int levels = LEVELS);
+
+  // The atlas: pages of one size, as an array so that all of them can be drawn together. It begins without
+  // any, since each takes 21 MB.
+  static constexpr int PAGE_SIZE = 2048, MOST_PAGES = 8;
+  static int PageCount();
+  static void AddPages(int count);  // the others keep their pictures
+  // Width, height and place are multiples of 4, for the smaller levels.
+  static void WritePage(int page, int x, int y, int width, int height, std::span<const ColorBytes> levels);
 
   static std::vector<ColorBytes> Read(const Texture& target, int x, int y, int width, int height);
   static void Forget(Texture& texture);
@@ -61,5 +69,6 @@ class Graphics {
  private:
   static unsigned HandleOf(const Texture& texture);
   static unsigned FrameOf(const Texture& target);
+  static void MakeBlank(Texture& target);
   static void SetInputs(const ShaderProgram& program, const Batch& batch);
 };

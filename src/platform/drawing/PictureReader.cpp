@@ -30,8 +30,13 @@ class Readers {
       threads.emplace_back([this](const std::stop_token& stop) { Work(stop); });
   }
 
-  std::future<PixelBlock> Start(const std::string& file, int width, int height) {
-    std::packaged_task<PixelBlock()> task([=] { return PictureReader::Read(file, width, height); });
+  std::future<PixelBlock> Start(const std::string& file, int width, int height,
+                                PictureReader::Finish finish) {
+    std::packaged_task<PixelBlock()> task([=] {
+      PixelBlock picture = PictureReader::Read(file, width, height);
+      if (finish && picture.fault.empty()) finish(picture);
+      return picture;
+    });
     auto result = task.get_future();
     {
       const std::lock_guard lock(mutex);
@@ -59,13 +64,13 @@ class Readers {
   std::vector<std::jthread> threads;
 };
 
-// By file and size, until somebody takes them.
-std::map<std::tuple<std::string, int, int>, std::future<PixelBlock>> orders;
+// By file, size and whether they are finished, until somebody takes them.
+std::map<std::tuple<std::string, int, int, bool>, std::future<PixelBlock>> orders;
 
-std::future<PixelBlock>& Order(const std::string& file, int width, int height) {
+std::future<PixelBlock>& Order(const std::string& file, int width, int height, PictureReader::Finish finish) {
   static Readers readers;
-  auto [order, isNew] = orders.try_emplace({file, width, height});
-  if (isNew) order->second = readers.Start(file, width, height);
+  auto [order, isNew] = orders.try_emplace({file, width, height, finish != nullptr});
+  if (isNew) order->second = readers.Start(file, width, height, finish);
   return order->second;
 }
 }  // namespace
@@ -101,16 +106,16 @@ PixelBlock PictureReader::Read(const std::string& file, int width, int height) {
 }
 
 void PictureReader::ReadAhead(const std::string& file, int width, int height) {
-  Order(file, width, height);
+  Order(file, width, height, nullptr);
 }
 
-bool PictureReader::IsRead(const std::string& file, int width, int height) {
-  return Order(file, width, height).wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+bool PictureReader::IsRead(const std::string& file, int width, int height, Finish finish) {
+  return Order(file, width, height, finish).wait_for(std::chrono::seconds(0)) == std::future_status::ready;
 }
 
-PixelBlock PictureReader::Take(const std::string& file, int width, int height) {
-  PixelBlock block = Order(file, width, height).get();
-  orders.erase({file, width, height});
+PixelBlock PictureReader::Take(const std::string& file, int width, int height, Finish finish) {
+  PixelBlock block = Order(file, width, height, finish).get();
+  orders.erase({file, width, height, finish != nullptr});
   return block;
 }
 

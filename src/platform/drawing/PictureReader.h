@@ -15,8 +15,11 @@ class PictureReader {
  public:
   // Sizes are for .svg files; 0 is the picture's own.
   static void ReadAhead(const std::string& file, int width = 0, int height = 0);
-  static bool IsRead(const std::string& file, int width, int height);  // asks for it the first time
-  static PixelBlock Take(const std::string& file, int width = 0, int height = 0);  // waits for it if need be
+  // What else is to be done with a picture on the thread that has read it.
+  using Finish = void (*)(PixelBlock&);
+  static bool IsRead(const std::string& file, int width, int height, Finish finish);  // asks for it at first
+  // Waits for it if need be.
+  static PixelBlock Take(const std::string& file, int width = 0, int height = 0, Finish finish = nullptr);
   static void WaitForAll();
 
   // Here and now, on whichever thread.

@@ -95,9 +95,12 @@ std::shared_ptr<Texture> Texture::Make(int width, int height, const Color& fill)
 }
 
 std::shared_ptr<Texture> Texture::MakeTarget(int width, int height) {
-  auto texture = Make(width, height);
-  texture->target_ = true;
-  return texture;
+  if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
+  std::shared_ptr<Texture> target(new Texture(0, 0));  // its pixels lie on the graphics card alone
+  target->width_ = width;
+  target->height_ = height;
+  target->target_ = true;
+  return target;
 }
 
 std::shared_ptr<Texture> Texture::FromBytes(std::string_view bytes) {

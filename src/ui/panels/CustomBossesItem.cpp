@@ -18,12 +18,11 @@ void CustomBossesItem::OnFirstFrame() {
 void CustomBossesItem::Init(int iIndex) {
   if (iIndex >= BossController::MAX_CUSTOM_BOSSES) return;
   indexNumber = iIndex;
-  SetUpLWF();
 }
 
-// Each has a sheet of his own.
+// Each has a sheet of his own, which is large: nobody needs one before he is there.
 void CustomBossesItem::SetUpLWF() {
-  if (!lwf || lwfSet) return;
+  if (lwfSet) return;
   lwfSet = true;
   lwf->animationTextureFolder += std::to_string(indexNumber) + "/";
   lwf->Initialize();
@@ -35,6 +34,7 @@ void CustomBossesItem::Unlock() {
   object->SetActive(true);
   state = CustomBossState::Unlocked;
   if (lwf) {
+    SetUpLWF();
     lwf->object->SetActive(true);
     UpdateLWF();
   }

@@ -3,6 +3,7 @@
 #include <filesystem>
 
 #include "platform/Platform.h"
+#include "platform/drawing/Atlas.h"
 #include "platform/drawing/ClipArea.h"
 #include "platform/drawing/Graphics.h"
 #include "platform/drawing/ScreenOverlay.h"
@@ -115,6 +116,36 @@ TEST_F(DrawingTest, ACameraKeepsItsLastPictureInItsTarget) {
   screen->OwnMaterial()->SetMainTexture(second->target);
   EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
   EXPECT_EQ(ColorAt(*Window::Capture(), 3, 0), BLACK);
+}
+
+TEST_F(DrawingTest, ATargetMayBeShownBeforeItHasAPicture) {
+  Square(RED, {0, 0, 0}, 10)->object->SetLayer(5);
+  auto second = World::Create("Second")->Add<Camera>();
+  second->layers.Add(5);
+  second->target = Texture::MakeTarget(64, 64);
+  second->SetEnabled(false);
+  Square(Color(), {0, 0, 0})->OwnMaterial()->SetMainTexture(second->target);
+  EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), BLACK);
+  second->DrawNow();
+  EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
+}
+
+TEST_F(DrawingTest, TheAtlasGrowsOnlyWhileAllPicturesAreNeeded) {
+  const auto add = [](int count) {
+    constexpr int SIDE = 1000;  // a page has room for four
+    for (int i = 0; i < count; ++i) Atlas::Add(SIDE, SIDE, std::vector<ColorBytes>(SIDE * SIDE));
+  };
+  Square(RED, {0, 0, 0});
+  EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
+  const int pages = Graphics::PageCount();
+  for (int second = 0; second < 2 * pages; ++second) {
+    add(4);
+    World::RunFor(1.1f);
+  }
+  EXPECT_EQ(Graphics::PageCount(), pages) << "old ones have made room";
+  add(4 * pages + 1);
+  EXPECT_EQ(Graphics::PageCount(), pages + 1);
+  EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
 }
 
 TEST_F(DrawingTest, ClipAreasCutAndOverlaysCover) {
