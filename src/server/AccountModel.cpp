@@ -33,7 +33,7 @@ std::string AccountModel::GetAdvertisingID() {
       AdvertisingIdService::Done::Always([](const std::string& id, bool isTracked, const std::string& error) {
         if (id.size() >= SHORTEST_AD_ID) advertisingID = id;
       }));
-  return NO_AD_ID;
+  return advertisingID.empty() ? NO_AD_ID : advertisingID;  // some phones answer within the call
 }
 
 SaveDict AccountModel::GetSaveDict() {

@@ -166,4 +166,11 @@ TEST_F(ServerCalls, AnAdvertisingIdMayComeLateOrNeverOrTooShort) {
   service.id = "12345";
   World::RunFrame();
   EXPECT_EQ(AccountModel::GetAdvertisingID(), "12345");
+
+  struct QuickPhone : AdvertisingIdService {
+    void Request(Done done) override { done("67890", true, ""); }
+  };
+  AdvertisingIdService::Use(std::make_unique<QuickPhone>());
+  AccountModel::advertisingID.clear();
+  EXPECT_EQ(AccountModel::GetAdvertisingID(), "67890") << "or the first request is signed with another id";
 }
