@@ -3,7 +3,9 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/InstanceController.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

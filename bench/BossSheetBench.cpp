@@ -2,6 +2,8 @@
 #include <benchmark/benchmark.h>
 
 #include "boss/BossCustomizationModel.h"
+#include "boss/BossEnums.h"
+#include "boss/BossInfo.h"
 #include "boss/BossSheets.h"
 #include "core/InstanceController.h"
 #include "core/ServerVarsModel.h"

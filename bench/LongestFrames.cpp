@@ -25,6 +25,7 @@
 #include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 constexpr double LIMIT = 16;  // what a frame may take
@@ -131,7 +132,8 @@ void PlayAll() {
     World::RunFor(0.5f);
   }
   Play("save", [] { SaveModel::instance()->Save(false); });
-  Play("knock-out", [&] { bosses->KillBoss(bosses->GetLocalBoss()); }, 8);
+  Play(
+      "knock-out", [&] { bosses->KillBoss(bosses->GetLocalBoss()); }, 8);
   bosses->ReviveAllBosses();
   for (const WeaponID weapon : ValuesIn<WeaponID>()) {
     if (!WeaponController::GetWeaponManagerPrefab(weapon)) continue;

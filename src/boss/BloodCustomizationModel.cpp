@@ -1,5 +1,7 @@
 #include "boss/BloodCustomizationModel.h"
 
+#include "weapons/framework/WeaponEnums.h"
+
 REGISTER_COMPONENT(BloodCustomizationModel);
 REGISTER_SAVABLE(BloodCustomizationModel);
 

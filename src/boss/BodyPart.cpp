@@ -10,6 +10,7 @@
 #include "core/GameController.h"
 #include "core/VNTool.h"
 #include "platform/drawing/Sprite.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BodyPart);
 

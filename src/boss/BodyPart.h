@@ -1,7 +1,6 @@
 // One piece of a boss's ragdoll: head, body, hand or foot, with the pictures drawn on it. All that weapons
 // and stages do to a boss they do to a piece: push it, wound it, tear it off, stick things to it, tint it.
 #pragma once
-#include "boss/BossEnums.h"
 #include "core/VNConst.h"
 #include "platform/Platform.h"
 
@@ -11,10 +10,12 @@ class DraggableObject;
 class RipHelperScript;
 class RipHelperScriptLWF;
 class Sprite;
+enum class BodyPartType;
+enum class WoundID;
 
 class BodyPart : public Component {
  public:
-  BodyPartType bodyPartType = BodyPartType::Head;
+  BodyPartType bodyPartType{};
   Ref<Sprite> skinSprite, clothesSprite;  // any of these four may be missing
   Ref<BossLWFSprite> skinLWFSprite, clothesLWFSprite;
   Ref<SceneObject> spritesContainer;  // holds the pictures, wounds and all that sticks to it

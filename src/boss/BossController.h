@@ -5,6 +5,8 @@
 #include "boss/BossSheets.h"
 #include "core/Singleton.h"
 
+enum class BossSpecialType;
+
 class BossController : public Singleton<BossController>, public BossSheets {
  public:
   Ref<SceneObject> bossPrefab;

@@ -4,6 +4,7 @@
 #include "core/InfoDocs.h"
 #include "core/VNConst.h"
 #include "platform/files/Resources.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT_FIRST(BossCustomizationModel,
                          -3);  // the game controller brings a boss in on its first frame

@@ -1,11 +1,13 @@
 // The wardrobe: every item that bosses can wear, what it costs and whether the player owns it, and where the
 // pictures of each category lie on a boss's look sheet.
 #pragma once
-#include "boss/BossEnums.h"
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/maths/Types.h"
-#include "weapons/framework/WeaponEnums.h"
+
+enum class BossCustomizationCategory;
+enum class CustomizationUnlockType;
+enum class FaceBlemishID;
 
 struct BossCustomizationInfo {
   BossCustomizationCategory categoryID{};

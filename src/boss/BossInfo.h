@@ -3,7 +3,8 @@
 #pragma once
 #include "boss/BossEnums.h"
 #include "platform/files/Json.h"
-#include "weapons/framework/WeaponEnums.h"
+
+enum class WeaponPartID;
 
 // What he wears and how he sounds.
 struct BossLook {

@@ -4,6 +4,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT_FIRST(BossModel,
                          -1);  // the game controller asks on its first frame whom the player has beaten

@@ -7,6 +7,8 @@
 #include "core/Singleton.h"
 #include "stages/framework/StageEnums.h"
 
+enum class WeaponID;
+
 // The themes of the thirty stages, by number. The mirror stages share them.
 ENUM(StageTextID, None, Office, GameShop, Theatre, CampSite, MysticRuins, DinoJungle, Cemetary, PainChamber,
      HauntedMansion, FrozenCastle, FantasyForest, DragonLair, RaptureCity, PirateShipUnderwater, SuperHeroLab,

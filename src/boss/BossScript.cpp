@@ -37,8 +37,8 @@ constexpr float WOUND_SPREAD_CHANCE = 0.5f;
 }  // namespace
 
 void BossScript::OnCreate() {
-  startTestTime = DateTime::LocalNow();
-  InitSound();
+  startTestTime = Clock::RealTime();
+  SetBossVoice(BossVoiceID::Default);
 }
 
 void BossScript::OnFirstFrame() {

@@ -1,12 +1,9 @@
 // One live boss: his health, the hits he takes, how he is knocked out and gets up again, what he says and how
 // he looks. Everything reaches him through his body parts.
 #pragma once
-#include "boss/BossEnums.h"
 #include "boss_behaviour/BossActionStateID.h"
 #include "core/VNConst.h"
 #include "platform/Platform.h"
-#include "platform/time/DateTime.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class BLHitTextScript;
 class BodyPart;
@@ -20,11 +17,20 @@ class BossController;
 class BossInfo;
 class BossLWFSprite;
 class BubbleScript;
-class RipHelperScriptLWF;
 class Rigidbody;
+class RipHelperScriptLWF;
 class SoundClip;
 class SoundSource;
 class Sprite;
+enum class WeaponID;
+enum class BossID;
+enum class BossCustomizationCategory;
+enum class BossVoiceID;
+enum class BossTextID;
+enum class BossSound;
+enum class BossExpression;
+enum class BodyPartType;
+enum class WoundID;
 
 class BossScript : public Component {
  public:
@@ -234,7 +240,7 @@ class BossScript : public Component {
   float health = 0;
   bool isDown = false;
   float downSince = 0;
-  WeaponID lastHitWeapon = WeaponID::None;
+  WeaponID lastHitWeapon{};
   Ref<BodyPart> lastHitPart;
   float damageCount = 0;  // since the last wound mark
   bool wallHitCooldown = false;
@@ -257,11 +263,11 @@ class BossScript : public Component {
   std::vector<Ref<BLHitTextScript>> hitTextScripts;
 
   bool allowBossSpeech = true;
-  BossVoiceID bossVoiceID = BossVoiceID::Default;
+  BossVoiceID bossVoiceID{};
   std::vector<std::shared_ptr<SoundClip>> allBossSounds;  // by BossSound
 
   bool newTestRound = true;
-  DateTime startTestTime;
+  double startTestTime = 0;
   float testDamageDone = 0;
   float testCoinEarnt = 0;
   int testAttackCount = 0;

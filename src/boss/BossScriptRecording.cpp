@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 
 namespace {
@@ -41,7 +42,7 @@ std::string Label(const char* text) {
 
 void BossScript::StartRecording() {
   newTestRound = false;
-  startTestTime = DateTime::LocalNow();
+  startTestTime = Clock::RealTime();
   testDamageDone = 0;
   testCoinEarnt = 0;
   testAttackCount = 0;
@@ -55,7 +56,7 @@ void BossScript::RecordHit(float damage, float coins) {
 }
 
 void BossScript::PrintTestRecords() {
-  const double seconds = (DateTime::LocalNow() - startTestTime).TotalSeconds();
+  const double seconds = Clock::RealTime() - startTestTime;
   const Ref<WeaponManager> weapon = WeaponController::instance()->currentWeaponManager;
   if (seconds >= 60 || !weapon) return;
   const double attacksPerSecond = testAttackCount / seconds, coinsPerSecond = testCoinEarnt / seconds;

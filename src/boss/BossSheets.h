@@ -1,8 +1,14 @@
 // Dresses bosses: paints the pictures of everything a boss wears onto one sheet, which his movies take their
 // parts from. That takes a while, so finished sheets are kept as files.
 #pragma once
-#include "boss/BossInfo.h"
-#include "platform/drawing/Mesh.h"
+#include "platform/Platform.h"
+
+class BossInfo;
+struct BossLook;
+enum class BossCustomizationCategory;
+enum class BossID;
+enum class BossSizeLWF;
+enum class SkinID;
 
 class BossSheets {
  public:

@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossInfo.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/CreateBossActionStates.h"
 #include "core/GameController.h"

@@ -26,6 +26,12 @@ void RemoveSource(const Ref<SoundSource>& source, Event<std::string, int>& ended
 
 }  // namespace
 
+SoundChoice::SoundChoice(SoundEnum sound) : sounds{sound} {}
+SoundChoice::SoundChoice(std::vector<SoundEnum> oneOf) : sounds(std::move(oneOf)) {}
+SoundChoice::SoundChoice(std::initializer_list<SoundEnum> oneOf) : sounds(oneOf) {}
+SoundChoice::SoundChoice(std::shared_ptr<SoundClip> clip) : clips{std::move(clip)} {}
+SoundChoice::SoundChoice(std::vector<std::shared_ptr<SoundClip>> oneOf) : clips(std::move(oneOf)) {}
+
 Ref<AudioController> AudioController::instance() {
   return theController;
 }

@@ -15,11 +15,11 @@ inline const EnumNames& NamesOf(AmbientEnum) {
 // What to play: a sound by name or a clip, or one of several by chance.
 class SoundChoice {
  public:
-  SoundChoice(SoundEnum sound) : sounds{sound} {}
-  SoundChoice(std::vector<SoundEnum> oneOf) : sounds(std::move(oneOf)) {}
-  SoundChoice(std::initializer_list<SoundEnum> oneOf) : sounds(oneOf) {}
-  SoundChoice(std::shared_ptr<SoundClip> clip) : clips{std::move(clip)} {}
-  SoundChoice(std::vector<std::shared_ptr<SoundClip>> oneOf) : clips(std::move(oneOf)) {}
+  SoundChoice(SoundEnum sound);
+  SoundChoice(std::vector<SoundEnum> oneOf);
+  SoundChoice(std::initializer_list<SoundEnum> oneOf);
+  SoundChoice(std::shared_ptr<SoundClip> clip);
+  SoundChoice(std::vector<std::shared_ptr<SoundClip>> oneOf);
 
  private:
   friend class AudioController;

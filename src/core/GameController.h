@@ -1,19 +1,23 @@
 // Loads and saves the game, owns its state, and is the hub of the game-wide events.
 #pragma once
-#include "boss/BossEnums.h"
 #include "core/CoreEnums.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
-#include "platform/time/DateTime.h"
 #include "progression/ProgressionEnums.h"
 #include "social/SocialEnums.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class BossInfo;
 class BossScript;
 class Camera;
+class DateTime;
 class Message;
 class Texture;
+enum class WeaponID;
+enum class WeaponLevel;
+enum class WeaponCustomizationCategory;
+enum class WeaponCustomizationID;
+enum class BossID;
+enum class BossCustomizationCategory;
 
 class GameController : public Singleton<GameController> {
  public:

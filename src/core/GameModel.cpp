@@ -1,5 +1,6 @@
 #include "core/GameModel.h"
 
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
@@ -9,6 +10,8 @@
 REGISTER_COMPONENT(GameModel);
 REGISTER_SAVABLE(GameModel);
 DEFINE_TEMPLATE_FIELDS(GameModel, Singleton<GameModel>, whitePixelCollection)
+
+GameModel::GameModel() : optionBloodID(BloodID::Gear) {}
 
 namespace {
 constexpr float TABLET_ASPECT = 1.4133334f;

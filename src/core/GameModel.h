@@ -1,12 +1,12 @@
 // The facts of this build, and the options that the player sets for the whole app.
 #pragma once
-#include "boss/BossEnums.h"
 #include "core/CoreEnums.h"
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
 
 class SpriteCollection;
+enum class BloodID;
 
 class GameModel : public Singleton<GameModel>, public ISavable {
  public:
@@ -23,7 +23,7 @@ class GameModel : public Singleton<GameModel>, public ISavable {
   bool isDev = false;
   bool gameLoaded = false;
   float bossVoiceVolume = 1;
-  BloodID optionBloodID = BloodID::Gear;
+  BloodID optionBloodID;
   bool bossChatOn = true;
   SoundLevel mainSoundLevel = SoundLevel::Mute;
   SoundLevel bossSoundLevel = SoundLevel::Mute;
@@ -32,6 +32,7 @@ class GameModel : public Singleton<GameModel>, public ISavable {
   HAS_TEMPLATE_FIELDS
   Event<> VolumeChangedDelegate;
 
+  GameModel();
   static float GetAspectRatio();  // of the main camera, as it was when first asked in this scene
   static bool IsIPad();           // whether the screen takes the tablet layout
   static bool IsNarrowPhone();

@@ -35,18 +35,20 @@ Ref<InstanceController> InstanceController::instance() {
 Ref<Component> InstanceController::GetInstance(const ComponentClass& componentClass) {
   Ref<InstanceController> registry = instance();
   if (!registry) return nullptr;
-  if (auto known = registry->allInstances.find(&componentClass);
-      known != registry->allInstances.end() && known->second) {
-    return known->second;
+  for (const Ref<Component>& known : registry->allInstances) {
+    if (known && &known->Class() == &componentClass) return known;
   }
   Ref<Component> found = ComponentOn(registry->ControllersGO, componentClass);
   if (!found) found = ComponentOn(registry->ModelsGO, componentClass);
   if (!found) found = ComponentOn(World::Find(componentClass.name), componentClass);
-  if (found) registry->allInstances[&componentClass] = found;
+  RegisterInstance(found);
   return found;
 }
 
 void InstanceController::RegisterInstance(Ref<Component> component) {
   Ref<InstanceController> registry = instance();
-  if (component && registry) registry->allInstances[&component->Class()] = component;
+  if (!component || !registry) return;
+  std::erase_if(registry->allInstances,
+                [&](const Ref<Component>& old) { return !old || &old->Class() == &component->Class(); });
+  registry->allInstances.push_back(component);
 }

@@ -16,5 +16,5 @@ class InstanceController : public Component {
   static void RegisterInstance(Ref<Component> instance);
 
  private:
-  std::unordered_map<const ComponentClass*, Ref<Component>> allInstances;
+  std::vector<Ref<Component>> allInstances;  // one of each class
 };

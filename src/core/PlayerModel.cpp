@@ -8,6 +8,7 @@
 #include "server/SecurityModel.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(PlayerModel);
 REGISTER_SAVABLE(PlayerModel);

@@ -6,7 +6,9 @@
 #include "core/Singleton.h"
 #include "platform/time/DateTime.h"
 #include "progression/ProgressionEnums.h"
-#include "weapons/framework/WeaponEnums.h"
+
+enum class WeaponID;
+enum class WeaponLevel;
 
 // One level: the experience needed to leave it, and what reaching it pays.
 struct LevelInfo {

@@ -19,6 +19,10 @@ bool SavableClass::Register(const char* name, ISavable* (*instance)()) {
   return true;
 }
 
+std::string SaveDict::GetValueOrDefault(const std::string& key, const char* valueIfNotFound) const {
+  return GetValueOrDefault<std::string>(key, valueIfNotFound);
+}
+
 std::vector<std::string> SaveDict::Keys() const {
   std::vector<std::string> keys;
   for (const auto& [key, value] : values.items()) keys.push_back(key);

@@ -26,9 +26,7 @@ class SaveDict {
   T GetValueOrDefault(const std::string& key, T valueIfNotFound) const {
     return VNTool::GetValueOrDefault(key, values, std::move(valueIfNotFound));
   }
-  std::string GetValueOrDefault(const std::string& key, const char* valueIfNotFound) const {
-    return VNTool::GetValueOrDefault(key, values, std::string(valueIfNotFound));
-  }
+  std::string GetValueOrDefault(const std::string& key, const char* valueIfNotFound) const;
   template <class T>
   T GetValueOrEmpty(const std::string& key) const {
     return VNTool::GetValueOrEmpty<T>(key, values);

@@ -6,6 +6,7 @@
 #include "platform/Platform.h"
 #include "platform/files/FileWorker.h"
 #include "platform/files/Files.h"
+#include "platform/time/DateTime.h"
 
 REGISTER_COMPONENT(SaveModel);
 

@@ -7,6 +7,8 @@
 #include "platform/physics/Collider.h"
 
 REGISTER_COMPONENT(UILocationInfo);
+DEFINE_TEMPLATE_FIELDS(UILocationInfo, Component, Pos_IN, Pos_OUT, Pos_IN_IPAD, Pos_OUT_IPAD, anchor,
+                       InAnimationType, OutAnimationType, animDuration, delay)
 
 namespace {
 constexpr float TABLET_HALF_HEIGHT = 6.666667f;

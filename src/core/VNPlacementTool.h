@@ -12,8 +12,7 @@ class UILocationInfo : public Component {
   Easing InAnimationType = Easing::Spring, OutAnimationType = Easing::Spring;
   float animDuration = 0.5f;  // 0 is there at once
   float delay = 0;
-  TEMPLATE_FIELDS(Component, Pos_IN, Pos_OUT, Pos_IN_IPAD, Pos_OUT_IPAD, anchor, InAnimationType,
-                  OutAnimationType, animDuration, delay)
+  HAS_TEMPLATE_FIELDS
 
   bool isOut = false;
   void OnFirstFrame() override { isOut = true; }

@@ -1,5 +1,7 @@
 #include "core/VNTool.h"
 
+#include "platform/time/DateTime.h"
+
 namespace {
 constexpr size_t CELLS_IN_ROW = 250;
 
@@ -14,6 +16,10 @@ T Parsed(const Json& value) {
 }
 
 }  // namespace
+
+void VNTool::LogUnconverted(const Json& obj, const std::type_info& type, const std::exception& fault) {
+  Log::Error("ChangeType failed: {}: convert {} to {}", fault.what(), TextOf(obj), TypeText(type));
+}
 
 std::optional<std::string> VNTool::TextInDict(const std::string& key, const Json& dictionary) {
   if (dictionary.is_null()) Log::Error("Dictionary data is null for {}", key);

@@ -52,6 +52,7 @@ class VNTool : public VNPlacementTool, public VNSceneTool {
  private:
   // The text of a member, or none after telling that there is no such member.
   static std::optional<std::string> TextInDict(const std::string& key, const Json& dictionary);
+  static void LogUnconverted(const Json& obj, const std::type_info& type, const std::exception& fault);
 };
 
 template <class T>
@@ -60,7 +61,7 @@ bool VNTool::TryConvert(const Json& obj, T& converted) {
     converted = FromJson<T>(obj);
     return true;
   } catch (const std::exception& fault) {
-    Log::Error("ChangeType failed: {}: convert {} to {}", fault.what(), TextOf(obj), TypeText(typeid(T)));
+    LogUnconverted(obj, typeid(T), fault);
     converted = T();
     return false;
   }

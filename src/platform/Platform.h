@@ -25,6 +25,7 @@
 #include "platform/drawing/Sprite.h"
 #include "platform/drawing/SpriteAnimator.h"
 #include "platform/drawing/Window.h"
+#include "platform/files/Json.h"
 #include "platform/input/Input.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Numbers.h"

@@ -6,6 +6,7 @@
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
+#include "platform/time/DateTime.h"
 
 // Who asked for a rewarded video.
 ENUM(VideoTrigger, Fairy, BossDeath, FreeDiamond, FreeCoin, BirdGame, KOWeaponReward, KOWRandomReward, None)

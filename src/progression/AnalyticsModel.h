@@ -6,7 +6,9 @@
 #include "platform/device/PurchaseService.h"
 #include "platform/objects/Event.h"
 #include "progression/ProgressionEnums.h"
-#include "weapons/framework/WeaponEnums.h"
+
+enum class WeaponID;
+enum class WeaponPartID;
 
 // The few events by which advertisers learn which players stay and pay.
 ENUM(AnalyticsEvent,

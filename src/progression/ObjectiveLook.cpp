@@ -3,6 +3,7 @@
 #include "core/VNTool.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/RewardLook.h"
+#include "weapons/framework/WeaponEnums.h"
 
 std::string ObjectiveTitle(const ObjectiveInfo& info) {
   return Localized(ToName(info.objectiveCategory));

@@ -3,6 +3,7 @@
 #include "core/GameModel.h"
 #include "core/InfoDocs.h"
 #include "ui/HUD.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(ObjectiveModel);
 REGISTER_SAVABLE(ObjectiveModel);

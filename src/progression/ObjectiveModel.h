@@ -7,7 +7,8 @@
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "progression/ProgressionEnums.h"
-#include "weapons/framework/WeaponEnums.h"
+
+enum class WeaponID;
 
 // By default the one that stands for "nothing is left to do".
 struct ObjectiveInfo {
@@ -16,9 +17,9 @@ struct ObjectiveInfo {
   int rewardCoin = 0, rewardDiamond = 0, rewardHeart = 0, rewardXP = 0;
   int skipDiamond = 1;
   int currentProgress = 0, totalProgress = 1;
-  WeaponID weapon = WeaponID::None;  // that it is about
-  float loopMultiplier = 0;          // 0: comes once; 1: comes again as it is; above: grows each time
-  int loop = 0;                      // how often it has come before
+  WeaponID weapon{};         // that it is about
+  float loopMultiplier = 0;  // 0: comes once; 1: comes again as it is; above: grows each time
+  int loop = 0;              // how often it has come before
 
   bool isCollectable() const { return currentProgress >= totalProgress; }
   void SetProgress(int iNewProgress);

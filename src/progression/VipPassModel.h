@@ -4,6 +4,7 @@
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
+#include "platform/time/DateTime.h"
 
 class ServerResponse;
 

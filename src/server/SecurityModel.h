@@ -3,6 +3,7 @@
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
+#include "platform/time/DateTime.h"
 #include "server/ServerResponse.h"
 
 class SecurityModel : public Singleton<SecurityModel>, public ISavable {

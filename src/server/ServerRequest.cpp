@@ -4,6 +4,7 @@
 #include "platform/Platform.h"
 #include "platform/files/Crypto.h"
 #include "platform/files/Settings.h"
+#include "platform/time/DateTime.h"
 #include "server/AccountModel.h"
 
 ServerRequest::ServerRequest(const std::string& endpointPath)

@@ -1,5 +1,7 @@
 #include "server/ServerResponse.h"
 
+#include "platform/time/DateTime.h"
+
 namespace {
 // The value's text read as a T.
 template <class T>

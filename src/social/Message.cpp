@@ -1,6 +1,7 @@
 #include "social/Message.h"
 
 #include "core/GameController.h"
+#include "platform/time/DateTime.h"
 
 Message::Message(const Json& payload) : Message() {
   const auto read = [&](const char* key, std::string& field) {

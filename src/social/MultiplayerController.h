@@ -4,12 +4,14 @@
 #include "core/CoreEnums.h"
 #include "social/MessagingBehavior.h"
 #include "social/SocialEnums.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class BodyPart;
 class BossInfo;
 class NetworkPlayer;
 class TouchableObject;
+enum class WeaponID;
+enum class WeaponLevel;
+enum class WeaponCustomizationID;
 
 class MultiplayerController : public MessagingBehavior<MultiplayerController> {
  public:

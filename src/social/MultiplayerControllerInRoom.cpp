@@ -1,6 +1,8 @@
 // What the players in a room see of each other.
 #include "boss/BodyPart.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
+#include "boss/BossInfo.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"

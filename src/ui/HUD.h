@@ -6,7 +6,6 @@
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"
 #include "ui/SidePanel.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class AssemblyPanel;
 class BodyPart;
@@ -16,6 +15,7 @@ class MainMenu;
 class Narrator;
 class ObjectiveReminderScript;
 class StorePanel;
+enum class WeaponID;
 enum class GameState;
 
 // Where a piece of the display stands: in view, and out of the way of play.

@@ -5,6 +5,7 @@
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "core/StartGame.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 class BossBattleMovesTest : public testing::Test {

@@ -13,6 +13,7 @@
 #include "core/SaveDict.h"
 #include "core/SaveModel.h"
 #include "platform/files/Files.h"
+#include "platform/time/DateTime.h"
 
 namespace {
 class Purse : public Singleton<Purse>, public ISavable {

@@ -1,5 +1,6 @@
 #include "core/VNTool.h"
 #include "platform/Platform.h"
+#include "platform/time/DateTime.h"
 
 namespace {
 ENUM(Pet, None = 0, Cat = 3)

@@ -11,6 +11,7 @@
 #include "progression/ObjectiveModel.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/framework/WeaponScript.h"

@@ -4,6 +4,7 @@
 #include "core/ServerVarsModel.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
+#include "platform/time/DateTime.h"
 #include "server/SecurityModel.h"
 
 namespace {

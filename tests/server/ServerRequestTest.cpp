@@ -3,6 +3,7 @@
 #include "platform/files/Crypto.h"
 #include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
+#include "platform/time/DateTime.h"
 #include "server/AccountModel.h"
 #include "server/ServerAPI.h"
 #include "server/ServerRequest.h"

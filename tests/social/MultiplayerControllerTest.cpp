@@ -3,6 +3,7 @@
 #include <numeric>
 
 #include "boss/BodyPartKinds.h"
+#include "boss/BossInfo.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
@@ -11,6 +12,7 @@
 #include "stages/framework/StageController.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

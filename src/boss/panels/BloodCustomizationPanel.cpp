@@ -7,6 +7,7 @@
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BloodCustomizationPanel);
 REGISTER_COMPONENT(BloodCustomizationPanelListItem);

@@ -1,6 +1,7 @@
 #include "boss_behaviour/narrator/NarratorModel.h"
 
 #include "core/LocalizationModel.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(NarratorModel);
 REGISTER_SAVABLE(NarratorModel);

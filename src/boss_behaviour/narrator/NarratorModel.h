@@ -3,7 +3,8 @@
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
-#include "weapons/framework/WeaponEnums.h"
+
+enum class WeaponID;
 
 // A hint makes way when the menu opens; a lesson stands before everything else.
 ENUM(NarratorMessageType, Tutorial, Hint, Notification)

@@ -13,6 +13,7 @@
 #include <filesystem>
 
 #include "platform/files/FileWorker.h"
+#include "platform/time/DateTime.h"
 
 namespace fs = std::filesystem;
 
@@ -152,7 +153,7 @@ void Files::Delete(const std::string& path) {
 
 DateTime Files::WrittenAt(const std::string& path) {
   FileWorker::Await(path);
-  struct stat facts{};
+  struct stat facts {};
   if (stat(path.c_str(), &facts) != 0) return DateTime::Smallest();
   return DateTime::Of(1970, 1, 1) +
          TimeSpan(facts.st_mtim.tv_sec * TimeSpan::TICKS_PER_SECOND + facts.st_mtim.tv_nsec / 100);

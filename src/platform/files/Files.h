@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "platform/time/DateTime.h"
+class DateTime;
 
 // A file that could not be read or written, with its name and the reason.
 class FileError : public std::runtime_error {

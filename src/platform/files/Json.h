@@ -11,7 +11,9 @@
 #include <vector>
 
 #include "platform/objects/Enum.h"
-#include "platform/time/DateTime.h"
+
+class DateTime;
+class TimeSpan;
 
 using Json = nlohmann::ordered_json;
 
@@ -37,16 +39,23 @@ std::string TypeText(const std::type_info& type);
 void LogLeftOut(const std::string& entry, const std::exception& fault);
 
 template <class T>
-concept JsonMap = requires { typename T::mapped_type; };
+concept JsonMap = requires {
+  typename T::mapped_type;
+};
 template <class T>
 concept JsonList = !JsonMap<T> && !std::is_same_v<T, std::string> && !std::is_same_v<T, Json> &&
-                   requires(T list, typename T::value_type item) { list.insert(list.end(), item); };
+                   requires(T list, typename T::value_type item) {
+  list.insert(list.end(), item);
+};
 template <class T>
-concept JsonPointer =
-    requires { typename T::element_type; } && std::is_same_v<T, std::shared_ptr<typename T::element_type>>;
+concept JsonPointer = requires {
+  typename T::element_type;
+}
+&&std::is_same_v<T, std::shared_ptr<typename T::element_type>>;
 
 template <class T>
 Json ToJson(const T& value) {
+  static_assert(!std::is_enum_v<T> || NamedEnum<T>, "include the list of its names");
   if constexpr (NamedEnum<T>) {
     return ToName(value);
   } else if constexpr (std::is_same_v<T, float>) {
@@ -72,6 +81,7 @@ Json ToJson(const T& value) {
 
 template <class T>
 T FromJson(const Json& json) {
+  static_assert(!std::is_enum_v<T> || NamedEnum<T>, "include the list of its names");
   if constexpr (std::is_same_v<T, Json>) {
     return json;
   } else if constexpr (std::is_same_v<T, bool>) {

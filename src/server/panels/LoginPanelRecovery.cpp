@@ -5,6 +5,7 @@
 #include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
 #include "core/ServerVarsModel.h"
+#include "platform/time/DateTime.h"
 #include "server/AccountModel.h"
 #include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"

@@ -1,5 +1,6 @@
 // Turns a whole stage into water: hardly any gravity, thick drag, and a slow wave to and fro.
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/GameController.h"
 #include "core/VNConst.h"

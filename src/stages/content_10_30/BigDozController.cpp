@@ -7,6 +7,7 @@
 #include "core/MainCameraScript.h"
 #include "platform/objects/Layers.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BigDozController);
 

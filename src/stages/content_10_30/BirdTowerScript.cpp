@@ -2,10 +2,12 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BirdTowerScript);
 

@@ -1,10 +1,12 @@
 // The disco: a mirror ball that drops lasers, and a floor that lights up under the boss's feet.
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "core/VNTool.h"
 #include "platform/drawing/LineRenderer.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

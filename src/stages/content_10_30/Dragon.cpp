@@ -1,9 +1,11 @@
 // The dragon behind the castle: his head breathes fire, his tail slaps, his body moves with them.
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

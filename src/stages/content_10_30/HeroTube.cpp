@@ -2,8 +2,10 @@
 // place.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "platform/drawing/LineRenderer.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

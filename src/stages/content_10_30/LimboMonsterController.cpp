@@ -2,12 +2,14 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 #include "stages/framework/WallScript.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(LimboMonsterController);

@@ -2,10 +2,12 @@
 // boss.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

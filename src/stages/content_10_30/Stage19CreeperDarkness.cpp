@@ -1,10 +1,12 @@
 // Night over the block world. A creeper walks by, and if he comes near the boss he blows up.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "stages/content_10_30/Stage19Scenery.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

@@ -1,4 +1,5 @@
 // The roller coaster. It runs over whoever stands in its way, and not every passenger can stand it.
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/TypedLWFSprite.h"
 #include "platform/objects/Placing.h"

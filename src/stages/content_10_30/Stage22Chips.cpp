@@ -1,11 +1,13 @@
 // Inside the computer: a processor that burns whoever touches it while it is hot, and memory that makes time
 // stutter.
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

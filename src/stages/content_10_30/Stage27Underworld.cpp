@@ -1,11 +1,13 @@
 // The underworld has a furnace for those who are dragged into it, and a beast at its gate that breathes fire.
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "platform/input/Input.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

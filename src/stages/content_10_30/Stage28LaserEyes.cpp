@@ -1,7 +1,9 @@
 // The largest toy of the factory has an eye on the boss. Two, in fact, and they burn.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

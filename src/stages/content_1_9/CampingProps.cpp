@@ -1,6 +1,7 @@
 // What goes on at the camping site: a fire that burns, a man who looks out of his van, skunks.
 #include "boss/BodyPart.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"

@@ -1,4 +1,5 @@
 // Every so often a herd of small dinosaurs runs across the stage, and over the boss.
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"

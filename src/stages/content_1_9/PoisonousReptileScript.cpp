@@ -1,6 +1,7 @@
 // A reptile that comes out of the scenery. It darts at a boss who comes too near, and bites if he is still
 // there.
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "core/LWFSprite.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageHit.h"

@@ -2,6 +2,7 @@
 // pulled out.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/GameController.h"
 #include "platform/objects/Placing.h"
 #include "platform/physics/Joint.h"

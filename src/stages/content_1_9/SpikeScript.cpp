@@ -1,6 +1,8 @@
 // Spikes that thrust out of the side of the stage, one at a time, and cut whom they meet.
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

@@ -1,7 +1,9 @@
 // The thermostat in the office. A tap turns it right up or right down, and the bosses have to bear it.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/TouchableObject.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

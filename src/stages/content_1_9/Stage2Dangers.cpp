@@ -1,8 +1,10 @@
 // What the boss had better keep away from in the mall: the gate with its guard, and a live wire.
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "platform/physics/Contact.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

@@ -6,6 +6,7 @@
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageFeatureScript.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

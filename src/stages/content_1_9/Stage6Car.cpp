@@ -5,6 +5,7 @@
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

@@ -1,4 +1,5 @@
 // What the great dinosaur does when it is touched: it taps with its leg, bites, or stamps into its puddle.
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"

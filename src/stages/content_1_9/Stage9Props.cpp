@@ -2,6 +2,7 @@
 // rocks.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
 

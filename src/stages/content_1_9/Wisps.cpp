@@ -1,10 +1,12 @@
 // Glowing wisps that drift across the wood. One that is touched bursts, and whoever is near it gets burnt.
+#include "boss/BossEnums.h"
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

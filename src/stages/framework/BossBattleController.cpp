@@ -19,6 +19,7 @@
 #include "stages/framework/StageScript.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BossBattleController);
 

@@ -1,18 +1,18 @@
 // Loads and shows the stages, brings touches to whatever lies under the finger, turns gravity with the
 // device, and drops what the player may collect.
 #pragma once
-#include "boss/BossEnums.h"
 #include "core/CoreEnums.h"
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "core/SoundEnum.h"
 #include "platform/objects/Event.h"
 #include "stages/framework/StageEnums.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class StageScript;
 class TouchableObject;
 class WeaponManager;
+enum class WeaponPartID;
+enum class BossID;
 
 class StageController : public Singleton<StageController>, public ISavable {
  public:

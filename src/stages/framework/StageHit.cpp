@@ -1,7 +1,9 @@
 #include "stages/framework/StageHit.h"
 
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "core/VNConst.h"
+#include "weapons/framework/WeaponEnums.h"
 
 void StageHit::Land(const Ref<BodyPart>& part) const {
   part->bossScript->AttackBoss(damage, coin, woundID, WeaponID::StageWeapon, part,

@@ -1,6 +1,7 @@
 // How the things on a stage hurt a boss: damage, some coins on the ground, and a push.
 #pragma once
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 
 class StageHit {

@@ -2,6 +2,7 @@
 
 #include "platform/objects/Placing.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

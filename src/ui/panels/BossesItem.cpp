@@ -6,6 +6,7 @@
 #include "core/VNTool.h"
 #include "ui/framework/Labels.h"
 #include "ui/panels/BossesPanel.h"
+#include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BossesItem);
 REGISTER_COMPONENT(BossesContainer);

@@ -1,6 +1,7 @@
 #include "weapons/creatures_specials/Bee.h"
 
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 
 REGISTER_COMPONENT(BeeWeaponManager);
 REGISTER_COMPONENT(BeeHiveWeaponScript);

@@ -1,5 +1,6 @@
 // The blowfish, and what bursts it.
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"
 #include "core/VNTool.h"

@@ -1,6 +1,7 @@
 // The brain leech, and the egg that it is thrown in.
 #include "boss/BodyPart.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 
 // Trembles more and more faintly, again and again, and hatches.

@@ -1,5 +1,6 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponController.h"

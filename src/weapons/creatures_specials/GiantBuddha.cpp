@@ -1,9 +1,11 @@
 // A statue that falls onto the boss, flattens him and has him slapped as well.
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "stages/framework/WallScript.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 

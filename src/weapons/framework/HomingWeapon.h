@@ -1,6 +1,7 @@
 // Weapons that find their own way: launched in some direction, they wander for a moment and then steer
 // themselves into the nearest boss.
 #pragma once
+#include "boss/BossEnums.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 

@@ -2,6 +2,7 @@
 
 #include "core/TouchableObject.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 
 REGISTER_COMPONENT(ProxyWeaponController);

@@ -3,6 +3,7 @@
 #include "weapons/framework/WeaponHand.h"
 
 class TouchableObject;
+enum class WeaponCustomizationID;
 
 class ProxyWeaponController : public Component, public WeaponHand {
  public:

@@ -7,16 +7,18 @@
 #include "core/Singleton.h"
 #include "platform/physics/Physics.h"
 #include "weapons/framework/ObjectRegistry.h"
-#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponHand.h"
 
 class TouchableObject;
+enum class WeaponID;
+enum class WeaponLevel;
+enum class WeaponCustomizationID;
 
 class WeaponController : public Singleton<WeaponController>, public ISavable, public WeaponHand {
  public:
   static constexpr int MAX_FAVOURITE_WEAPONS = 12;  // together with the recently used ones
 
-  WeaponID lastSelectedWeapon = WeaponID::None;
+  WeaponID lastSelectedWeapon{};
   FixedSizeUniqueQueue<WeaponID> recentlyUsedWeapons{
       MAX_FAVOURITE_WEAPONS};                                              // newest first, without favourites
   FixedSizeUniqueQueue<WeaponID> favouriteWeapons{MAX_FAVOURITE_WEAPONS};  // newest first

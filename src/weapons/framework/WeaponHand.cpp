@@ -1,6 +1,7 @@
 #include "weapons/framework/WeaponHand.h"
 
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 
 bool WeaponHand::TakeInHand(WeaponID weaponID, const std::function<void(WeaponManager&)>& makeReady) {

@@ -2,9 +2,9 @@
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class WeaponManager;
+enum class WeaponID;
 
 class WeaponHand {
  public:

@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
 #include "weapons/framework/FairyBonuses.h"

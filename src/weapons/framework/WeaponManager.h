@@ -3,11 +3,12 @@
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class TouchableObject;
 class WeaponCustomizationSprite;
 class WeaponScript;
+enum class WeaponID;
+enum class WeaponCustomizationID;
 
 class WeaponManager : public Component {
  public:
@@ -16,7 +17,7 @@ class WeaponManager : public Component {
       2.5f;  // a finger at this speed or slower aims at the nearest boss
 
   Ref<SceneObject> weaponPrefab;
-  WeaponID weaponID = WeaponID::None;
+  WeaponID weaponID{};
   bool maxCountPreventsCreation = false;  // at the cap: no new object, instead of the oldest one leaving
   PerLevel<int> maximumCount{-1, -1};     // live objects; below 0: no cap
   PerLevel<float> coolDownClick{0, 0};
@@ -33,7 +34,7 @@ class WeaponManager : public Component {
   HAS_TEMPLATE_FIELDS
 
   int weaponLevel = 0;  // 0 owned, 1 upgraded
-  WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
+  WeaponCustomizationID currentCustomization{};
 
   virtual void SetWeaponLevel(int level);
   virtual void SelectWeapon();

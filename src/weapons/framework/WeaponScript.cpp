@@ -1,6 +1,7 @@
 #include "weapons/framework/WeaponScript.h"
 
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"

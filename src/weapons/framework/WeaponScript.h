@@ -1,11 +1,9 @@
 // One weapon object in the world: a thrown knife, a bullet, a bomb, a held saw. It tells hits on bosses,
 // walls and other things apart, hurts what it hits, explodes, times out and ends.
 #pragma once
-#include "boss/BossEnums.h"
 #include "boss_behaviour/BossActionStateID.h"
 #include "platform/Platform.h"
 #include "platform/physics/Physics.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class BodyPart;
 class BossScript;
@@ -13,6 +11,9 @@ class DraggableObject;
 class SoundClip;
 class Sprite;
 class WeaponCustomizationSprite;
+enum class WeaponID;
+enum class WeaponCustomizationID;
+enum class WoundID;
 
 struct Blast {
   Ref<SceneObject> effect;  // what one sees of it
@@ -27,10 +28,10 @@ class WeaponScript : public Component {
   using Sounds = std::vector<std::shared_ptr<SoundClip>>;
   using Prefabs = std::vector<Ref<SceneObject>>;
 
-  WeaponID weaponID = WeaponID::None;
+  WeaponID weaponID{};
   PerLevel<float> damage{1, 1};
   PerLevel<float> coinsPerHit{1, 1.5f};
-  WoundID woundID = WoundID::None;
+  WoundID woundID{};
   BossActionStateID actionStateID = BossActionStateID::Ouch;
   bool weaponInFrontOfBoss = true;
   float severLimbChance = 0;
@@ -136,7 +137,7 @@ class WeaponScript : public Component {
 
   Ref<Collider> collider;
   Ref<DraggableObject> dragger;
-  WeaponCustomizationID currentCustomization = WeaponCustomizationID::None;
+  WeaponCustomizationID currentCustomization{};
   std::vector<Ref<WeaponCustomizationSprite>> weaponCustomizationSprites;
   std::map<std::string, float> lastAttackBossTimes;  // by the boss's owner
   float canCollideWallTime = 0;

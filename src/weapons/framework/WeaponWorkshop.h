@@ -3,6 +3,7 @@
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
+#include "platform/time/DateTime.h"
 #include "weapons/framework/WeaponInfo.h"
 
 class WeaponWorkshop : public Singleton<WeaponWorkshop> {

@@ -1,5 +1,6 @@
 // The beam gun charges while the finger is down and then holds one long beam instead of firing bullets.
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "weapons/framework/GunWeaponManager.h"

@@ -1,5 +1,6 @@
 // What first-person weapons throw instead of bullets.
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"

@@ -1,6 +1,7 @@
 // The record gun throws the records it plays. A new one slides onto the turntable, and the music goes on.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"

@@ -1,5 +1,6 @@
 // The splatoon gun shoots blobs of paint, a new colour with each clip.
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/guns/FPSGun.h"

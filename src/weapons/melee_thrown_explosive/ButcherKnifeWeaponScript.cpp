@@ -1,4 +1,5 @@
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"

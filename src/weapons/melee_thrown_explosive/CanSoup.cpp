@@ -1,5 +1,6 @@
 // A can that bursts, and the soup that the boss may eat, with consequences.
 #include "boss/BodyPartKinds.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/VNConst.h"
 #include "weapons/framework/WeaponScript.h"

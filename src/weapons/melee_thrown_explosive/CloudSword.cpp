@@ -1,11 +1,13 @@
 // A great sword that falls from the sky. Pulled out of the floor, it sends its small swords at the boss.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "weapons/framework/MeleeWeaponScript.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 
 class CloudSwordManager : public WeaponManager {

@@ -3,6 +3,7 @@
 #include "boss/BossScript.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "core/VNConst.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 

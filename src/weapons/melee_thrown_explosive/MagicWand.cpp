@@ -1,6 +1,7 @@
 // The magic wand, and its tip, which dresses the boss anew.
 #include "boss/BodyPart.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/AutoDestroyObject.h"

@@ -1,6 +1,7 @@
 // Pencils, and the prize for a boss with one in every hand and foot: for a while all of them draw coloured
 // lines.
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/ProjectileWeaponScript.h"

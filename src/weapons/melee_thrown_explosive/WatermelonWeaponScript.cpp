@@ -1,4 +1,5 @@
 #include "boss/BodyPart.h"
+#include "boss/BossEnums.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"

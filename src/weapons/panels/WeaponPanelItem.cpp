@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
+#include "platform/time/DateTime.h"
 #include "progression/KORewardsModel.h"
 #include "progression/panels/CoinFundingPanel.h"
 #include "ui/HUD.h"

@@ -2,6 +2,7 @@
 #pragma once
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
+#include "platform/time/DateTime.h"
 #include "weapons/framework/WeaponInfo.h"
 
 class WeaponPanelItem : public Component {

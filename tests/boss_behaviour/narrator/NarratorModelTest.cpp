@@ -2,6 +2,7 @@
 
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/PlayScene.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 using enum NarratorMessageID;

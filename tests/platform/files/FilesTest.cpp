@@ -7,6 +7,7 @@
 
 #include "platform/files/Files.h"
 #include "platform/files/Settings.h"
+#include "platform/time/DateTime.h"
 
 TEST(Files, AKilledWriterLeavesTheOldOrTheNewFile) {
   const std::string path = Files::DataFolder() + "save";

@@ -1,5 +1,6 @@
 #include "platform/Platform.h"
 #include "platform/files/Json.h"
+#include "platform/time/DateTime.h"
 
 namespace {
 ENUM(Fruit, None = -1, Apple = 0, Pear = 3)

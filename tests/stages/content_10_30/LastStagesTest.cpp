@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/GameController.h"
 #include "core/TouchableObject.h"
 #include "stages/content_10_30/BigDozController.h"

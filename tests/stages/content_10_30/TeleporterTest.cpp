@@ -7,6 +7,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 

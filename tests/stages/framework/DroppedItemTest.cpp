@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"

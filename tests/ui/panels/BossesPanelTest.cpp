@@ -11,6 +11,7 @@
 #include "ui/panels/BossesItem.h"
 #include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomBossesItem.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 using Category = BossCustomizationCategory;

@@ -6,6 +6,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "platform/network/LocalServer.h"
+#include "platform/time/DateTime.h"
 #include "server/AccountModel.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/framework/TextInputPanelScript.h"
