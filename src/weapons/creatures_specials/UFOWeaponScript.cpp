@@ -112,7 +112,7 @@ class UFOWeaponScript : public WeaponScript {
     }
   }
   Routine OpenBeam(std::vector<Ref<ParticleSystem>> beam, float windUp, float length,
-                   bool UFOWeaponScript::* isOpen) {
+                   bool UFOWeaponScript::*isOpen) {
     for (const auto& glow : beam) glow->Play();
     co_await Seconds(windUp);
     collider->SetEnabled(true);
@@ -120,7 +120,7 @@ class UFOWeaponScript : public WeaponScript {
     co_await Seconds(length);
     CloseBeam(beam, isOpen);
   }
-  void CloseBeam(const std::vector<Ref<ParticleSystem>>& beam, bool UFOWeaponScript::* isOpen) {
+  void CloseBeam(const std::vector<Ref<ParticleSystem>>& beam, bool UFOWeaponScript::*isOpen) {
     collider->SetEnabled(false);
     this->*isOpen = false;
     for (const auto& glow : beam) glow->Stop();
@@ -136,13 +136,14 @@ class UFOWeaponScript : public WeaponScript {
   Routine DoBossTractorAttack(Ref<BodyPart> bossHead) {
     capturedBoss->DisableDragging();
     bossHead->ToggleRigidBodyKinematic(true);
-    const Vec3 start = bossHead->object->Position();
+    const Ref<SceneObject> caught = bossHead->object;  // the player may send for a new boss meanwhile
+    const Vec3 start = caught->Position();
     Vec3 marker = tractorBossHeadPosition->Position();
     marker.z = start.z;
     tractorBossHeadPosition->SetPosition(marker);
-    co_await Pull(bossHead->object, start);
+    co_await Pull(caught, start);
     for (const bool zaps : {true, false, true, false}) {
-      co_await Pull(bossHead->object, std::nullopt);
+      co_await Pull(caught, std::nullopt);
       if (zaps && !destroying && bossHead) Zap(bossHead);
     }
     CloseBeam(tractorLoopPS, &UFOWeaponScript::doingTractorAttack);

@@ -44,6 +44,17 @@ TEST_F(Summoned, ASaucerBeamsTheBossUpAndLetsHimGo) {
   EXPECT_FALSE(boss->head->myRigidBody->isKinematic);
 }
 
+TEST_F(Summoned, ASaucerEndsItsBeamWhenTheBossHasGone) {
+  const auto saucer = MakeSaucer();
+  Enter(saucer, boss->head->object);
+  World::RunFor(1);
+  Log::ClearEntries();
+  World::Destroy(boss->object);
+  World::RunFor(3);
+  ExpectSilentLog();
+  EXPECT_FALSE(saucer->object->Child("TractorGlow")->Get<ParticleSystem>()->IsPlaying());
+}
+
 TEST_F(Summoned, ASaucerThatGoesLetsTheBossGo) {
   const auto saucer = MakeSaucer();
   Enter(saucer, boss->head->object);
