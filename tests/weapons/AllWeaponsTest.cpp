@@ -67,7 +67,9 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Lift();
   }
   void SetItOff(const Vec3& place) {
-    const Vec3 near = glm::mix(PlaceOfBoss(), place, 0.3f);
+    const Vec3 him = PlaceOfBoss();
+    const float side = place.x > him.x ? 1.6f : -1.6f;  // near, but not on his head
+    const Vec3 near(him.x + side, glm::mix(him.y, place.y, 0.3f), 0);
     Tap(near);
     for (int i = 0; i < 10; ++i) {
       Pass(0.2f);
