@@ -19,15 +19,15 @@ void CrownBossButton::UpdateTexts() {
   const Ref<CrownBossModel> model = CrownBossModel::instance();
   const int today = model->currentCrownBossDay;
   ShowText(dayCountText, Localized("DAY") + " " + std::to_string(today));
-  ShowText(nextRewardLabel, Localized("NEXT_REWARD") + ":");
+  ShowText(nextRewardLabel, WithColon("NEXT_REWARD"));
   ShowLocalized(buttonTitle, "CROWN_BOSS");
-  ShowText(buttonDescription, Localized("DAILY_REWARDS") + "!");
+  ShowText(buttonDescription, Exclaimed("DAILY_REWARDS"));
   ShowCrownBossReward(rewardIcon, nullptr, model->GetDailyCrownBossReward(today));
 }
 
 void CrownBossButton::UpdateTimer() {
   const bool isAvailable = CrownBossModel::instance()->IsCrownBossAvailable();
-  ShowText(timeLeft, isAvailable ? Localized("NOW") + "!" : CrownBossCountdown());
+  ShowText(timeLeft, isAvailable ? Exclaimed("NOW") : CrownBossCountdown());
 }
 
 void CrownBossButton::CrownBossButtonPressed() {

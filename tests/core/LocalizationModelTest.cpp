@@ -53,6 +53,15 @@ TEST_F(LocalizationModelTest, AnUnknownSavedLanguageGivesTheDevicesOwn) {
   EXPECT_EQ(texts->GetLocalizedString("no such key"), "no such key");
 }
 
+TEST_F(LocalizationModelTest, MarksStandAsEachLanguageHasThem) {
+  texts->SetLanguage(Language::German);
+  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Sprache: Jetzt!");
+  texts->SetLanguage(Language::French);
+  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Langue\u00A0: Maintenant\u00A0!");
+  texts->SetLanguage(Language::Spanish);
+  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Idioma: ¡Ya!");
+}
+
 TEST_F(LocalizationModelTest, NumbersGetTheirFormOfTheNoun) {
   const struct {
     Language language;

@@ -36,7 +36,7 @@ void CrownBossPanel::Initialize() {
   ShowNotificationSwitch();
   CreateCalendar(today);
   if (model->IsCrownBossAvailable()) {
-    ShowText(infoColumnTimerText, Localized("NOW") + "!");
+    ShowText(infoColumnTimerText, Exclaimed("NOW"));
     if (BossBattleController::IsDoingBattleSequence() || CrownBossController::instance()->isCrownBattle) {
       DisableEngageButton();
     }

@@ -27,7 +27,7 @@ void DiamondFundingPanel::InitializePanel(int iJustEnough, PurchaseType _purchas
   ShowLocalized(bestValueTitle, "BEST_VALUE");
   ShowLocalized(justEnoughTitle, "JUST_ENOUGH");
   for (const Ref<TextMesh>& buy : {bestValueBuy, justEnoughBuy}) ShowLocalized(buy, "BUY");
-  const std::string reward = Localized("REWARD") + ": ";
+  const std::string reward = WithColon("REWARD") + " ";
   ShowText(bestValueReward, reward + std::to_string(IAPModel::GetIAPAmount(valueIAP)));
   ShowText(justEnoughReward, reward + std::to_string(IAPModel::GetIAPAmount(cheapIAP)));
   ShowText(bestValueCost, shop->GetFormattedPrice(valueIAP));

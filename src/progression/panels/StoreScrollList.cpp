@@ -58,7 +58,7 @@ void StoreScrollList::ShowCountdown(TimeSpan timeLeft) {
   const std::string hours = timeLeft.Hours() > 0 ? std::to_string(timeLeft.Hours()) + ":" : "";
   const std::string time = fmt::format("{}{:02}:{:02}", hours, timeLeft.Minutes(), timeLeft.Seconds());
   SetLocalY(freeDiamondsLabel->object, lowerLabelY);
-  ShowText(freeDiamondsLabel, Localized("NEXT_REWARD") + ":\n" + time);
+  ShowText(freeDiamondsLabel, WithColon("NEXT_REWARD") + "\n" + time);
   diamondsLabel->SetText("");
 }
 

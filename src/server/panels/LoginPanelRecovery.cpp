@@ -37,8 +37,8 @@ void LoginPanelScript::RecoverAccountStatsHandler(ServerResponse& response, bool
   if (response.IsSuccess) {
     const std::string uploadTime = response.GetDateTime("upload_time").ToLocal().ToDeviceText();
     const std::string question =
-        fmt::format("{}\n{}: {}\n{}: {}", Localized("REPLACE_SAVE_DATA"), Localized("BOSS_TROPHIES"),
-                    response.GetInt("boss_trophies"), Localized("UPLOAD_TIME"), uploadTime);
+        fmt::format("{}\n{} {}\n{} {}", Localized("REPLACE_SAVE_DATA"), WithColon("BOSS_TROPHIES"),
+                    response.GetInt("boss_trophies"), WithColon("UPLOAD_TIME"), uploadTime);
     CloseAlong(PanelModel::instance()->CreateConfirmationPanel(
         {this, [this, useFacebook] { RecoverAccount(useFacebook); }}, nullptr, question));
   } else if (response.ErrorCode == "403" && useFacebook) {

@@ -13,5 +13,5 @@ void AddFriendPanelScript::YesButtonHandler() {
 void AddFriendPanelScript::UpdateLanguage(Language) {
   ShowLocalized(title, "FRIENDS_PANEL_ADD");
   ShowLocalized(yesButtonText, "ADD");
-  ShowText(friendCodeText, Localized("USERNAME") + ":");
+  ShowText(friendCodeText, WithColon("USERNAME"));
 }

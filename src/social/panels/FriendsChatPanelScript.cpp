@@ -187,7 +187,7 @@ void FriendsChatPanelScript::UpdateLanguage(Language) {
   chatTextInput->SetText(std::string(chatTextInput->Text()));
   if (!selectedFriend) return;
   const auto fact = [](const Ref<TextMesh>& label, const char* key, const std::string& value) {
-    ShowText(label, Localized(key) + ": " + value);
+    ShowText(label, WithColon(key) + " " + value);
   };
   fact(levelText, "Level", std::to_string(selectedFriend->level));
   fact(bossKillText, "BOSS_KILLS", std::to_string(selectedFriend->bossKills));

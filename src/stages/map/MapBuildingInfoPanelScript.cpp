@@ -136,7 +136,7 @@ void MapBuildingInfoPanelScript::ShowRequirement(const std::string& text, const 
 }
 
 std::string MapBuildingInfoPanelScript::Owned(int owned) const {
-  return fmt::format(" ({}: {}/{})", Localized("OWN"), owned, panelBoss->unlockCount);
+  return fmt::format(" ({} {}/{})", WithColon("OWN"), owned, panelBoss->unlockCount);
 }
 
 void MapBuildingInfoPanelScript::SetUpBossRequirement() {

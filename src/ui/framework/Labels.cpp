@@ -7,6 +7,25 @@ std::string Localized(const std::string& key) {
   return LocalizationModel::instance()->GetLocalizedString(key);
 }
 
+namespace {
+
+// French keeps its marks a little away from the word, but on the same line.
+std::string WithMark(const std::string& text, char mark) {
+  const bool isFrench = LocalizationModel::instance()->currentLanguage == Language::French;
+  return text + (isFrench ? "\u00A0" : "") + mark;
+}
+
+}  // namespace
+
+std::string WithColon(const std::string& key) {
+  return WithMark(Localized(key), ':');
+}
+
+std::string Exclaimed(const std::string& key) {
+  const bool isSpanish = LocalizationModel::instance()->currentLanguage == Language::Spanish;
+  return (isSpanish ? "¡" : "") + WithMark(Localized(key), '!');
+}
+
 std::string NameOf(float amount, const std::string& things) {
   const auto texts = LocalizationModel::instance();
   const std::string form = texts->PluralForm(amount);

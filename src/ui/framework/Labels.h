@@ -3,6 +3,9 @@
 #include "platform/Platform.h"
 
 std::string Localized(const std::string& key);
+// "Language:", "Langue :", and "Now!", "Maintenant !", "¡Ya!".
+std::string WithColon(const std::string& key);
+std::string Exclaimed(const std::string& key);
 // "1 Heart", "3 Hearts". The key is that of the plural; HEARTS_FEW and HEARTS_MANY are for languages with
 // more than one: "3 сердца", "5 сердец".
 std::string Counted(float amount, const std::string& things);

@@ -26,7 +26,7 @@ void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, 
                               int heartRewardTotal, int iDiamondRewardDropped, int iHeartRewardDropped) {
   ShowText(titleText, Localized("LEVEL_UP_TITLE"));
   ShowText(bonusEarnRateText,
-           Localized("BONUS_EARN_RATE") + ": " + Percent(oldBonusEarnRate) + " -> " + Percent(bonusEarnRate));
+           WithColon("BONUS_EARN_RATE") + " " + Percent(oldBonusEarnRate) + " -> " + Percent(bonusEarnRate));
   ShowText(diamondRewardText, Counted(diamondRewardTotal, "DIAMONDS"));
   ShowText(heartRewardText, Counted(heartRewardTotal, "HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;

@@ -98,16 +98,16 @@ void OptionPanel::UpdateLanguage() {
   const Ref<GameModel> settings = GameModel::instance();
   ShowLocalized(titleText, "OPTIONS");
   ShowLocalized(notificationText, "PUSH_NOTIFICATIONS");
-  ShowText(bossVolumeText, Localized("BOSS_VOLUME") + ": " + LevelText(settings->bossSoundLevel));
-  ShowText(mainVolumeText, Localized("MAIN_VOLUME") + ": " + LevelText(settings->mainSoundLevel));
-  ShowText(bossChatText, Localized("BOSS_CHAT") + ": " + OnOff(settings->bossChatOn));
+  ShowText(bossVolumeText, WithColon("BOSS_VOLUME") + " " + LevelText(settings->bossSoundLevel));
+  ShowText(mainVolumeText, WithColon("MAIN_VOLUME") + " " + LevelText(settings->mainSoundLevel));
+  ShowText(bossChatText, WithColon("BOSS_CHAT") + " " + OnOff(settings->bossChatOn));
   ShowLocalized(accountText, "ACCOUNT");
   ShowText(languageText,
-           Localized("LANGUAGE") + ": " + ToName(LocalizationModel::instance()->currentLanguage));
+           WithColon("LANGUAGE") + " " + ToName(LocalizationModel::instance()->currentLanguage));
   ShowLocalized(helpText, "TUTORIAL");
   ShowLocalized(changeLogText, "CHANGE_LOG");
   ShowLocalized(fileTransferText, "FILE_TRANSFER");
-  ShowText(giftText, Localized("HAMSTER_GIFTS") + ": " + OnOff(settings->showVideoAdds));
+  ShowText(giftText, WithColon("HAMSTER_GIFTS") + " " + OnOff(settings->showVideoAdds));
   ShowLocalized(rateText, "RATE");
   ShowLocalized(accountDeleteText, "ACCOUNT_DELETION");
   ShowLocalized(privacyText, "PRIVACY");
