@@ -48,8 +48,7 @@ std::optional<std::vector<InfoDocRow>> InfoDocs::ParseJSONInfoDoc(const std::str
   const auto isWanted = [&](int, Json::parse_event_t event, const Json& key) {
     return event != Json::parse_event_t::key || columns.contains(key.get_ref<const std::string&>());
   };
-  std::optional<Json> table;
-  columns.empty() ? table = ParseJson(text) : table = Json::parse(text, isWanted, false);
+  auto table = columns.empty() ? ParseJson(text) : std::optional<Json>(Json::parse(text, isWanted, false));
   if (!table || !table->is_array()) return std::nullopt;
   std::vector<InfoDocRow> rows;
   for (Json& row : *table) {

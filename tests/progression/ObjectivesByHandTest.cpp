@@ -71,6 +71,11 @@ class ObjectivesByHand : public testing::TestWithParam<Trick>, protected Hand {
     return head + Vec3(head.x > 0 ? -way : way, 0, 0);
   }
   void ThrowAtHim() { Tap(Beside(3)); }
+  void ThrowAndWait(float seconds) {
+    Take();
+    ThrowAtHim();
+    World::RunFor(seconds);
+  }
   void ThrowAway() { Swipe(Beside(4), Beside(5)); }
   // A gun shows beside the finger, and shoots away from it.
   void Shoot(const Vec3& from, const Vec3& target) {
@@ -110,21 +115,13 @@ class ObjectivesByHand : public testing::TestWithParam<Trick>, protected Hand {
       World::RunFor(0.4f);
     }
   }
-  void Throw() {
-    Take();
-    ThrowAtHim();
-    World::RunFor(1);
-  }
+  void Throw() { ThrowAndWait(1); }
   void SendFireworksUp() {
     Take();
     Swipe(Beside(5), Beside(5) + Vec3(0, 2, 0));
     World::RunFor(0.5f);
   }
-  void SendBomber() {
-    Take();
-    ThrowAtHim();
-    World::RunFor(4);
-  }
+  void SendBomber() { ThrowAndWait(4); }
   void HoldBombToClock() {
     Take();
     ThrowAway();
