@@ -125,7 +125,7 @@ void PlayAll() {
   for (const BossSpecialType type : ValuesIn<BossSpecialType>()) {
     Play("boss " + ToName(type), [&] {
       const Ref<BossScript> boss = bosses->GetLocalBoss();
-      bosses->SpawnSpecialBoss(type, boss->currentBossInfo, boss->ownerPlayerID, Vec3(0), 100, 0);
+      bosses->SpawnSpecialBoss(type, boss->CurrentBossInfo(), boss->OwnerPlayerID(), Vec3(0), 100, 0);
     });
     bosses->RemoveAllBosses();
     bosses->SpawnLastBoss();

@@ -126,7 +126,7 @@ Routine BodyPart::CheckLimbAgain() {
 
 void BodyPart::BringBossBack() {
   if (isRegularBoss) {
-    BossController::instance()->ResetBoss(std::string(bossScript->ownerPlayerID));
+    BossController::instance()->ResetBoss(bossScript->OwnerPlayerID());
   } else if (object->Parent()) {
     World::Destroy(bossScript->object);
   }

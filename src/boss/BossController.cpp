@@ -47,7 +47,7 @@ Ref<BossScript> BossController::Spawn(const std::string& ownerPlayerID, const Ve
 }
 
 void BossController::File(Ref<BossScript> boss) {
-  RemoveBoss(boss->ownerPlayerID);
+  RemoveBoss(boss->OwnerPlayerID());
   const size_t place = std::min(vacantPlace, allBosses.size());
   allBosses.insert(allBosses.begin() + static_cast<ptrdiff_t>(place), boss);
   vacantPlace = allBosses.size();
@@ -57,8 +57,8 @@ void BossController::File(Ref<BossScript> boss) {
 std::string BossController::SheetFolderFor(const std::string& ownerPlayerID) {
   std::set<std::string> taken;
   for (const auto& boss : GetAllBosses()) {
-    if (boss->ownerPlayerID != ownerPlayerID && ownerSheets.contains(boss->ownerPlayerID)) {
-      taken.insert(ownerSheets[boss->ownerPlayerID]);
+    if (boss->OwnerPlayerID() != ownerPlayerID && ownerSheets.contains(boss->OwnerPlayerID())) {
+      taken.insert(ownerSheets[boss->OwnerPlayerID()]);
     }
   }
   std::string& folder = ownerSheets[ownerPlayerID];
@@ -97,7 +97,7 @@ Ref<BossScript> BossController::SpawnBoss(std::shared_ptr<BossInfo> iInfo, const
   const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
   known ? boss->LoadSetBossCustomization(known->bossID) : boss->LoadBossCustomization(iInfo);
   if (!isLocal) return boss;
-  if (isSetBoss || saveAsLastBoss) BossModel::instance()->lastBossInfo = boss->currentBossInfo;
+  if (isSetBoss || saveAsLastBoss) BossModel::instance()->lastBossInfo = boss->CurrentBossInfo();
   const auto battles = BossBattleController::instance();
   if (battles && known && known->bossState == BossState::Unlocked)
     battles->StartBossBattle(boss, known->bossID);
@@ -108,7 +108,7 @@ Ref<BossScript> BossController::SpawnCustomBoss(int iMap, const std::string& own
                                                 const Vec3& spawnPosition, float hp, float lastKillTime) {
   const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
   boss->LoadCustomBossCustomization(iMap);
-  if (ownerPlayerID == LocalPlayer()) BossModel::instance()->lastBossInfo = boss->currentBossInfo;
+  if (ownerPlayerID == LocalPlayer()) BossModel::instance()->lastBossInfo = boss->CurrentBossInfo();
   return boss;
 }
 
@@ -152,8 +152,8 @@ Vec3 BossController::StartOf(const std::string& ownerPlayerID) const {
   if (ownerPlayerID == LocalPlayer()) return Vec3(0);
   int number = 1;
   for (const auto& boss : GetAllBosses()) {
-    if (boss->ownerPlayerID == ownerPlayerID) break;
-    number += boss->ownerPlayerID != LocalPlayer();
+    if (boss->OwnerPlayerID() == ownerPlayerID) break;
+    number += boss->OwnerPlayerID() != LocalPlayer();
   }
   return {number % 2 == 1 ? BESIDE : -BESIDE, 0, BEHIND * static_cast<float>(number)};
 }
@@ -175,7 +175,7 @@ Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID
 
 void BossController::RemoveBoss(const std::string& ownerPlayerID) {
   const auto found = std::find_if(allBosses.begin(), allBosses.end(), [&](const auto& boss) {
-    return boss && boss->ownerPlayerID == ownerPlayerID;
+    return boss && boss->OwnerPlayerID() == ownerPlayerID;
   });
   if (found == allBosses.end()) return;
   vacantPlace = static_cast<size_t>(found - allBosses.begin());
@@ -190,22 +190,22 @@ void BossController::RemoveAllBosses() {
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss, const Vec3& iPostion) {
-  const Ref<BossScript> old = GetBoss(boss->ownerPlayerID);
+  const Ref<BossScript> old = GetBoss(boss->OwnerPlayerID());
   if (!old) return;
-  SpawnBoss(old->currentBossInfo, std::string(old->ownerPlayerID), {iPostion.x, iPostion.y, 0},
-            old->currentHP, old->lastKillTime, true);
+  SpawnBoss(old->CurrentBossInfo(), old->OwnerPlayerID(), {iPostion.x, iPostion.y, 0}, old->CurrentHP(),
+            old->LastKillTime(), true);
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss) {
-  if (boss) ResetBoss(std::string(boss->ownerPlayerID));
+  if (boss) ResetBoss(boss->OwnerPlayerID());
 }
 
 void BossController::ResetBoss(const std::string& ownerID) {
   const Ref<BossScript> old = GetBoss(ownerID);
   if (!old) return;
   const bool isCrownBoss = old->IsCrownBoss();
-  const Ref<BossScript> boss = SpawnBoss(old->currentBossInfo, ownerID, StartOf(ownerID), old->currentHP,
-                                         old->lastKillTime, !isCrownBoss);
+  const Ref<BossScript> boss = SpawnBoss(old->CurrentBossInfo(), ownerID, StartOf(ownerID), old->CurrentHP(),
+                                         old->LastKillTime(), !isCrownBoss);
   boss->SetCrownBoss(isCrownBoss);
 }
 
@@ -221,7 +221,7 @@ void BossController::ReviveBoss(const std::string& ownerPlayerID) {
 
 void BossController::ReviveAllBosses() {
   for (const auto& boss : GetAllBosses()) {
-    if (boss->bossDead) ReviveBoss(boss);
+    if (boss->IsDead()) ReviveBoss(boss);
   }
 }
 
@@ -237,7 +237,7 @@ Ref<BossScript> BossController::GetLocalBoss() const {
 
 Ref<BossScript> BossController::GetBoss(const std::string& playerID) const {
   for (const auto& boss : allBosses) {
-    if (boss && boss->ownerPlayerID == playerID) return boss;
+    if (boss && boss->OwnerPlayerID() == playerID) return boss;
   }
   return nullptr;
 }

@@ -41,7 +41,7 @@ class BossController : public Singleton<BossController>, public BossSheets {
   Ref<BossScript> ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
                                        const Vec3& spawnPosition);
 
-  void RemoveBoss(Ref<BossScript> bossScript) { RemoveBoss(std::string(bossScript->ownerPlayerID)); }
+  void RemoveBoss(Ref<BossScript> bossScript) { RemoveBoss(bossScript->OwnerPlayerID()); }
   void RemoveBoss(const std::string& ownerPlayerID);
   void RemoveAllBosses();
   // Afresh, with the same look, health and kill time.

@@ -24,10 +24,10 @@ DEFINE_TEMPLATE_FIELDS(BossScript, Component, body, head, leftHand, rightHand, l
                        rightHandPositionForFatality, leftFootPositionForFatality,
                        rightFootPositionForFatality, bodyRotationForFatality, leftHandRotationForFatality,
                        rightHandRotationForFatality, leftFootRotationForFatality,
-                       rightFootRotationForFatality, bossActionMachine, nextRandomActionWait, bossLWFSprite,
-                       MAX_HP, DEAD_HP, bubblePrefab, bulletHolePrefab, wallDamageVelocity, wallCollideDamage,
-                       wallHitCooldownTime, bossShockHeadPrefab, bossShockBodyPrefab, bossShockHandPrefab,
-                       bossShockFootPrefab, hitTextPrefab)
+                       rightFootRotationForFatality, bossActionMachine, actionTimer, nextRandomActionWait,
+                       bossLWFSprite, MAX_HP, DEAD_HP, bubblePrefab, bulletHolePrefab, wallDamageVelocity,
+                       wallCollideDamage, wallHitCooldownTime, bossShockHeadPrefab, bossShockBodyPrefab,
+                       bossShockHandPrefab, bossShockFootPrefab, hitTextPrefab)
 
 bool BossScript::inWater = false;
 
@@ -50,9 +50,9 @@ void BossScript::OnDestroy() {
 }
 
 void BossScript::InitScriptWithHP(float iHP, const std::string& iOwnerPlayerID) {
-  isDown = false;
-  owner = iOwnerPlayerID;
-  health = iHP;
+  bossDead = false;
+  ownerPlayerID = iOwnerPlayerID;
+  currentHP = iHP;
   allBodyParts = {head, body, leftHand, rightHand, leftFoot, rightFoot};
   for (size_t type = 0; type < allBodyParts.size(); ++type) {
     if (!allBodyParts[type]) continue;
@@ -71,7 +71,7 @@ void BossScript::InitScriptWithHP(float iHP, const std::string& iOwnerPlayerID) 
 
 void BossScript::SetHPFromBossBattleController(float hp, Ref<BossBattleController> bbc) {
   if (bbc) {
-    health = hp;
+    currentHP = hp;
   } else {
     Log::Error("DON'T USE THIS METHOD THANKS :D ");
   }
@@ -79,16 +79,16 @@ void BossScript::SetHPFromBossBattleController(float hp, Ref<BossBattleControlle
 
 void BossScript::UpdateRips() {
   for (const auto& rip : bodyPartRipHelpers) {
-    if (rip) rip->SetDamage(1 - health / MAX_HP);
+    if (rip) rip->SetDamage(1 - currentHP / MAX_HP);
   }
 }
 
 void BossScript::OnFrame() {
-  if (isDown) {
-    if (health >= MAX_HP) WakeUpBoss(false);
+  if (bossDead) {
+    if (currentHP >= MAX_HP) WakeUpBoss(false);
     return;
   }
-  if (health <= DEAD_HP) {
+  if (currentHP <= DEAD_HP) {
     if (!nextDeathIsFinisher) KillBoss(true);
     return;
   }
@@ -118,15 +118,15 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
                            place + Vec3(Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), 0));
     }
   }
-  if (isDown || isInvincible) return;
+  if (bossDead || isInvincible) return;
   if (iWeaponID != WeaponID::None && iWeaponID != WeaponID::StageWeapon) {
-    lastHitWeapon = iWeaponID;
-    lastHitPart = iBodyPart;
+    lastAttackedBossWeaponID = iWeaponID;
+    lastAttackedBossBodyPart = iBodyPart;
   }
   const float damage = FairyBonuses::Active().increseDamageBonus * iDamageAmount *
                        FairyBonuses::Active().GetFairyBonusMagnitudeByCategory(iWeaponID);
-  health -= damage;
-  if (iWeaponID == WeaponID::GhostBusterGun && health <= 0) {
+  currentHP -= damage;
+  if (iWeaponID == WeaponID::GhostBusterGun && currentHP <= 0) {
     World::Copy(Templates::Load("Boss/GhostBusterGhost"), head->object->Position(), Roll(0));
   }
   float gold = PlayerModel::instance()->beginnerBonus * iCoinPerHit *
@@ -184,7 +184,7 @@ void BossScript::PlayState(BossActionStateID stateID, const Json& parameters) {
 }
 
 void BossScript::KillBoss(bool playDeadEffects) {
-  if (isDown) return;
+  if (bossDead) return;
   if (isCrushed) UncrushBoss();
   PlayState(BossActionStateID::Dead);
   GoDown(playDeadEffects);
@@ -192,12 +192,12 @@ void BossScript::KillBoss(bool playDeadEffects) {
 }
 
 void BossScript::GoDown(bool playDeadEffects) {
-  health = 0;
-  downSince = Clock::Time();
+  currentHP = 0;
+  lastKillTime = Clock::Time();
   if (playDeadEffects && Random::Chance(0.5)) {
     PlayBossTextFromID(Random::Chance(0.5) ? BossTextID::DeadComment : BossTextID::MadComment);
   }
-  isDown = true;
+  bossDead = true;
 }
 
 void BossScript::AnnounceKnockOut() {
@@ -205,28 +205,29 @@ void BossScript::AnnounceKnockOut() {
     PrintTestRecords();
     newTestRound = true;
   }
-  GameController::instance()->BossKilledDelegate(look->bossID);
+  GameController::instance()->BossKilledDelegate(currentBossInfo->bossID);
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
-  BossController::instance()->bossDeathDelegate(owner, false, lastHitWeapon, lastHitPart, false);
+  BossController::instance()->bossDeathDelegate(ownerPlayerID, false, lastAttackedBossWeaponID,
+                                                lastAttackedBossBodyPart, false);
 }
 
 void BossScript::KillBossNoReward(bool updateKillTime) {
-  if (isDown) return;
-  health = 0;
+  if (bossDead) return;
+  currentHP = 0;
   PlayState(BossActionStateID::Dead);
-  isDown = true;
-  if (updateKillTime) downSince = Clock::Time();
+  bossDead = true;
+  if (updateKillTime) lastKillTime = Clock::Time();
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
 }
 
 Routine BossScript::StartRecoveringSoon() {
-  const float timeLeft = std::max(0.0f, GetCurrentWakeUpTime() - (Clock::Time() - downSince));
+  const float timeLeft = std::max(0.0f, GetCurrentWakeUpTime() - (Clock::Time() - lastKillTime));
   for (const auto& part : allBodyParts) {
     if (part) part->HealOverTime(timeLeft - 0.5f);
   }
   co_await Seconds(timeLeft);
   co_await Until([this] { return !isDoingFinisher; });
-  if (isDown) health = MAX_HP;
+  if (bossDead) currentHP = MAX_HP;
 }
 
 float BossScript::GetDefaultWakeUpTime() const {
@@ -236,12 +237,12 @@ float BossScript::GetDefaultWakeUpTime() const {
 }
 
 float BossScript::GetCurrentWakeUpTime() const {
-  const bool isLocal = owner == AccountModel::instance()->loginName;
+  const bool isLocal = ownerPlayerID == AccountModel::instance()->loginName;
   return GetDefaultWakeUpTime() * (isLocal ? FairyBonuses::Active().decreaseReviveTimeBonus : 1);
 }
 
 void BossScript::ReviveBoss() {
-  health = MAX_HP;
+  currentHP = MAX_HP;
   WakeUpBoss(true);
 }
 
@@ -257,10 +258,10 @@ void BossScript::WakeUpBoss(bool iIsRevived) {
     }
     Log::Debug("REVIVING");
   }
-  isDown = false;
+  bossDead = false;
   head->FixCutOffHead();
   if (resetCustOnRespawn) ResetBossCustomization();
-  BossController::instance()->bossWokeUpDelegate(owner, iIsRevived);
+  BossController::instance()->bossWokeUpDelegate(ownerPlayerID, iIsRevived);
 }
 
 Routine BossScript::HealContinuously() {
@@ -272,6 +273,6 @@ Routine BossScript::HealContinuously() {
 }
 
 void BossScript::BossBattleHealByAmount(float amount) {
-  if (!isDown) health = std::min(health + amount, std::max(health, MAX_HP));
+  if (!bossDead) currentHP = std::min(currentHP + amount, std::max(currentHP, MAX_HP));
   UpdateRips();
 }

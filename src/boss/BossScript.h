@@ -37,7 +37,9 @@ class BossScript : public Component {
   static constexpr float DEFAULT_MAX_HP = 200;
   static constexpr float HEAD_STAND_UP_FORCE = 3200;  // both scaled by the frame time
   static constexpr float BODY_STAND_UP_FORCE = 1800;
-  static bool inWater;  // neither jumps nor gets stand-up forces
+
+  // In water no boss jumps or is held up.
+  static bool IsInWater() { return inWater; }
   static void IsInWater(bool isInWater) { inWater = isInWater; }
 
   // Set by the boss's template.
@@ -53,6 +55,7 @@ class BossScript : public Component {
   Vec3 leftHandRotationForFatality{0, 0, 42}, rightHandRotationForFatality{0, 0, 322};
   Vec3 leftFootRotationForFatality{0}, rightFootRotationForFatality{0};
   Ref<BossActionMachine> bossActionMachine;
+  float actionTimer = 5;  // until his next idea
   float nextRandomActionWait = 8;
   Ref<BossLWFSprite> bossLWFSprite;
   float MAX_HP = 200;
@@ -67,35 +70,24 @@ class BossScript : public Component {
   HAS_TEMPLATE_FIELDS
 
   Event<> CurrentBossInfoSetDelegate;
-  std::array<Ref<BodyPart>, VNConst::BODY_PART_TYPE_COUNT>
-      allBodyParts;  // by BodyPartType; Special stays empty
-  Ref<BubbleScript> bossBubble;
-  float actionTimer = 5;  // until his next idea
 
-  // For all to read. Only what is done to him changes them.
-  const std::string& ownerPlayerID = owner;  // the owner's login name, under which he is registered
-  const std::shared_ptr<BossInfo>& currentBossInfo = look;
-  const float& currentHP = health;
-  const bool& bossDead = isDown;
-  const float& lastKillTime = downSince;
-  const Ref<BodyPart>& lastAttackedBossBodyPart = lastHitPart;
+  void InitScriptWithHP(float iHP, const std::string& iOwnerPlayerID);
+  std::string OwnerPlayerID() const { return ownerPlayerID; }
+  void SetOwner(const std::string& playerID) { ownerPlayerID = playerID; }
+  std::shared_ptr<BossInfo> CurrentBossInfo() const { return currentBossInfo; }
+  void SetCrownBoss(bool isCrown) { isCrownBoss = isCrown; }
+  bool IsCrownBoss() const { return isCrownBoss; }
 
   // Health.
-  void InitScriptWithHP(float iHP, const std::string& ownerPlayerID);
-  void SetHP(float hp) { health = hp; }
+  float CurrentHP() const { return currentHP; }
+  void SetHP(float hp) { currentHP = hp; }
   void SetHPFromBossBattleController(float hp, Ref<BossBattleController> bbc);
-  void HealBoss() { health = MAX_HP; }
+  void HealBoss() { currentHP = MAX_HP; }
   float GetMaxHealth() const { return MAX_HP; }
   void UpdateRips();
   void StartContinuousHeal() { RestartRoutine("HealContinuously", HealContinuously()); }
   void StopContinuousHeal() { StopRoutine("HealContinuously"); }
   void BossBattleHealByAmount(float amount);
-  void SetLastKillTime(float killTime) { downSince = killTime; }
-  void SetNextKillIsFinisher(bool isFinisher) { nextDeathIsFinisher = isFinisher; }
-  bool IsBossDoingFinisher() const { return isDoingFinisher; }
-  void SetCrownBoss(bool isCrown) { isCrownBoss = isCrown; }
-  bool IsCrownBoss() const { return isCrownBoss; }
-  void SetOwner(const std::string& playerID) { owner = playerID; }
 
   // Hits.
   virtual void AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
@@ -105,9 +97,13 @@ class BossScript : public Component {
                           BossActionStateID iActionStateID);
   virtual void ApplyWound(float iDamageAmount, WoundID iWoundID, WeaponID iWeaponID, Ref<BodyPart> iBodyPart,
                           BossActionStateID iActionStateID);
+  Ref<BodyPart> LastAttackedBodyPart() const { return lastAttackedBossBodyPart; }  // by a weapon
   bool CanHitWall();
 
   // Knock-out and recovery. The hits only lower his health; he goes down at his next frame.
+  bool IsDead() const { return bossDead; }
+  float LastKillTime() const { return lastKillTime; }
+  void SetLastKillTime(float killTime) { lastKillTime = killTime; }
   virtual void KillBoss(bool playDeadEffects);
   void KillBossNoReward(bool updateKillTime);
   virtual void WakeUpBoss(bool iIsRevived);
@@ -124,6 +120,7 @@ class BossScript : public Component {
   void PlayExpressionWithText(const std::string& text, BossExpression bossExpression,
                               float expressionDuration, BossSound playBossSound, bool highPriority);
   void Vomit(float duration);
+  Ref<BubbleScript> Bubble() const { return bossBubble; }
   void ShowText(const std::string& iString, float time);
   void PlayBossTextFromID(BossTextID bossTextID);
   void ToggleAllowBossSpeech(bool toggle) { allowBossSpeech = toggle; }
@@ -150,6 +147,7 @@ class BossScript : public Component {
   void PrintOutCurrentInfo();
 
   // Body services.
+  const auto& AllBodyParts() const { return allBodyParts; }  // by BodyPartType; Special stays empty
   Ref<BodyPart> GetBodyPart(BodyPartType type) const { return allBodyParts[static_cast<size_t>(type)]; }
   Ref<BodyPart> RandomBodyPart() const;  // one of the six
   void SeverBodyPart(BodyPartType type);
@@ -194,8 +192,10 @@ class BossScript : public Component {
   void PlayShockAction(bool iPlayUntilStopped);
   void PlayShockAction(float iDuration);
   void StopShockAction();
+  void SetNextKillIsFinisher(bool isFinisher) { nextDeathIsFinisher = isFinisher; }
   // From here to the clean-up he does nothing of his own, and does not get up.
   void BeginFinisher();
+  bool IsBossDoingFinisher() const { return isDoingFinisher; }
   void PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime);
   void PerformFinisherBossDissapear();
   virtual void PerformFinisherCleanUp();
@@ -235,13 +235,15 @@ class BossScript : public Component {
   Routine PlayShockActionEnum();
   Routine BlinkElectrifiedPartsEnum(std::vector<Ref<Sprite>> overlays);
 
-  std::string owner;
-  std::shared_ptr<BossInfo> look;
-  float health = 0;
-  bool isDown = false;
-  float downSince = 0;
-  WeaponID lastHitWeapon{};
-  Ref<BodyPart> lastHitPart;
+  static bool inWater;
+
+  std::string ownerPlayerID;  // his login name, under which the boss is registered
+  std::shared_ptr<BossInfo> currentBossInfo;
+  float currentHP = 0;
+  bool bossDead = false;  // knocked out
+  float lastKillTime = 0;
+  WeaponID lastAttackedBossWeaponID{};
+  Ref<BodyPart> lastAttackedBossBodyPart;
   float damageCount = 0;  // since the last wound mark
   bool wallHitCooldown = false;
   bool nextDeathIsFinisher = false;
@@ -258,10 +260,12 @@ class BossScript : public Component {
   bool stopOtherPin = false;
   Ref<Rigidbody> pinTo;
   bool stillElectrifying = false;
+  std::array<Ref<BodyPart>, VNConst::BODY_PART_TYPE_COUNT> allBodyParts;
   std::array<Vec3, VNConst::BODY_PART_TYPE_COUNT> allBodyPartsOrigRot{};
   std::array<Ref<RipHelperScriptLWF>, 6> bodyPartRipHelpers;
   std::vector<Ref<BLHitTextScript>> hitTextScripts;
 
+  Ref<BubbleScript> bossBubble;
   bool allowBossSpeech = true;
   BossVoiceID bossVoiceID{};
   std::vector<std::shared_ptr<SoundClip>> allBossSounds;  // by BossSound

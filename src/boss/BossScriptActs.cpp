@@ -28,7 +28,7 @@ void ConjureHelper() {
 }  // namespace
 
 void BossScript::PlayNextRandomAction() {
-  if (isDown || IsDrasticEffect()) return;
+  if (bossDead || IsDrasticEffect()) return;
   // The acts that only ask for something, by the chance below which they are drawn. Each has its own pause.
   struct Act {
     double below;
@@ -86,7 +86,7 @@ void BossScript::Grumble() {
 }
 
 void BossScript::PlayJumpAction(bool iIsLeft) {
-  if (isDown || inWater) return;
+  if (bossDead || inWater) return;
   const auto up = static_cast<float>(Random::Range(530, 900));
   head->AddForce({0, up, 0}, ForceMode::Acceleration);
   body->AddForce({iIsLeft ? -275 : 275, up, 0}, ForceMode::Acceleration);
@@ -94,7 +94,7 @@ void BossScript::PlayJumpAction(bool iIsLeft) {
 
 void BossScript::PlayExpression(BossExpression bossExpression, float expressionDuration,
                                 BossSound playBossSound, bool highPriority) {
-  if (isDown) return;
+  if (bossDead) return;
   PlayState(
       highPriority ? BossActionStateID::ExpressionHighPriority : BossActionStateID::ExpressionLowPriority,
       {{"BossExpression", ToName(bossExpression)},
@@ -112,7 +112,7 @@ void BossScript::PlayExpressionWithText(const std::string& text, BossExpression 
 // Speech.
 
 void BossScript::Vomit(float duration) {
-  if (isDown) return;
+  if (bossDead) return;
   PlayExpression(BossExpression::Puke, duration, BossSound::Puke, true);
   const Ref<SceneObject> face = head->object;
   const Vec3 mouth = face->Position() + Vec3(0, 0, -0.1f) + face->DirectionToWorld({0, -0.8f, 0});

@@ -16,7 +16,7 @@ constexpr float PIN_TIME = 0.5f;
 // The pieces that there are, without the empty places of the list.
 auto PartsOf(const BossScript& boss) {
   std::vector<Ref<BodyPart>> parts;
-  for (const auto& part : boss.allBodyParts) {
+  for (const auto& part : boss.AllBodyParts()) {
     if (part) parts.push_back(part);
   }
   return parts;
@@ -87,7 +87,7 @@ constexpr Vec3 CRUSHED_FACE{0, -0.6f, -0.1f};
 }  // namespace
 
 void BossScript::CrushBoss(float time) {
-  if (isCrushed || isDown) return;
+  if (isCrushed || bossDead) return;
   ShiftFace(*this, CRUSHED_FACE);
   isCrushed = true;
   for (const auto& part : PartsOf(*this)) {
@@ -294,7 +294,7 @@ void BossScript::PlayShockAction() {
 }
 
 void BossScript::PlayShockAction(bool iPlayUntilStopped) {
-  if (isDown || IsDrasticEffect()) return;
+  if (bossDead || IsDrasticEffect()) return;
   stillElectrifying = iPlayUntilStopped;
   RestartRoutine("PlayShockActionEnum", PlayShockActionEnum());
 }
@@ -338,7 +338,8 @@ Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float tota
 void BossScript::BeginFinisher() {
   isDoingFinisher = true;
   if (bossBubble) bossBubble->FadeOutText();
-  if (bossActionMachine && !isDown) bossActionMachine->SwitchToState(bossActionMachine->defaultActionStateID);
+  if (bossActionMachine && !bossDead)
+    bossActionMachine->SwitchToState(bossActionMachine->defaultActionStateID);
 }
 
 void BossScript::PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime) {

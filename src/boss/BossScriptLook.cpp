@@ -15,8 +15,8 @@ Ref<MeshRenderer> SheetOf(const Ref<BossLWFSprite>& sprite) {
 }  // namespace
 
 void BossScript::TakeLook(std::shared_ptr<BossInfo> info) {
-  look = std::move(info);
-  SetBossVoice(look->bossVoiceID);
+  currentBossInfo = std::move(info);
+  SetBossVoice(currentBossInfo->bossVoiceID);
 }
 
 void BossScript::LoadSetBossCustomization(BossID iBoss) {
@@ -66,11 +66,11 @@ void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iC
       BossSheets::SwitchNoseCustomization(sheet, nose, blemish, skin);
     };
     if (iCategory == BossCustomizationCategory::Nose) {
-      switchNose(iCustomization, look->skinID);
+      switchNose(iCustomization, currentBossInfo->skinID);
     } else {
       BossSheets::SwitchCustomization(sheet, iCategory, iCustomization);
       if (iCategory == BossCustomizationCategory::Skin) {
-        switchNose(ToInt(look->noseID),
+        switchNose(ToInt(currentBossInfo->noseID),
                    static_cast<SkinID>(iCustomization));  // noses have the skin's colour
       }
     }
@@ -81,11 +81,11 @@ void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iC
 void BossScript::ResetBossCustomization() {
   resetCustOnRespawn = false;
   const auto sheet = SheetOf(bossLWFSprite);
-  if (sheet && look) BossSheets::SwitchAllCustomization(sheet, *look);
+  if (sheet && currentBossInfo) BossSheets::SwitchAllCustomization(sheet, *currentBossInfo);
 }
 
 void BossScript::PrintOutCurrentInfo() {
-  const BossInfo& info = *look;
+  const BossInfo& info = *currentBossInfo;
   Log::Error("Hat: {}", ToName(info.hatID));
   Log::Error("Hair: {}", ToName(info.hairID));
   Log::Error("Eyes: {}", ToName(info.eyeID));

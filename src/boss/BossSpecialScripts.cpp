@@ -18,11 +18,11 @@ void StandInBossScript::ShowHead(const char* spriteName) {
 }
 
 void StandInBossScript::LoadCustomBossCustomization(int iMap) {
-  if (currentBossInfo->bossID != BossID::Custom) {
+  if (CurrentBossInfo()->bossID != BossID::Custom) {
     BossScript::LoadCustomBossCustomization(iMap);
     return;
   }
-  const std::string owner = ownerPlayerID;
+  const std::string owner = OwnerPlayerID();
   BossController::instance()->ResetBoss(owner);
   BossController::instance()->GetBoss(owner)->LoadCustomBossCustomization(iMap);
 }
@@ -48,7 +48,7 @@ void BossSnowmanScript::WakeUpBoss(bool iIsRevived) {
 
 // Bones cannot be flattened, so he is not unfolded first either.
 void BossSkeletonScript::KillBoss(bool playDeadEffects) {
-  if (bossDead) return;
+  if (IsDead()) return;
   ShowHead("Wound_Skeleton_HeadBroke_0");
   GoDown(playDeadEffects);
   AnnounceKnockOut();
@@ -86,7 +86,7 @@ void HelperBossScript::StageResetHandler() {
 }
 
 void HelperBossScript::KillBoss(bool playDeadEffects) {
-  if (bossDead) return;
+  if (IsDead()) return;
   if (IsCrushed()) UncrushBoss();
   PlayState(BossActionStateID::Dead);
   GoDown(playDeadEffects);

@@ -10,9 +10,9 @@ void CreateBossActionState::UpdateState(float deltaTime) {
   if (actionTimer > timeOfSpell && !spawnedBoss) {
     spawnedBoss = true;
     BossScript& boss = *ownerBossScript;
-    BossController::instance()->SpawnSpecialBoss(helper, boss.currentBossInfo, boss.ownerPlayerID,
+    BossController::instance()->SpawnSpecialBoss(helper, boss.CurrentBossInfo(), boss.OwnerPlayerID(),
                                                  boss.object->Position(), BossScript::DEFAULT_MAX_HP,
-                                                 boss.lastKillTime);
+                                                 boss.LastKillTime());
   }
   PosedActionState::UpdateState(deltaTime);
 }

@@ -237,11 +237,11 @@ Routine FinisherController::WaitAndHealBoss() {
   }
   const Vec2 place(boss->head ? boss->head->object->Position() : boss->body->object->Position());
   StageController::instance()->DropCoins(ServerVarsModel::instance()->finisherRewardCoins, place, false);
-  if (boss->bossDead) boss->ReviveBoss();
+  if (boss->IsDead()) boss->ReviveBoss();
 }
 
 void FinisherController::BossAwakeHandler(std::string iOwnerID, bool) {
-  if (activeBoss && iOwnerID != activeBoss->ownerPlayerID) return;
+  if (activeBoss && iOwnerID != activeBoss->OwnerPlayerID()) return;
   BossController::instance()->bossWokeUpDelegate.Unsubscribe(this);
   if (activeBoss) activeBoss->PerformFinisherCleanUp();
   ParkLWFs();

@@ -21,7 +21,7 @@ class DeadBossActionState : public BossActionState {
                                            false);
   }
   void UpdateState(float) override {
-    if (!ownerBossScript->bossDead) ownerBossMachine->StateCompletedHandler(ID(), BossActionStateID::Idle);
+    if (!ownerBossScript->IsDead()) ownerBossMachine->StateCompletedHandler(ID(), BossActionStateID::Idle);
   }
   void LeaveState(BossActionStateID) override { ownerBossScript->MakeLimbsLoose(false); }
 };

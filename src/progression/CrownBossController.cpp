@@ -54,7 +54,7 @@ Routine CrownBossController::CrownBossBattle(Ref<BossScript> crownBoss) {
       isCrownBattle = false;
       break;
     }
-    if (crownBoss->bossDead) {
+    if (crownBoss->IsDead()) {
       crownBoss->StayDown();
       WinBattle();
       break;

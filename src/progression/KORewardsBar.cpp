@@ -66,8 +66,8 @@ void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type)
 void KORewardsBar::OnFrame() {
   bar->SetActive(currentBossScript && !HUD::instance()->IsMainMenuOpen());
   if (!currentBossScript) return;
-  const float hp = currentBossScript->currentHP;
-  const bool isDead = currentBossScript->bossDead;
+  const float hp = currentBossScript->CurrentHP();
+  const bool isDead = currentBossScript->IsDead();
   if (isDead) {
     fillBar->dimensions.x = MIN_FILL_SIZE;
     if (!prevBossDead) PlayKO();
@@ -87,8 +87,8 @@ void KORewardsBar::PlayKO() {
 }
 
 void KORewardsBar::UpdateTexts() {
-  if (currentBossScript && currentBossScript->currentBossInfo) {
-    ShowText(bossNameText, AsTyped(Localized(currentBossScript->currentBossInfo->bossName)));
+  if (currentBossScript && currentBossScript->CurrentBossInfo()) {
+    ShowText(bossNameText, AsTyped(Localized(currentBossScript->CurrentBossInfo()->bossName)));
   } else {
     bossNameText->SetText("");
   }
@@ -120,7 +120,7 @@ void KORewardsBar::UpdateBattle(float, float timeLeft) {
 
 void KORewardsBar::EndBattle() {
   timerContainer->SetActive(false);
-  if (currentBossScript) bossMaxHp = currentBossScript->MAX_HP;
+  if (currentBossScript) bossMaxHp = currentBossScript->GetMaxHealth();
 }
 
 void KORewardsBar::ShowTime(float timeLeft) {

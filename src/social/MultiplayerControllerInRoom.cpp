@@ -68,12 +68,12 @@ void MultiplayerController::SendInitInfo(const std::string& target) {
     record["WeaponLV"] = ToInt(WeaponModel::instance()->GetWeaponLevel(manager->weaponID));
     record["WeaponCustID"] = ToInt(WeaponModel::instance()->GetCustomization(manager->weaponID));
   }
-  if (boss->bossDead) {
-    record["reviveTime"] = ToJson(boss->GetCurrentWakeUpTime() - (Clock::Time() - boss->lastKillTime));
+  if (boss->IsDead()) {
+    record["reviveTime"] = ToJson(boss->GetCurrentWakeUpTime() - (Clock::Time() - boss->LastKillTime()));
   } else {
-    record["hp"] = ToJson(boss->currentHP);
+    record["hp"] = ToJson(boss->CurrentHP());
   }
-  record.update(boss->currentBossInfo->GetDict());
+  record.update(boss->CurrentBossInfo()->GetDict());
   record["BossID"] = ToName(BossID::Custom);  // he is to be dressed piece by piece there
   record["facebook_id"] = AccountModel::instance()->facebookID;
   record["facebook_name"] = "";
@@ -219,7 +219,7 @@ void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int 
     allTouchIDs[touchIndex] = fmt::format("{}", Clock::Time());
     const Ref<BodyPart> part = touchedObject ? touchedObject->object->Get<BodyPart>() : nullptr;
     if (part && part->bossScript) {
-      touch.TouchedObject = "boss/" + part->bossScript->ownerPlayerID + "/" + part->object->Name();
+      touch.TouchedObject = "boss/" + part->bossScript->OwnerPlayerID() + "/" + part->object->Name();
     } else if (touchedObject) {
       touch.TouchedObject = touchedObject->object->Name();
     }

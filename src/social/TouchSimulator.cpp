@@ -12,7 +12,7 @@ namespace {
 Ref<SceneObject> BossPart(const std::string& owner, const std::string& part) {
   const Ref<BossScript> boss = BossController::instance()->GetBoss(owner);
   if (!boss) return nullptr;
-  for (const Ref<BodyPart>& candidate : boss->allBodyParts) {
+  for (const Ref<BodyPart>& candidate : boss->AllBodyParts()) {
     if (candidate && candidate->object->Name() == part) return candidate->object;
   }
   return nullptr;

@@ -57,7 +57,7 @@ void HUD::HeartButtonClicked() {
   PlayClick();
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
-  if (!boss->bossDead) {
+  if (!boss->IsDead()) {
     boss->PlayBossTextFromID(BossTextID::NotDead);
   } else if (PlayerModel::instance()->TryUseHeart()) {
     BossController::instance()->ReviveAllBosses();

@@ -88,7 +88,7 @@ const Shortcut SHORTCUTS[] = {
     {Key::LeftAlt, Key::Number8, [] { WeaponController::instance()->SelectWeapon(WeaponID::SodaPop); }},
     {Key::LeftAlt, Key::Number9, [] { WeaponController::instance()->SelectWeapon(WeaponID::BoxingGlove); }},
     {Key::LeftAlt, Key::N, [] { BossController::instance()->AddNewCustomBoss(); }},
-    {Key::LeftAlt, Key::H, [] { Log::Error("HP: {}", LocalBoss()->currentHP); }},
+    {Key::LeftAlt, Key::H, [] { Log::Error("HP: {}", LocalBoss()->CurrentHP()); }},
     {Key::LeftAlt, Key::C,
      [] { PanelModel::instance()->CreateAlertPanel("Description", "", AlertPanelSize::Small); }},
     {Key::LeftAlt, Key::Z, [] { SaveModel::instance()->WriteSecondarySaveFile(); }},

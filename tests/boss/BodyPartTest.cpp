@@ -37,8 +37,8 @@ class BodyParts : public BossScene {
     scene.Add<BossCustomizationModel>();
     Physics::SetGravity(Vec3(0));
     boss = World::Copy(Templates::Read("Tests/Patient", PATIENT))->Get<PatientBoss>();
-    boss->allBodyParts = {boss->head,      boss->body,     boss->leftHand,
-                          boss->rightHand, boss->leftFoot, boss->rightFoot};
+    boss->InitScriptWithHP(BossScript::DEFAULT_MAX_HP, "");
+    boss->SkipStartUpRemark();
     World::RunFrame();
   }
   int WoundsOn(const Ref<BodyPart>& part) {
@@ -47,7 +47,7 @@ class BodyParts : public BossScene {
   }
   int WoundedParts() {
     return static_cast<int>(std::ranges::count_if(
-        boss->allBodyParts, [&](const auto& part) { return part && WoundsOn(part) > 0; }));
+        boss->AllBodyParts(), [&](const auto& part) { return part && WoundsOn(part) > 0; }));
   }
 
   Ref<PatientBoss> boss;
@@ -105,7 +105,7 @@ TEST_F(BodyParts, AWoundSpreadsToNeighboursThatAreNotSevered) {
         Case{"from a foot no further than to the body", boss->leftFoot, 1.1f, 2}}) {
     c.hit->ApplyWoundSpread(WoundID::Burn, c.chance);
     EXPECT_EQ(WoundedParts(), c.wounded) << c.what;
-    for (const auto& part : boss->allBodyParts) {
+    for (const auto& part : boss->AllBodyParts()) {
       if (part) part->HealNow();
     }
     boss->leftHand->SeverBodyPart();
@@ -116,7 +116,7 @@ TEST_F(BodyParts, AWoundSpreadsToNeighboursThatAreNotSevered) {
 TEST_F(BodyParts, ASeveredPieceFallsOffAndComesBackWithTheHeal) {
   Physics::SetGravity({0, -49, 0});
   auto hand = boss->leftHand;
-  for (const auto& part : boss->allBodyParts) {
+  for (const auto& part : boss->AllBodyParts()) {
     if (part && part != hand) part->ToggleRigidBodyKinematic(true);
   }
   boss->body->SeverBodyPart();

@@ -28,7 +28,7 @@ TEST_F(LiveBoss, FollowsHisOwnerToANewAccount) {
   EXPECT_FALSE(bosses->GetLocalBoss());
   bosses->UpdateLocalBossID();
   EXPECT_EQ(bosses->GetLocalBoss(), boss);
-  EXPECT_EQ(boss->ownerPlayerID, "Ann");
+  EXPECT_EQ(boss->OwnerPlayerID(), "Ann");
   EXPECT_FALSE(bosses->GetBoss(""));
 }
 
@@ -37,7 +37,7 @@ TEST_F(LiveBoss, AMessageInThePlayersNameLeavesHisBossAlone) {
   const auto look = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
   EXPECT_FALSE(bosses->ShowOtherPlayersBoss("Ann", look, Vec3(1)));
   EXPECT_EQ(bosses->GetLocalBoss(), mine);
-  EXPECT_NE(mine->currentBossInfo, look);
+  EXPECT_NE(mine->CurrentBossInfo(), look);
   const auto his = bosses->ShowOtherPlayersBoss("Bob", look, Vec3(1));
   EXPECT_TRUE(his);
   EXPECT_EQ(bosses->GetBoss("Bob"), his);
@@ -71,9 +71,9 @@ TEST_F(LiveBoss, NoTwoLiveBossesShareASheet) {
 
 TEST_F(LiveBoss, ALookThatIsNoLongerInTheTableStillComes) {
   const auto gone = std::make_shared<BossInfo>(BossLook::Plain(static_cast<BossID>(999)));
-  EXPECT_EQ(bosses->SpawnBoss(gone, "Ann", Vec3(0), 200, 0, true)->currentBossInfo, gone);
+  EXPECT_EQ(bosses->SpawnBoss(gone, "Ann", Vec3(0), 200, 0, true)->CurrentBossInfo(), gone);
   const auto other = bosses->SpawnBoss(static_cast<BossID>(999), "Ann", Vec3(0), 200, 0);
-  EXPECT_EQ(other->currentBossInfo->bossID, BossID::DozOffice);
+  EXPECT_EQ(other->CurrentBossInfo()->bossID, BossID::DozOffice);
   EXPECT_FALSE(bosses->SpawnBoss(BossID::Custom, "Ann", Vec3(0), 200, 0));
 }
 
@@ -85,11 +85,11 @@ TEST_F(LiveBoss, ARespawnedBossKeepsHisHealthAndTime) {
   bosses->ResetAllBosses();
   const auto fresh = bosses->GetLocalBoss();
   EXPECT_NE(fresh, boss);
-  EXPECT_TRUE(fresh->bossDead);
+  EXPECT_TRUE(fresh->IsDead());
   EXPECT_TRUE(fresh->IsCrownBoss());
   fresh->SetCrownBoss(false);
   World::RunFor(6.4f);
-  EXPECT_FALSE(fresh->bossDead);
+  EXPECT_FALSE(fresh->IsDead());
 }
 
 }  // namespace

@@ -15,18 +15,18 @@ TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
   player->beginnerBonus = 1.5f;
   GameController::instance()->playerCount = 3;
   Hit(boss, 10, 2);  // 1.5 coins: half a coin is kept for later
-  EXPECT_FLOAT_EQ(boss->currentHP, 180);
+  EXPECT_FLOAT_EQ(boss->CurrentHP(), 180);
   EXPECT_EQ(player->gold, 1);
   Hit(boss, 10, 2);
   EXPECT_EQ(player->gold, 3);
   FairyController::SetBonus(FairyBonusID::IncreaseDamage, 1);
   Hit(boss, 1000);
-  EXPECT_LT(boss->currentHP, 0);
-  EXPECT_FALSE(boss->bossDead);
+  EXPECT_LT(boss->CurrentHP(), 0);
+  EXPECT_FALSE(boss->IsDead());
   EXPECT_EQ(told, 3);
   World::RunFrame();
-  EXPECT_TRUE(boss->bossDead);
-  EXPECT_EQ(boss->currentHP, 0);
+  EXPECT_TRUE(boss->IsDead());
+  EXPECT_EQ(boss->CurrentHP(), 0);
   Hit(boss, 10, 5);
   EXPECT_EQ(player->gold, 3) << "he is down";
 }
@@ -34,8 +34,8 @@ TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
 TEST_F(LiveBoss, AHitWithoutAPartCountsForHisBody) {
   const auto boss = Spawn();
   boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::ButcherKnife, nullptr, BossActionStateID::Ouch);
-  EXPECT_EQ(boss->currentHP, 150);
-  EXPECT_EQ(boss->lastAttackedBossBodyPart, boss->body);
+  EXPECT_EQ(boss->CurrentHP(), 150);
+  EXPECT_EQ(boss->LastAttackedBodyPart(), boss->body);
 }
 
 TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
@@ -77,14 +77,14 @@ TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
   bosses->KillBoss("Ann");
   bosses->KillBoss("Ann");
   World::RunFor(12.2f);
-  EXPECT_TRUE(boss->bossDead);
+  EXPECT_TRUE(boss->IsDead());
   World::RunFor(0.2f);
-  EXPECT_FALSE(boss->bossDead);
-  EXPECT_EQ(boss->currentHP, boss->MAX_HP);
+  EXPECT_FALSE(boss->IsDead());
+  EXPECT_EQ(boss->CurrentHP(), boss->MAX_HP);
   bosses->KillBoss("Ann");
   World::RunFrame();
   bosses->ReviveAllBosses();
-  EXPECT_FALSE(boss->bossDead);
+  EXPECT_FALSE(boss->IsDead());
   EXPECT_THAT(heard, testing::ElementsAre("Ann down", "Ann up", "Ann down", "Ann revived"));
 }
 
@@ -95,7 +95,7 @@ TEST_F(LiveBoss, AMeasuredKnockOutWithoutAWeaponEndsToo) {
   Hit(boss, 300);
   World::RunFor(13);
   GameModel::isWeaponBalanceMode = false;
-  EXPECT_FALSE(boss->bossDead);
+  EXPECT_FALSE(boss->IsDead());
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
@@ -113,10 +113,10 @@ TEST_F(LiveBoss, AHeldKnockOutComesWhenItIsLetGo) {
   boss->SetNextKillIsFinisher(true);
   Hit(boss, 300);
   World::RunFor(0.1f);
-  EXPECT_FALSE(boss->bossDead);
+  EXPECT_FALSE(boss->IsDead());
   boss->SetNextKillIsFinisher(false);
   World::RunFrame();
-  EXPECT_TRUE(boss->bossDead);
+  EXPECT_TRUE(boss->IsDead());
 }
 
 TEST_F(LiveBoss, AContinuousHealStopsAtFullHealthAndNeverWakesHim) {
@@ -124,18 +124,18 @@ TEST_F(LiveBoss, AContinuousHealStopsAtFullHealthAndNeverWakesHim) {
   boss->SetHP(199);
   boss->StartContinuousHeal();
   World::RunFor(1);
-  EXPECT_NEAR(boss->currentHP, 199.75f, 0.1f);
+  EXPECT_NEAR(boss->CurrentHP(), 199.75f, 0.1f);
   World::RunFor(2);
-  EXPECT_EQ(boss->currentHP, 200);
+  EXPECT_EQ(boss->CurrentHP(), 200);
   boss->KillBoss(false);
   World::RunFor(1);
-  EXPECT_EQ(boss->currentHP, 0);
+  EXPECT_EQ(boss->CurrentHP(), 0);
 }
 
 TEST_F(LiveBoss, StandsSpeaksAndFallsAndGetsUp) {
   const auto boss = Spawn();
   World::RunFor(1);
-  EXPECT_TRUE(boss->bossBubble->isShowing) << "his remark";
+  EXPECT_TRUE(boss->Bubble()->isShowing) << "his remark";
   World::RunFor(1.5f);
   const auto height = [&] { return boss->head->object->Position().y; };
   EXPECT_GT(height(), -1.9f);

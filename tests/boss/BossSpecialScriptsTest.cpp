@@ -10,7 +10,7 @@ class SpecialBoss : public LiveBoss {
     Ref<BossScript> special;
     bosses->SpecialBossSpawnedDelegate.Subscribe(
         bosses.Get(), [&](Ref<BossScript> boss, BossSpecialType) { special = boss; });
-    bosses->SpawnSpecialBoss(type, bosses->GetLocalBoss()->currentBossInfo, "Ann", Vec3(0), 200, 0);
+    bosses->SpawnSpecialBoss(type, bosses->GetLocalBoss()->CurrentBossInfo(), "Ann", Vec3(0), 200, 0);
     bosses->SpecialBossSpawnedDelegate.Clear();  // he may call helpers himself later
     return special;
   }
@@ -31,7 +31,7 @@ TEST_F(SpecialBoss, SnowmanSkeletonAndFrogStandInForHim) {
     EXPECT_EQ(boss->headImage->SpriteName(), awake);
     Hit(boss, 250, 0, WoundID::Cut);
     World::RunFrame();
-    EXPECT_TRUE(boss->bossDead);
+    EXPECT_TRUE(boss->IsDead());
     EXPECT_EQ(boss->headImage->SpriteName(), down);
     boss->ReviveBoss();
     EXPECT_EQ(boss->headImage->SpriteName(), awake);
@@ -105,7 +105,7 @@ TEST_F(SpecialBoss, ACustomLookGoesToTheBossWhoComesBack) {
   snowman->LoadCustomBossCustomization(2);
   const auto boss = bosses->GetLocalBoss();
   EXPECT_NE(boss, snowman);
-  EXPECT_EQ(boss->currentBossInfo, looks->GetCustomBoss(1));
+  EXPECT_EQ(boss->CurrentBossInfo(), looks->GetCustomBoss(1));
 }
 
 TEST_F(SpecialBoss, HelpersAreNobodysBossAndVanishWhereTheyStand) {

@@ -53,7 +53,7 @@ TEST_F(Machine, StatesEndIntoTheDefaultOne) {
 TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWas) {
   const auto body = [&] {
     std::vector<float> values;
-    for (const auto& part : boss->allBodyParts) {
+    for (const auto& part : boss->AllBodyParts()) {
       if (!part) continue;
       const Rigidbody& rigid = *part->myRigidBody;
       const auto bits = {float(rigid.useGravity), rigid.mass, float(rigid.isKinematic), float(rigid.freeze)};

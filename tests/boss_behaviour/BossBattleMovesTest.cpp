@@ -26,7 +26,7 @@ class BossBattleMovesTest : public testing::Test {
 };
 
 TEST_F(BossBattleMovesTest, AShieldTakesFiftyPointsForHim) {
-  const float hp = boss->currentHP;
+  const float hp = boss->CurrentHP();
   machine->SwitchToState(BossActionStateID::BossDefend);
   World::RunFor(1);
   Hit(Shield(), 49);
@@ -37,9 +37,9 @@ TEST_F(BossBattleMovesTest, AShieldTakesFiftyPointsForHim) {
   World::RunFor(0.1f);
   EXPECT_FALSE(Shield());
   EXPECT_NE(machine->CurrentStateID(), BossActionStateID::BossDefend);
-  EXPECT_FLOAT_EQ(boss->currentHP, hp);
+  EXPECT_FLOAT_EQ(boss->CurrentHP(), hp);
   Hit(boss->head, 30);
-  EXPECT_LT(boss->currentHP, hp);
+  EXPECT_LT(boss->CurrentHP(), hp);
 
   machine->SwitchToState(BossActionStateID::BossDefend);  // a new one, for seven seconds
   World::RunFor(6.9f);

@@ -7,7 +7,7 @@ TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
   const auto boss = Spawn();
   boss->SkipStartUpRemark();
   World::RunFrame();
-  const auto bubble = boss->bossBubble;
+  const auto bubble = boss->Bubble();
   const auto alpha = [&] { return bubble->bubbleText->color.a; };
   EXPECT_EQ(alpha(), 0);
   boss->ShowText("Go back to work!", 0.1f);
@@ -37,7 +37,7 @@ TEST_F(LiveBoss, ABubbleStaysInViewAndOffHisHead) {
     World::RunFor(1);
     boss->ShowText("Get back to your desks, all of you, or I will come and get you!", 3);
     World::RunFor(2.5f);
-    const Bounds bubble = boss->bossBubble->object->Get<BoxCollider>()->WorldBounds();
+    const Bounds bubble = boss->Bubble()->object->Get<BoxCollider>()->WorldBounds();
     EXPECT_LT(std::max(bubble.max.x, -bubble.min.x), view.halfHeight * view.Aspect()) << place.x;
     EXPECT_LT(bubble.max.y, view.halfHeight);
     const Vec3 head = boss->head->object->Position();
@@ -51,11 +51,11 @@ TEST_F(LiveBoss, StaysSilentInCompanyAndInHiding) {
   World::RunFrame();
   boss->HideBoss();
   boss->ShowText("Nobody here", 1);
-  EXPECT_FALSE(boss->bossBubble->isShowing);
+  EXPECT_FALSE(boss->Bubble()->isShowing);
   GameController::instance()->playerCount = 2;
   const auto other = Spawn("Bob");
   World::RunFrame();
-  EXPECT_FALSE(other->bossBubble);
+  EXPECT_FALSE(other->Bubble());
   other->ShowText("Hello", 1);
   EXPECT_EQ(Log::Entries().back().text, "can't display:Hello because no bubble text");
 }

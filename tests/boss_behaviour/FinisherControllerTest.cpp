@@ -78,7 +78,7 @@ TEST_F(FinisherTest, CuesAndScenesTakeTurnsUntilTheBossGetsUpAgain) {
   EXPECT_THAT(told, testing::ElementsAre(Told(1, 2), Told(1, 1), Told(1, 0), Told(2, 1), Told(2, 0)));
   EXPECT_EQ(done, 1);
   EXPECT_FALSE(finisher->isDoingFinisherSequence());
-  EXPECT_FALSE(Boss()->bossDead);
+  EXPECT_FALSE(Boss()->IsDead());
   EXPECT_GT(World::FindAll<DroppedCoin>().size(), 0u);
   EXPECT_GT(finisher->bossLWF->object->Position().x, 800);
 }
@@ -120,7 +120,7 @@ TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   Begin({{"Tap"}, {"Void"}}, true);
   World::RunFor(2.2f);
   EXPECT_EQ(done, 1);
-  EXPECT_TRUE(Boss()->bossDead);
+  EXPECT_TRUE(Boss()->IsDead());
   EXPECT_FALSE(finisher->isDoingFinisherSequence());
 
   Begin({{"Tap"}, {"Void"}}, false);
@@ -146,7 +146,7 @@ TEST_F(FinisherTest, TheBossDropsWhatHeDoes) {
   finisher->PerformFinisherSequence(Boss(), false);
   World::RunFor(0.5f);
   EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::Idle);
-  EXPECT_FALSE(Boss()->bossBubble->isShowing);
+  EXPECT_FALSE(Boss()->Bubble()->isShowing);
 }
 
 TEST_F(FinisherTest, NobodyGetsUpInTheMiddleOfALongOne) {
@@ -154,11 +154,11 @@ TEST_F(FinisherTest, NobodyGetsUpInTheMiddleOfALongOne) {
   int fallen = 0;
   BossController::instance()->bossDeathDelegate.Subscribe(finisher, [&](auto&&...) { ++fallen; });
   World::RunFor(Boss()->GetCurrentWakeUpTime() + 1);  // the player takes his time
-  EXPECT_TRUE(Boss()->bossDead);
+  EXPECT_TRUE(Boss()->IsDead());
   Touch({1, -1}, {1, -1});
   World::RunFor(10);
   EXPECT_EQ(done, 1);
-  EXPECT_FALSE(Boss()->bossDead);
+  EXPECT_FALSE(Boss()->IsDead());
   EXPECT_EQ(fallen, 0);
 }
 
@@ -172,8 +172,8 @@ TEST_F(FinisherTest, PanelsThatComeByThemselvesWaitForItsEnd) {
       World::RunFor(0.1f);
     }
     if (isSnowman) {
-      BossController::instance()->SpawnSpecialBoss(BossSpecialType::SNOWMAN, Boss()->currentBossInfo,
-                                                   Boss()->ownerPlayerID, Vec3(0), 20, 0);
+      BossController::instance()->SpawnSpecialBoss(BossSpecialType::SNOWMAN, Boss()->CurrentBossInfo(),
+                                                   Boss()->OwnerPlayerID(), Vec3(0), 20, 0);
     }
     World::RunFor(0.5f);
     finisher->PerformFinisherSequence(Boss(), true);

@@ -57,18 +57,18 @@ class CrownBossBattleTest : public testing::Test {
 
 TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   ComeToDay(CrownBossModel::CALENDAR_DAYS);
-  const auto ownLook = Boss()->currentBossInfo->Look();
+  const auto ownLook = Boss()->CurrentBossInfo()->Look();
   OpenCalendar()->enageButton->Click();
   World::RunFor(1);
   EXPECT_TRUE(Boss()->IsCrownBoss());
-  EXPECT_EQ(Boss()->currentHP, ServerVarsModel::crownBossHealth);
+  EXPECT_EQ(Boss()->CurrentHP(), ServerVarsModel::crownBossHealth);
   EXPECT_EQ(SavedState(), "Map");
 
   BossController::instance()->ResetBoss(Boss());  // which the fight outlasts
   World::RunFor(1);
   Boss()->KillBoss(true);
   World::RunFor(30);
-  EXPECT_TRUE(Boss()->bossDead) << "he must not get up again";
+  EXPECT_TRUE(Boss()->IsDead()) << "he must not get up again";
   const auto reward = World::FindFirst<CrownBossRewardPanel>();
   ASSERT_TRUE(reward);
   EXPECT_EQ(reward->rewardAmount->text, "x2 Doz Badge");
@@ -77,7 +77,7 @@ TEST_F(CrownBossBattleTest, IsFoughtAndWonFromTheCalendar) {
   reward->okayButton->Click();
   World::RunFor(1);
   EXPECT_FALSE(fight->isCrownBattle);
-  EXPECT_EQ(Boss()->currentBossInfo->Look(), ownLook);
+  EXPECT_EQ(Boss()->CurrentBossInfo()->Look(), ownLook);
   EXPECT_EQ(SavedState(), "InGame");
   const auto alert = World::FindFirst<AlertPanelScript>();
   ASSERT_TRUE(alert);

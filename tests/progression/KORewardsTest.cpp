@@ -146,7 +146,7 @@ TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
   World::RunFrame();
   EXPECT_NEAR(bar->fillBar->dimensions.x, 352.5f, 2);  // he heals a little
   const auto battle = BossBattleController::instance();
-  battle->BossBattleStartedDelegate(boss->currentHP * 2);
+  battle->BossBattleStartedDelegate(boss->CurrentHP() * 2);
   battle->BossBattleUpdateDelegate(50, 7.5f);
   World::RunFrame();
   EXPECT_NEAR(bar->fillBar->dimensions.x, 235, 2);

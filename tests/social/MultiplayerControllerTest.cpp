@@ -54,7 +54,7 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   ASSERT_TRUE(BobJoins());
   ASSERT_TRUE(RunUntil([&] { return Sent("init_player")["to"] == "bob42"; }));
   ASSERT_TRUE(BobsBoss());
-  EXPECT_EQ(BobsBoss()->currentHP, 120);
+  EXPECT_EQ(BobsBoss()->CurrentHP(), 120);
   EXPECT_FLOAT_EQ(GameController::instance()->GetMultiplayerNerfAmount(), 0.65f);
   EXPECT_TRUE(friends->IsFriendInParty("bob42"));
 
@@ -63,7 +63,7 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   later["hp"] = 5;
   Say("bob42", "init_player", CompactText(later));
   ASSERT_TRUE(Hear());
-  EXPECT_EQ(BobsBoss()->currentHP, 120);
+  EXPECT_EQ(BobsBoss()->CurrentHP(), 120);
 
   Say("bob42", "leave_room");
   ASSERT_TRUE(Hear());
@@ -80,7 +80,7 @@ TEST_F(Rooms, BossesStandSideBySide) {
     World::RunFor(4);
     for (const auto& boss : BossController::instance()->GetAllBosses())
       EXPECT_GT(boss->head->object->Position().y, boss->body->object->Position().y + 0.5f)
-          << boss->ownerPlayerID << " lies";
+          << boss->OwnerPlayerID() << " lies";
   }
 }
 
@@ -89,11 +89,11 @@ TEST_F(Rooms, ABossWhoLiesWakesUpWhenHisOwnerSaysSo) {
   record.erase("hp");
   record["reviveTime"] = 2;
   ASSERT_TRUE(BobJoins(record));
-  EXPECT_TRUE(BobsBoss()->bossDead);
+  EXPECT_TRUE(BobsBoss()->IsDead());
   World::RunFor(1);
-  EXPECT_TRUE(BobsBoss()->bossDead);
+  EXPECT_TRUE(BobsBoss()->IsDead());
   World::RunFor(2);
-  EXPECT_FALSE(BobsBoss()->bossDead);
+  EXPECT_FALSE(BobsBoss()->IsDead());
 }
 
 TEST_F(Rooms, AKnockOutIsAnnouncedOnce) {
@@ -105,14 +105,14 @@ TEST_F(Rooms, AKnockOutIsAnnouncedOnce) {
   Say("bob42", "boss_death", {{"owner", "anna1"}});
   Say("bob42", "boss_death", {{"owner", "anna1"}});
   ASSERT_TRUE(Hear());
-  EXPECT_TRUE(BossController::instance()->GetLocalBoss()->bossDead);
+  EXPECT_TRUE(BossController::instance()->GetLocalBoss()->IsDead());
   BossController::instance()->KillBoss("bob42");
   ASSERT_TRUE(RunUntil([&] { return announced() == 1; }));
   EXPECT_EQ(Sent("boss_death")["data"]["owner"], "bob42");
 
   Say("bob42", "boss_revive");
   ASSERT_TRUE(Hear());
-  EXPECT_FALSE(BobsBoss()->bossDead);
+  EXPECT_FALSE(BobsBoss()->IsDead());
 }
 
 TEST_F(Rooms, AnothersFingersUseHisWeapon) {
@@ -169,7 +169,7 @@ TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {
     Say(forged.from, forged.type, forged.data, forged.room);
     ASSERT_TRUE(Hear());
     EXPECT_EQ(GameController::instance()->playerCount, 2) << forged.from << " " << forged.type;
-    EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead) << forged.from << " " << forged.type;
+    EXPECT_FALSE(BossController::instance()->GetLocalBoss()->IsDead()) << forged.from << " " << forged.type;
   }
   EXPECT_FALSE(World::FindFirst<TouchSimulator>());
 }
@@ -182,7 +182,7 @@ TEST_F(Rooms, ADatagramMovesFingersAndNothingElse) {
   SendDatagram("friend_removed", nullptr, "anna1");
   SendDatagram("touch_moved", Touch(3, 2));
   ASSERT_TRUE(RunUntil([&] { return finger->object->Position().x > 2.9f; }));
-  EXPECT_FALSE(BossController::instance()->GetLocalBoss()->bossDead);
+  EXPECT_FALSE(BossController::instance()->GetLocalBoss()->IsDead());
   EXPECT_TRUE(friends->IsFriend("bob42"));
 }
 
@@ -245,7 +245,7 @@ TEST_F(Rooms, ABossWhoChangesAllTheTimeIsPaintedNowAndThen) {
   ASSERT_TRUE(Hear());
   World::RunFor(1.5f);
   EXPECT_LE(paintings, 2);
-  EXPECT_EQ(BobsBoss()->currentBossInfo->skinID, SkinID::White);
+  EXPECT_EQ(BobsBoss()->CurrentBossInfo()->skinID, SkinID::White);
 }
 
 TEST_F(Rooms, AMalformedMessageIsNoFaultOfTheGame) {

@@ -116,7 +116,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   void Pass(float seconds) {
     for (const double end = Clock::ExactTime() + seconds - Clock::FRAME / 2; Clock::ExactTime() < end;) {
       World::RunFrame();
-      hurt += PLENTY - Boss()->currentHP;
+      hurt += PLENTY - Boss()->CurrentHP();
       Boss()->SetHP(PLENTY);
     }
   }

@@ -88,7 +88,7 @@ class Armed : public LiveBoss {
     feat();
     return objectives->objectiveB->currentProgress;
   }
-  float Lost() const { return BossScript::DEFAULT_MAX_HP - boss->currentHP; }
+  float Lost() const { return BossScript::DEFAULT_MAX_HP - boss->CurrentHP(); }
   // A hit that is sure to count.
   bool Strike(const Ref<WeaponScript>& weapon, BodyPartType part = BodyPartType::Body) {
     World::RunFor(weapon->collisionBossCooldown + 0.02f);

@@ -22,7 +22,7 @@ void GlassContainerScript::OnFirstFrame() {
 
 void GlassContainerScript::ShowBoss(Ref<BossScript> iBoss) {
   boss = iBoss;
-  lwf->SetBossSheet(boss->currentBossInfo);
+  lwf->SetBossSheet(boss->CurrentBossInfo());
   StartRoutine("ShowBossEnum", ShowBossEnum());
 }
 

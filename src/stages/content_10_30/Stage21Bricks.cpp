@@ -106,12 +106,12 @@ class Stage21FeatureGorvathTextScript : public Component {
     const auto boss = BossController::instance()->GetLocalBoss();
     if (!boss) return;
     if (prevGold - Gold() > 20) prevGold = Gold();  // the player has bought something
-    if (boss->bossDead) {
+    if (boss->IsDead()) {
       bossHP = boss->GetMaxHealth();
-    } else if (bossHP <= boss->currentHP) {
+    } else if (bossHP <= boss->CurrentHP()) {
       return;
     } else {
-      bossHP = boss->currentHP;
+      bossHP = boss->CurrentHP();
       PopUp(boss->head->object->Position(), Gold() - prevGold);
     }
     prevGold = Gold();

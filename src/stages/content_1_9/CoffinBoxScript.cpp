@@ -92,9 +92,9 @@ class CoffinBoxScript : public Component {
       CanOpen(false);
       co_return;
     }
-    const auto look = inside->currentBossInfo;
-    const std::string owner = inside->ownerPlayerID;
-    const float health = inside->currentHP, killTime = inside->lastKillTime;
+    const auto look = inside->CurrentBossInfo();
+    const std::string owner = inside->OwnerPlayerID();
+    const float health = inside->CurrentHP(), killTime = inside->LastKillTime();
     SetLid(false);
     bosses->RemoveBoss(inside);
     StartRoutine("Shake", Shake());
@@ -111,8 +111,8 @@ class CoffinBoxScript : public Component {
     co_await Seconds(skeletonTime);
     const auto skeleton = BossController::instance()->GetLocalBoss();
     if (!skeleton.As<BossSkeletonScript>()) co_return;
-    BossController::instance()->SpawnBoss(skeleton->currentBossInfo, skeleton->ownerPlayerID, Vec3(0),
-                                          skeleton->currentHP, skeleton->lastKillTime, true);
+    BossController::instance()->SpawnBoss(skeleton->CurrentBossInfo(), skeleton->OwnerPlayerID(), Vec3(0),
+                                          skeleton->CurrentHP(), skeleton->LastKillTime(), true);
   }
 
   float currentTimeBetween = 0;  // until it rattles

@@ -36,7 +36,7 @@ class RipMoviePosterScript : public Component {
     if (isBossInPoster || !head || hitCoolDownTimer > 0) return;
     posterBoss = BossController::instance()->GetClosestBoss(other.object->Position());
     const auto body = other.object->Get<Rigidbody>();
-    if (!posterBoss || !body || posterBoss->bossDead) return;
+    if (!posterBoss || !body || posterBoss->IsDead()) return;
     if (glm::dot(body->velocity, body->velocity) > minSqrMag) AttachBossToPoster();
   }
 
@@ -75,7 +75,7 @@ class RipMoviePosterScript : public Component {
     if (torqueToBreakJoint > 0) bossJoint->breakTorque = torqueToBreakJoint;
   }
   void BossKilled() {
-    if (isBossInPoster && bossJoint && (!posterBoss || posterBoss->bossDead)) bossJoint->breakForce = 0;
+    if (isBossInPoster && bossJoint && (!posterBoss || posterBoss->IsDead())) bossJoint->breakForce = 0;
   }
 
   void DressForTheJungle() {

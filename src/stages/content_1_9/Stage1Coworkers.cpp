@@ -36,7 +36,7 @@ Routine Stage1CoworkerFeature::WaitAndDoSomething(Ref<LWFSprite> coworker) {
 // False: not now.
 bool Stage1CoworkerFeature::DoSomething(const Ref<LWFSprite>& coworker) {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-  if (!boss || boss->bossDead) return false;
+  if (!boss || boss->IsDead()) return false;
   const float choice = Random::Range(0.0f, 1.0f);
   if (choice < 0.45f) {
     const char* reaction = choice < 0.15f ? "Reaction1" : choice < 0.3f ? "Reaction2" : "Reaction3";

@@ -55,7 +55,7 @@ class Stage1ThermostatScript : public Component {
 
   static void TintBosses(const Color& color, float seconds) {
     for (const auto& boss : BossController::instance()->GetAllBosses()) {
-      for (const auto& part : boss->allBodyParts) {
+      for (const auto& part : boss->AllBodyParts()) {
         if (part) part->SetSkinColorOverTime(color, seconds);
       }
     }
@@ -69,7 +69,7 @@ class Stage1ThermostatScript : public Component {
   }
 
   static void Freeze(const Ref<BossScript>& boss) {
-    for (const auto& part : boss->allBodyParts) {
+    for (const auto& part : boss->AllBodyParts()) {
       if (part && Random::Chance(0.75f)) part->ApplyWound(WoundID::Freeze);
     }
   }

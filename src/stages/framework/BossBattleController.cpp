@@ -105,13 +105,13 @@ void BossBattleController::ShowRedBorder() {
 
 Routine BossBattleController::Battle(Ref<BossScript> boss, BossID bossID) {
   float timeLeft = ServerVarsModel::battleTime;
-  lastRecordedHP = sampleStartHP = boss->currentHP;
+  lastRecordedHP = sampleStartHP = boss->CurrentHP();
   sampleTime = 0;
   while (lastRecordedHP > 0 && timeLeft > 0 && IsOnStage()) {
     co_await NextFrame();
     if (!IsOnStage()) {
       // A boss who fell in the moment of leaving is beaten.
-      if (boss) lastRecordedHP = boss->currentHP;
+      if (boss) lastRecordedHP = boss->CurrentHP();
       break;
     }
     if (!boss) {
@@ -125,7 +125,7 @@ Routine BossBattleController::Battle(Ref<BossScript> boss, BossID bossID) {
       boss->SetHPFromBossBattleController(lastRecordedHP, this);
       continue;
     }
-    lastRecordedHP = boss->currentHP;
+    lastRecordedHP = boss->CurrentHP();
     ReactToDamageRate(boss);
     if (lastRecordedHP <= 0) break;
     timeLeft -= Clock::FrameTime();
@@ -141,9 +141,9 @@ void BossBattleController::ReactToDamageRate(Ref<BossScript> boss) {
       state == BossActionStateID::BossDefend || state == BossActionStateID::RunAroundScreen;
   sampleTime += Clock::FrameTime();
   if (!isReacting && sampleTime < defenceTestTime) return;
-  const float rate = (sampleStartHP - boss->currentHP) / sampleTime;
+  const float rate = (sampleStartHP - boss->CurrentHP()) / sampleTime;
   sampleTime = 0;
-  sampleStartHP = boss->currentHP;
+  sampleStartHP = boss->CurrentHP();
   if (isReacting || !machine || rate <= thresholdHPPerSecond) return;
   const auto reaction =
       Random::Chance(0.5) ? BossActionStateID::BossDefend : BossActionStateID::RunAroundScreen;

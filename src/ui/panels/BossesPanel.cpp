@@ -90,7 +90,7 @@ void BossesPanel::BossTabOpen() {
   if (!boss) return;
   PlayClick();
   closeButton->object->SetActive(true);
-  tempBossInfo = std::make_shared<BossInfo>(*boss->currentBossInfo);
+  tempBossInfo = std::make_shared<BossInfo>(*boss->CurrentBossInfo());
   if (!isInit) Init();
   bossesScrollLists[TabOf(currentTabButton)]->object->SetActive(true);
   MoveCustomizationPanel(currentCustomBoss != nullptr);
@@ -100,8 +100,8 @@ void BossesPanel::BossTabOpen() {
 void BossesPanel::BossTabClose() {
   closeButton->object->SetActive(false);
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-  if (boss && tempBossInfo && !boss->currentBossInfo->CompareTo(tempBossInfo)) {
-    GameController::instance()->ChangeCustomizationDelegate(boss->currentBossInfo);
+  if (boss && tempBossInfo && !boss->CurrentBossInfo()->CompareTo(tempBossInfo)) {
+    GameController::instance()->ChangeCustomizationDelegate(boss->CurrentBossInfo());
   }
   PutWornLookBack();
   if (currentCustomBoss) {

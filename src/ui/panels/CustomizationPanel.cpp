@@ -24,9 +24,9 @@ void CustomizationPanel::ShowBossLWF(bool iShow) {
 void CustomizationPanel::UpdateCurrentID() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
-  currentSkin = boss->currentBossInfo->skinID;
-  currentNose = boss->currentBossInfo->noseID;
-  currentFB = boss->currentBossInfo->faceBlemishID;
+  currentSkin = boss->CurrentBossInfo()->skinID;
+  currentNose = boss->CurrentBossInfo()->noseID;
+  currentFB = boss->CurrentBossInfo()->faceBlemishID;
 }
 
 void CustomizationPanel::UpdateBossLWF(BossCustomizationCategory iCategory, int iCustomization) {

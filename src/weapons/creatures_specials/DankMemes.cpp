@@ -56,7 +56,7 @@ void DankMemesWeaponManager::DeselectWeapon() {
 Ref<WeaponScript> DankMemesWeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
   if (!MakeRoom()) return nullptr;
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-  if (!boss || boss->bossDead) return nullptr;
+  if (!boss || boss->IsDead()) return nullptr;
   if (!loopedAudio->IsPlaying()) loopedAudio->Play();
   if (Random::Chance(presentDankness / FULL_DANKNESS)) PlayWub();
   if (!isWobblingCamera && presentDankness > WOBBLE_DANKNESS &&
@@ -161,7 +161,7 @@ void DankMemesWeaponManager::StopCameraWobbles() {
 
 void DankMemesWeaponManager::BossDeathHandler(std::string iOwnerID, bool, WeaponID, Ref<BodyPart>, bool) {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-  if (!boss || iOwnerID != boss->ownerPlayerID) return;
+  if (!boss || iOwnerID != boss->OwnerPlayerID()) return;
   Log::Debug("Local boss dead");
   presentDankness = 0;
   StopAllRoutines();

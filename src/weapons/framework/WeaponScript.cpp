@@ -125,7 +125,7 @@ Ref<SceneObject> WeaponScript::ExplodeAt(const Ref<SceneObject>& effect, const V
 bool WeaponScript::TakeTurnAt(const Ref<BodyPart>& bodyPart) {
   if (!bodyPart || !bodyPart->bossScript) return false;
   const float now = Clock::Time();
-  const auto [last, isFirst] = lastAttackBossTimes.try_emplace(bodyPart->bossScript->ownerPlayerID, now);
+  const auto [last, isFirst] = lastAttackBossTimes.try_emplace(bodyPart->bossScript->OwnerPlayerID(), now);
   if (!isFirst && last->second + collisionBossCooldown > now) return false;
   last->second = now;
   return true;

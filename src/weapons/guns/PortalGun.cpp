@@ -163,9 +163,9 @@ void PortalWeaponScript::DestroyWeapon() {
 void PortalWeaponScript::OnTriggerEnter(Collider& other) {
   if (isPortaling || isDestroyed || other.object->tag != VNConst::TAG_BODY_PART) return;
   const Ref<BossScript> boss = other.object->Get<BodyPart>()->bossScript;
-  if (!boss || boss->bossDead || boss->IsBeingDragged()) return;
+  if (!boss || boss->IsDead() || boss->IsBeingDragged()) return;
   SendBossDamage(boss->head, 1, 1, BossActionStateID::Ouch);
-  if (!attacedToWall || !GetOtherPortal() || boss->bossDead) return;
+  if (!attacedToWall || !GetOtherPortal() || boss->IsDead()) return;
   isPortaling = true;
   PlaySound();
   PlayPortalPS();

@@ -9,9 +9,9 @@ REGISTER_COMPONENT(BossSpell);
 
 void BossSpell::Cast(const Ref<BossScript>& boss, BossSpecialType becomes, const Vec3& place, float seconds) {
   const Ref<BossController> bosses = BossController::instance();
-  const std::string owner = boss->ownerPlayerID;
-  const auto look = boss->currentBossInfo;
-  const float health = boss->currentHP, lastKillTime = boss->lastKillTime;
+  const std::string owner = boss->OwnerPlayerID();
+  const auto look = boss->CurrentBossInfo();
+  const float health = boss->CurrentHP(), lastKillTime = boss->LastKillTime();
   bosses->RemoveBoss(boss);
   bosses->SpawnSpecialBoss(becomes, look, owner, place, health, lastKillTime);
   bosses->GetBoss(owner)->object->Add<BossSpell>()->lasts = seconds;

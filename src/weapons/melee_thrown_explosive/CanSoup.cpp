@@ -56,7 +56,7 @@ class CanSoupRemainScript : public Component {
   }
   Routine FartSequence() {
     co_await Seconds(3);
-    for (int left = Random::Range(fartsMin, fartsMax + 1); left > 0 && boss && !boss->bossDead; --left) {
+    for (int left = Random::Range(fartsMin, fartsMax + 1); left > 0 && boss && !boss->IsDead(); --left) {
       Fart();
       co_await Seconds(Random::Range(fartWaitTimeMin, fartWaitTimeMax));
     }

@@ -54,7 +54,7 @@ class MagicWandTipScript : public Component {
       return;
     lastTouchTime = Clock::Time();
     const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-    if (boss && !boss->bossDead) {
+    if (boss && !boss->IsDead()) {
       const LookCategory& drawn = Random::Pick(CATEGORIES);
       boss->SwitchCustomization(drawn.category, drawn.any(), true);
     }

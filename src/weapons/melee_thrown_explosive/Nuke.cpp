@@ -34,16 +34,16 @@ class NukeWeaponManager : public WeaponManager {
 
  private:
   static void MakeNormal(const BossScript& boss, const Vec3& place) {
-    const std::string owner = boss.ownerPlayerID;  // he goes while the new one comes
-    BossController::instance()->SpawnBoss(boss.currentBossInfo, owner, place, boss.currentHP,
-                                          boss.lastKillTime, true);
+    const std::string owner = boss.OwnerPlayerID();  // he goes while the new one comes
+    BossController::instance()->SpawnBoss(boss.CurrentBossInfo(), owner, place, boss.CurrentHP(),
+                                          boss.LastKillTime(), true);
   }
   // Whoever it has knocked out comes back in one piece, to recover as usual.
   Routine ChangeBoss() {
     co_await Seconds(4);
     std::vector<std::string> knockedOut;
     for (const auto& boss : BossController::instance()->GetAllBosses()) {
-      if (boss->currentHP <= 0) knockedOut.push_back(boss->ownerPlayerID);
+      if (boss->CurrentHP() <= 0) knockedOut.push_back(boss->OwnerPlayerID());
     }
     if (knockedOut.empty()) co_return;
     canFire = false;
@@ -69,11 +69,11 @@ class NukeWeaponScript : public WeaponScript {
     if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
     Ref<BossController> bosses = BossController::instance();
     const Ref<BossScript> boss = bosses->GetLocalBoss();
-    if (boss && boss->currentHP > 0 && !boss.As<BossSkeletonScript>()) {
-      const auto info = boss->currentBossInfo;
-      const std::string owner = boss->ownerPlayerID;
+    if (boss && boss->CurrentHP() > 0 && !boss.As<BossSkeletonScript>()) {
+      const auto info = boss->CurrentBossInfo();
+      const std::string owner = boss->OwnerPlayerID();
       const Vec3 place = boss->body->object->Position();
-      const float health = boss->currentHP, killTime = boss->lastKillTime;
+      const float health = boss->CurrentHP(), killTime = boss->LastKillTime();
       bosses->RemoveBoss(owner);
       bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, info, owner, place, health, killTime);
       if (const auto battles = BossBattleController::instance()) battles->SetLastRecordedHP(health);

@@ -20,10 +20,10 @@ class SamuraiSwordWeaponScript : public HeldLWFWeaponScript {
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     const Ref<BossScript> victim = bodyPart ? bodyPart->bossScript : nullptr;
-    const bool wasBeaten = victim && victim->bossDead;
+    const bool wasBeaten = victim && victim->IsDead();
     if (!HeldLWFWeaponScript::AttackBoss(bodyPart, position)) return false;
     if (wasBeaten) return true;
-    if (victim->currentHP <= victim->DEAD_HP && Random::Chance(0.75)) {
+    if (victim->CurrentHP() <= victim->DEAD_HP && Random::Chance(0.75)) {
       World::Copy(Random::Chance(0.5) ? soulPS1 : soulPS2,
                   {position.x, position.y, VNConst::WEAPON_FRONT_PS_Z});
     }

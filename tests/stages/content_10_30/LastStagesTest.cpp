@@ -49,12 +49,12 @@ class LastStages : public testing::Test {
 TEST_F(LastStages, AnIslandFlungUpBringsTheBigOneDownOnTheBoss) {
   Enter(StageID::Stage26);
   const auto island = WaitForOneToTouch({"Islands/House", "Islands/Temple", "Islands/Hut"});
-  const float rest = island->Position().y, health = Boss()->currentHP;
+  const float rest = island->Position().y, health = Boss()->CurrentHP();
   Touch(island, TouchType::Began);
   World::RunFor(1.2f);
   EXPECT_NEAR(island->Position().y, 8, 0.01);
   World::RunFor(1.2f);
-  EXPECT_NEAR(Boss()->currentHP, health - 20, 3);
+  EXPECT_NEAR(Boss()->CurrentHP(), health - 20, 3);
   World::RunFor(6);
   EXPECT_NEAR(island->Position().y, rest, 0.7);
   EXPECT_GT(Prop("SmashIsland")->Position().y, 10);
@@ -66,14 +66,14 @@ TEST_F(LastStages, AHarpHurtsOnlyEveryThreeSecondsAndGoesAgain) {
   Touch(WaitForOneToTouch({"Harps/Smoke1", "Harps/Smoke2", "Harps/Smoke3"}), TouchType::Began);
   const auto harp = Prop("Harp");
   ASSERT_TRUE(harp->IsActive());
-  const float health = Boss()->currentHP;
+  const float health = Boss()->CurrentHP();
   for (int pluck = 0; pluck < 5; ++pluck) {
     Boss()->MoveBossTo({Vec2(harp->Position()), 0});
     World::RunFor(0.2f);
     Boss()->MoveBossTo({harp->Position().x > 0 ? -6 : 6, -2, 0});
     World::RunFor(0.2f);
   }
-  EXPECT_NEAR(Boss()->currentHP, health - 6, 2);
+  EXPECT_NEAR(Boss()->CurrentHP(), health - 6, 2);
   World::RunFor(30);
   EXPECT_FALSE(harp->IsActive());
 }
@@ -98,7 +98,7 @@ class Furnace : public LastStages {
 };
 
 TEST_F(Furnace, RoastsWhoIsDraggedIn) {
-  const float health = Boss()->currentHP;
+  const float health = Boss()->CurrentHP();
   PutBossInside(false);
   EXPECT_LT(Boss()->object->Position().z, 50) << "he only walked by";
   Boss()->MoveBossTo({3, -2, 0});
@@ -108,7 +108,7 @@ TEST_F(Furnace, RoastsWhoIsDraggedIn) {
   EXPECT_FALSE(Prop("Furnace/Button")->IsActive());
   World::RunFor(3.2f);
   EXPECT_NEAR(Boss()->object->Position().z, 0, 0.01);
-  EXPECT_NEAR(Boss()->currentHP, health - 10, 2);
+  EXPECT_NEAR(Boss()->CurrentHP(), health - 10, 2);
   EXPECT_TRUE(Boss()->body->currentWounds[ToInt(WoundID::Burn)]);
   World::RunFor(46);
   EXPECT_TRUE(Prop("Furnace/Button")->IsActive());
@@ -183,12 +183,12 @@ class Giant : public LastStages {
   // health of the boss, who soon recovers.
   void Watch(float seconds) {
     busyFrames = mostBullets = 0;
-    leastHealth = Boss()->currentHP;
+    leastHealth = Boss()->CurrentHP();
     for (int frame = 0; frame < static_cast<int>(seconds * 60); ++frame) {
       World::RunFrame();
       busyFrames += giant->bossFrontLWF->currentAnimation() != "Idle";
       mostBullets = std::max(mostBullets, Bullets());
-      leastHealth = std::min(leastHealth, Boss()->currentHP);
+      leastHealth = std::min(leastHealth, Boss()->CurrentHP());
     }
   }
   Ref<BigDozController> giant;
@@ -202,7 +202,7 @@ TEST_F(Giant, TearsOffTheRoofAndThenAttacks) {
   EXPECT_FALSE(Prop("Ceiling")->IsActive());
   Watch(14);
   EXPECT_EQ(busyFrames, 0);
-  const float health = Boss()->currentHP;
+  const float health = Boss()->CurrentHP();
   Watch(60);
   EXPECT_GT(busyFrames, 30);
   EXPECT_GT(mostBullets, 0);

@@ -20,8 +20,8 @@ TEST(CoffinBoxScript, ReturnsASkeletonForAWhileWithHisHealth) {
   coffin->Child("Lid")->Get<TouchableObject>()->TouchAction(0, TouchType::Began, coffin->Position());
   ASSERT_TRUE(coffin->Child("Open")->IsActive());
 
-  boss->SetHP(boss->currentHP - 7);
-  const float health = boss->currentHP;
+  boss->SetHP(boss->CurrentHP() - 7);
+  const float health = boss->CurrentHP();
   boss->SetBeingDragged(true);
   for (float time = 0; time < 1.5f && boss; time += 0.1f) {
     boss->MoveBossTo({Vec2(coffin->Position()), 0});
@@ -31,7 +31,7 @@ TEST(CoffinBoxScript, ReturnsASkeletonForAWhileWithHisHealth) {
   World::RunFor(4);
   const auto skeleton = bosses->GetLocalBoss().As<BossSkeletonScript>();
   ASSERT_TRUE(skeleton);
-  EXPECT_NEAR(skeleton->currentHP, health, 5);
+  EXPECT_NEAR(skeleton->CurrentHP(), health, 5);
   World::RunFor(22);
   EXPECT_FALSE(bosses->GetLocalBoss().As<BossSkeletonScript>());
   EXPECT_TRUE(bosses->GetLocalBoss());

@@ -94,10 +94,10 @@ TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
   World::RunFor(1);
   EXPECT_FALSE(Prop("Gate/Guard")->IsActive());
-  const float health = boss->currentHP;
+  const float health = boss->CurrentHP();
   boss->Pin(Vec2(-7.3f, -2), false);
-  for (int frame = 0; frame < 20 * 60 && boss->currentHP >= health; ++frame) World::RunFrame();
-  EXPECT_LT(boss->currentHP, health);
+  for (int frame = 0; frame < 20 * 60 && boss->CurrentHP() >= health; ++frame) World::RunFrame();
+  EXPECT_LT(boss->CurrentHP(), health);
   EXPECT_TRUE(Prop("Gate/Guard")->IsActive());
   boss->Unpin(false);
   World::RunFor(4);
@@ -107,10 +107,10 @@ TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
 TEST_F(MallTest, TheWireShocksWhoTouchesIt) {
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
   World::RunFor(1);
-  const float health = boss->currentHP;
+  const float health = boss->CurrentHP();
   boss->Pin(Vec2(Prop("Wire")->Position()) - Vec2(0, 2), false);
   World::RunFor(2);
-  EXPECT_LT(boss->currentHP, health);
+  EXPECT_LT(boss->CurrentHP(), health);
 }
 
 TEST_F(MallTest, TheTelevisionCracksAtTheFifthBlowOfTheRightRemote) {

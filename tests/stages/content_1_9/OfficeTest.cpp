@@ -46,11 +46,11 @@ TEST_F(OfficeTest, ColleaguesThrowThingsUnlessTheyAreToBehave) {
   colleagues->ToggleAllowThrowing(false);
   World::RunFor(30);
   EXPECT_EQ(thrown(), 0);
-  const float health = boss->currentHP;
+  const float health = boss->CurrentHP();
   colleagues->ToggleAllowThrowing(true);
   World::RunFor(30);
   EXPECT_GT(thrown(), 0);
-  EXPECT_LT(boss->currentHP, health);  // some of it hits
+  EXPECT_LT(boss->CurrentHP(), health);  // some of it hits
 }
 
 TEST_F(OfficeTest, TheWasteBasketEmptiesItselfWhenItIsFull) {

@@ -18,12 +18,12 @@ TEST(Stage6Puddle, MakesTheDinosaurStampAtTheFourthTouch) {
   World::RunFor(0.5f);
   const Ref<SceneObject> puddle = stages->currentStage->object->Child("Dinosaur/PuddleTouch");
   const auto lostAfterTouch = [&] {
-    const float before = boss->currentHP;
+    const float before = boss->CurrentHP();
     boss->MoveBossTo({Vec2(puddle->Position()) + Vec2(0, 1), 0});
     World::RunFor(0.1f);
     puddle->Get<TouchableObject>()->TouchAction(0, TouchType::Began, puddle->Position());
     World::RunFor(2);
-    return before - boss->currentHP;
+    return before - boss->CurrentHP();
   };
   for (int tap = 0; tap < 3; ++tap) EXPECT_LE(lostAfterTouch(), 0) << tap;
   EXPECT_GT(lostAfterTouch(), 10);

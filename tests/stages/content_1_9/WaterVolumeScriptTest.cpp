@@ -18,11 +18,11 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   const auto water = stages->currentStage->object->GetBelow<WaterVolumeScript>();
   World::RunFor(1);
   const float standing = boss->head->object->Position().y;
-  EXPECT_FALSE(BossScript::inWater);
+  EXPECT_FALSE(BossScript::IsInWater());
   World::RunFor(14);
   EXPECT_NEAR(water->object->LocalPosition().y, water->fullHeight, 0.01f);
   EXPECT_NEAR(water->waterScript->meshTopOffset, 1, 0.01f);
-  EXPECT_TRUE(BossScript::inWater);
+  EXPECT_TRUE(BossScript::IsInWater());
   float highest = standing;  // he bobs up and down
   for (int frame = 0; frame < 180; ++frame) {
     World::RunFrame();
@@ -33,7 +33,7 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   water->MoveWaterOut();
   World::RunFor(12);
   EXPECT_NEAR(water->object->LocalPosition().y, water->drainedHeight, 0.01f);
-  EXPECT_FALSE(BossScript::inWater);
+  EXPECT_FALSE(BossScript::IsInWater());
   EXPECT_LT(boss->head->object->Position().y, standing + 0.5f);
   stages->LoadStage(StageID::Stage1, nullptr);
   World::RunFor(0.1f);
@@ -55,7 +55,7 @@ TEST(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
       if (std::abs(mine->Position().x) < 9) EXPECT_LT(mine->Position().y, 2);
     }
   }
-  EXPECT_LT(boss->currentHP, boss->GetMaxHealth());
+  EXPECT_LT(boss->CurrentHP(), boss->GetMaxHealth());
 }
 
 }  // namespace

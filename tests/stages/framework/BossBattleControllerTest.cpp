@@ -101,7 +101,7 @@ TEST_F(BossBattleTest, TheThirdWinOfAStageEndsInItsFinisher) {
   Boss()->SetHP(0);
   World::RunFor(0.5f);
   EXPECT_TRUE(FinisherController::instance()->isDoingFinisherSequence());
-  EXPECT_FALSE(Boss()->bossDead);  // the finisher does it
+  EXPECT_FALSE(Boss()->IsDead());  // the finisher does it
   EXPECT_EQ(ended, 0);
 }
 
@@ -132,7 +132,7 @@ TEST_F(BossBattleTest, TheBossDefendsHimselfAgainstFastDamage) {
     Begin(BossID::CarloPunk);
     bool hasReacted = false;
     for (int i = 0; i < 21; ++i) {
-      Boss()->SetHP(Boss()->currentHP - perSecond / 2);
+      Boss()->SetHP(Boss()->CurrentHP() - perSecond / 2);
       World::RunFor(0.5f);
       hasReacted |= Boss()->bossActionMachine->CurrentStateID() >= BossActionStateID::RunAroundScreen;
     }

@@ -167,7 +167,7 @@ TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
   World::RunFor(0.5f);
   selector->stageButtons[0]->Click();
   EXPECT_EQ(StageController::instance()->currentStage->stageID, StageID::Stage1);
-  EXPECT_EQ(BossController::instance()->GetLocalBoss()->currentBossInfo,
+  EXPECT_EQ(BossController::instance()->GetLocalBoss()->CurrentBossInfo(),
             BossModel::instance()->GetCustomBoss(0));
 }
 

@@ -85,7 +85,7 @@ TEST_F(BossesPanelTest, NeedsAChosenBossToDress) {
   EXPECT_FALSE(NotificationModel::instance()->allCenterNotificationContainers.empty());
 
   tab->allCustomItems[0]->selectButton->Click();
-  EXPECT_EQ(Boss()->currentBossInfo, BossModel::instance()->GetCustomBoss(0));
+  EXPECT_EQ(Boss()->CurrentBossInfo(), BossModel::instance()->GetCustomBoss(0));
   for (size_t i = 0; i < tab->tabButtons.size(); ++i) {
     EXPECT_EQ(tab->tabButtons[i]->IsActive(), i != static_cast<size_t>(Category::Skin)) << i;
   }
@@ -124,7 +124,7 @@ TEST_F(BossesPanelTest, SellsALookAtTheSecondTap) {
     item->buyButton->Click();
     EXPECT_TRUE(look.isUnlocked);
     EXPECT_EQ(purse, 5);
-    EXPECT_EQ(Boss()->currentBossInfo->GetCustomization(item->category), item->customization);
+    EXPECT_EQ(Boss()->CurrentBossInfo()->GetCustomization(item->category), item->customization);
     EXPECT_FALSE(item->buyButton->IsActive());
 
     purse = look.unlockPrice;
@@ -177,7 +177,7 @@ TEST_F(BossesPanelTest, TellsOfAChangedLookWhenItCloses) {
 
   Open(0);
   tab->voiceButton->Click();
-  EXPECT_EQ(Boss()->currentBossInfo->bossVoiceID, BossVoiceID::Female1);
+  EXPECT_EQ(Boss()->CurrentBossInfo()->bossVoiceID, BossVoiceID::Female1);
   close();
   EXPECT_EQ(changes, 2);
 }

@@ -26,11 +26,11 @@ class Creatures : public Armed {
   std::vector<float> HitsWithin(float seconds) {
     std::vector<float> hits;
     const float start = Clock::Time();
-    float health = boss->currentHP;
+    float health = boss->CurrentHP();
     while (Clock::Time() < start + seconds) {
       World::RunFrame();
-      if (boss->currentHP < health - 0.5f) hits.push_back(Clock::Time() - start);
-      health = boss->currentHP;
+      if (boss->CurrentHP() < health - 0.5f) hits.push_back(Clock::Time() - start);
+      health = boss->CurrentHP();
     }
     return hits;
   }

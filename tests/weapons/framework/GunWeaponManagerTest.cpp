@@ -13,8 +13,7 @@ TEST_F(Armed, BulletsHitThinLimbsAtEverySpeed) {
           Make("USP", hand + Vec3(-2 - speed * Clock::PHYSICS_STEP * static_cast<float>(phase) / 5, 0, 0));
       bullet->object->Get<Rigidbody>()->velocity = {speed, 0, 0};
       World::RunFor(0.3f);
-      EXPECT_EQ(boss->lastAttackedBossBodyPart, Ref<BodyPart>(boss->leftHand))
-          << speed << ", phase " << phase;
+      EXPECT_EQ(boss->LastAttackedBodyPart(), Ref<BodyPart>(boss->leftHand)) << speed << ", phase " << phase;
     }
   }
 }

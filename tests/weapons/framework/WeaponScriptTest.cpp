@@ -33,7 +33,7 @@ TEST_F(Armed, ABlastReachesWhatIsNear) {
   const auto rocket = Make("Rocket", boss->body->object->Position() + Vec3(-1.5f, 0, 0));
   rocket->DoExplosion();
   EXPECT_FLOAT_EQ(Lost(), rocket->damage[0]);
-  EXPECT_FLOAT_EQ(other->currentHP, BossScript::DEFAULT_MAX_HP);
+  EXPECT_FLOAT_EQ(other->CurrentHP(), BossScript::DEFAULT_MAX_HP);
   World::RunFor(0.05f);
   EXPECT_GT(boss->body->myRigidBody->velocity.x, 1);
   EXPECT_FALSE(rocket);

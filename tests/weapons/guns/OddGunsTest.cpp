@@ -17,11 +17,9 @@ class OddGuns : public Armed {
     shot->OnContactStart(contact);
   }
   Ref<SceneObject> Head() const { return boss->head->object; }
-  Ref<SceneObject> Wall(Ref<SceneObject> StageScript::* which) const {
-    return (*stages->currentStage).*which;
-  }
+  Ref<SceneObject> Wall(Ref<SceneObject> StageScript::*which) const { return (*stages->currentStage).*which; }
   // Stands on the middle of a wall.
-  Ref<WeaponScript> Portal(Ref<SceneObject> StageScript::* which) {
+  Ref<WeaponScript> Portal(Ref<SceneObject> StageScript::*which) {
     const auto portal = Make("PortalGun", Wall(which)->Get<Collider>()->NearestPoint({6, 2, 0}));
     Hit(portal, Wall(which));
     return portal;
@@ -110,22 +108,22 @@ TEST(Cannon, StrikesWhereHeIsTapped) {
     World::RunFor(2);
   };
   tap();  // it rolls in
-  EXPECT_EQ(boss->currentHP, BossScript::DEFAULT_MAX_HP);
+  EXPECT_EQ(boss->CurrentHP(), BossScript::DEFAULT_MAX_HP);
   tap();
-  EXPECT_LT(boss->currentHP, BossScript::DEFAULT_MAX_HP);
+  EXPECT_LT(boss->CurrentHP(), BossScript::DEFAULT_MAX_HP);
 }
 
 TEST_F(OddGuns, OnlyTheBlastOfADiamondHurts) {
   for (int i = 0; i < 30; ++i) {
     const auto diamond = Make("GDaddy", Head()->Position());
-    const float before = boss->currentHP;
+    const float before = boss->CurrentHP();
     int contacts = 0;
     while (!diamond->isDestroyed) {
-      EXPECT_EQ(boss->currentHP, before);
+      EXPECT_EQ(boss->CurrentHP(), before);
       Hit(diamond, Head());
       ASSERT_LE(++contacts, 4);
     }
-    EXPECT_LT(boss->currentHP, before);
+    EXPECT_LT(boss->CurrentHP(), before);
     if (i % 5 == 4) MeetFreshBoss();
     World::RunFor(0.2f);
   }

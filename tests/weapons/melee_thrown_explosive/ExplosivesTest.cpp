@@ -41,11 +41,11 @@ TEST_F(Explosives, DynamiteGoesOffStickByStick) {
   const auto bundle = Make("Dynamite", boss->body->object->Position() + Vec3(-1, 0, 0));
   bundle->object->Get<Rigidbody>()->isKinematic = true;
   std::vector<float> blasts;
-  float before = boss->currentHP;
+  float before = boss->CurrentHP();
   for (float t = 0; bundle && t < 4; t += Clock::FRAME) {
     World::RunFrame();
-    if (boss->currentHP < before - 1) blasts.push_back(t);
-    before = boss->currentHP;
+    if (boss->CurrentHP() < before - 1) blasts.push_back(t);
+    before = boss->CurrentHP();
     boss->MoveBossTo({0, -2, 0});
   }
   ASSERT_EQ(blasts.size(), 3);

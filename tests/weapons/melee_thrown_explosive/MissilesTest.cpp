@@ -102,10 +102,10 @@ TEST_F(Missiles, TheNukeTakesPatienceAndTheFlesh) {
   World::RunFor(1.5f);
   const auto skeleton = bosses->GetLocalBoss();
   EXPECT_TRUE(skeleton.As<BossSkeletonScript>());
-  EXPECT_NEAR(skeleton->currentHP, 380, 5);
+  EXPECT_NEAR(skeleton->CurrentHP(), 380, 5);
   manager->DeselectWeapon();
   EXPECT_FALSE(bosses->GetLocalBoss().As<BossSkeletonScript>());
-  EXPECT_NEAR(bosses->GetLocalBoss()->currentHP, 380, 5);
+  EXPECT_NEAR(bosses->GetLocalBoss()->CurrentHP(), 380, 5);
 }
 
 }  // namespace

@@ -143,11 +143,11 @@ TEST_F(ThrownWeapons, EveryHadokenIsWorthAFullHit) {
 TEST_F(ThrownWeapons, AShurikenHitsThreeTimes) {
   const auto star = Make("Shuriken", leftOfBoss);
   int hits = 0;
-  float before = boss->currentHP;
+  float before = boss->CurrentHP();
   for (float t = 0; star && t < 11; t += Clock::FRAME) {
     World::RunFrame();
-    if (boss->currentHP < before - 1) ++hits;
-    before = boss->currentHP;
+    if (boss->CurrentHP() < before - 1) ++hits;
+    before = boss->CurrentHP();
   }
   EXPECT_EQ(hits, 3);
   EXPECT_FALSE(star);

@@ -94,12 +94,12 @@ TEST_F(Tricks, CardsAreCountedAsLongAsTheyStickInTheBoss) {
 TEST_F(Tricks, MagicMakesAFrogOfTheBoss) {
   const auto magic = Make("FrogMagic", leftOfBoss);
   magic->OnTriggerEnter(*boss->body->object->Get<Collider>());
-  const float health = boss->currentHP;
+  const float health = boss->CurrentHP();
   World::RunFor(2.8f);
   EXPECT_FALSE(bosses->GetLocalBoss().As<BossFrogScript>());
   World::RunFor(0.3f);
   EXPECT_TRUE(bosses->GetLocalBoss().As<BossFrogScript>());
-  EXPECT_NEAR(bosses->GetLocalBoss()->currentHP, health, 1);
+  EXPECT_NEAR(bosses->GetLocalBoss()->CurrentHP(), health, 1);
 }
 
 TEST_F(Tricks, PunchesInTheRightOrderCallTheBigGloves) {
