@@ -5,6 +5,18 @@ from picture import *
 from weapons.thrown import around
 
 
+def gloved_hand(p, sleeve, cuff):
+    """Holds what was drawn before, from the right."""
+    p.bar(sleeve, "1100,66 40,10", 84)
+    for x in range(110, 600, 90):
+        p.dot(cuff, x, x / 20 + (16, -14)[x // 90 % 2], 15)
+    p.poly(cuff, "8,-54 40,-44 62,-24 54,6 62,38 36,56 6,50", 12, lit="none")
+    for y in (-34, -8, 18):
+        p.bar(WHITE, [(8, y * 0.4 - 4), (-48, y - 24)], 21)
+    p.oval(WHITE, 2, -2, 34, 40, lit="none")
+    p.bar(WHITE, "-4,28 -48,22", 21)
+
+
 @prop()
 def Stamp(p):
     p.rect(WOOD, -34, -250, 68, 120, 22, lit="left")
@@ -57,30 +69,38 @@ def TrapDoor(p):
         p.poly(WOOD, [(side * 130, -14), (side * 170, 26), (side * 196, 70), (side * 152, 40)], 3, lit="none")
 
 
-@prop()
+@prop(pinned=True)
 def Bear(p):
-    for x in (-74, 74):
-        p.oval(BROWN, x, -196, 34)
-        p.dot(TAN, x, -192, 17)
-    p.blob(BROWN, "-130,40 -140,-60 -100,-180 0,-220 100,-180 140,-60 130,40", lamp=0.16)
-    p.oval(TAN, 0, -84, 56, 44, lit="none")
-    p.oval(INK, 0, -112, 21, 14, lit="none")
-    for x in (-46, 46):
-        p.dot(WHITE, x, -142, 16)
-        p.dot(INK, x * 0.85, -139, 8)
-        p.line(INK, [(x * 1.5, -172), (x * 0.6, -158)], 9)
-    p.flat(INK, "-36,-88 36,-88 26,-54 -26,-54", 8)
-    for x in (-22, 22):
-        p.flat(WHITE, [(x - 8, -88), (x + 8, -88), (x, -70)], 1)
+    """Stands on its hind legs at its place. Its other arm strikes: BearArm, from the shoulder at (-100, 300)."""
+    for x in (-70, 70):
+        p.bar(BROWN, [(x, -90), (x, -24)], 78)
+        p.blob(BROWN, [(x - 62, 4), (x - 52, -34), (x + 10, -44), (x + 46, -10), (x + 40, 4)], lamp=0, dim=0.7)
+    p.bar(BROWN, "104,-306 150,-220 120,-150", 62, curve=True)
+    p.blob(BROWN, "-136,-90 -140,-220 -96,-340 0,-370 96,-340 140,-220 136,-90 0,-44", lamp=0.1, dim=0.8)
+    p.flat(TAN, "-76,-96 -84,-200 -40,-270 40,-270 84,-200 76,-96 0,-70", curve=True)
+    for x in (-80, 80):
+        p.oval(BROWN, x, -500, 34)
+        p.dot(TAN, x, -496, 17)
+    p.blob(BROWN, "-118,-390 -112,-470 -56,-522 56,-522 112,-470 118,-390 60,-336 -60,-336", lamp=0.12, dim=0.86)
+    p.oval(TAN, 0, -398, 60, 48, lit="none")
+    p.oval(INK, 0, -428, 21, 14, lit="none")
+    for x in (-48, 48):
+        p.dot(WHITE, x, -458, 17)
+        p.dot(INK, x - 8, -455, 9)
+        p.line(INK, [(x * 1.5, -492), (x * 0.6, -474)], 9)
+    p.flat(INK, "-38,-404 38,-404 26,-364 -26,-364", 8)
+    for x in (-24, 24):
+        p.flat(WHITE, [(x - 8, -404), (x + 8, -404), (x, -386)], 1)
 
 
-@prop()
-def BearPaw(p):
-    p.bar(BROWN, "180,30 40,0", 66)
-    p.oval(BROWN, 10, 0, 50)
-    p.dot(TAN, 4, 6, 20)
-    for y in (-34, -12, 12, 34):
-        p.poly(CREAM, [(-32, y - 7), (-62, y), (-32, y + 7)], 2, lit="none")
+@prop(pinned=True)
+def BearArm(p):
+    """Hangs down from its place."""
+    p.bar(BROWN, "0,0 -8,190", 66)
+    for x in (-38, -14, 12, 36):
+        p.poly(CREAM, [(x - 8, 262), (x, 304), (x + 8, 262)], 2, lit="none")
+    p.oval(BROWN, -2, 226, 52)
+    p.dot(TAN, -2, 232, 22)
 
 
 @prop()
@@ -144,15 +164,30 @@ def Earth(p):
         p.oval(GREY, x, y, 12, 9, lit="none")
 
 
-@prop()
-def Roller(p):
-    p.rect(WOOD, -22, -90, 44, 180, 8, lit="left")
-    for y in (-60, -20, 20, 60):
-        p.line(CREAM, [(-22, y), (22, y + 8)], 7)
-    for t in (0, 45, 90, 135):
-        with p.at(0, 118, t):
-            p.bar(BROWN, "-44,0 44,0", 10)
-    p.oval(GOLD, 0, 118, 14, lit="none")
+@prop(pinned=True)
+def Rack(p):
+    """A table that pulls whoever lies on it to its length. Its place is the middle of the top."""
+    for x in (-330, 330):
+        p.bar(BROWN, [(x - 40, 20), (x, 116)], 24)
+        p.bar(BROWN, [(x + 40, 20), (x, 116)], 24)
+    p.rect(WOOD, -470, 0, 940, 36, 8)
+    for x in (-420, 420):
+        p.poly(BROWN, [(x - 30, 8), (x - 14, -92), (x + 14, -92), (x + 30, 8)], 5, lit="left")
+
+
+@prop(pinned=True)
+def RackWheel(p):
+    for t in (0, 60, 120):
+        with p.at(0, 0, t):
+            p.bar(WOOD, "-84,0 84,0", 13)
+    p.ring(WOOD, 0, 0, 56, 56, 13)
+    p.oval(GOLD, 0, 0, 16, lit="none")
+
+
+@prop(pinned=True)
+def RackRope(p):
+    """From the wheel at its place to the right."""
+    p.bar(TAN, "0,0 200,0", 12)
 
 
 @prop()
@@ -323,13 +358,24 @@ def AlienArm(p):
     p.oval(ALIEN, 0, -24, 34, 30)
 
 
-@prop()
+@prop(pinned=True)
 def RayGun(p):
-    p.poly(TEAL, "60,-40 150,-46 170,10 150,90 110,90 112,20 60,14", 12)
-    p.rect(GREY, -60, -34, 130, 40, 12)
-    for x in (-40, -10, 20):
-        p.ring(PINK, x, -14, 10, 34, 7)
-    p.oval(YELLOW, -74, -14, 17)
+    """Its muzzle is at its place."""
+    with p.at(90, 14):
+        p.poly(TEAL, "60,-40 150,-46 170,10 150,90 110,90 112,20 60,14", 12)
+        p.rect(GREY, -60, -34, 130, 40, 12)
+        for x in (-40, -10, 20):
+            p.ring(PINK, x, -14, 10, 34, 7)
+        p.oval(YELLOW, -74, -14, 17)
+    with p.at(240, 62, 0, 0.8):
+        gloved_hand(p, PURPLE, LIME)
+
+
+@prop()
+def SoundWaves(p):
+    """What a loudspeaker sends to the right."""
+    for r, colour in ((60, YELLOW), (110, ORANGE), (160, PINK)):
+        p.bar(colour, [(r * math.cos(math.radians(a)), r * math.sin(math.radians(a))) for a in range(-48, 49, 16)], 15, curve=True)
 
 
 @prop()
@@ -383,6 +429,17 @@ def Soil(p):
     p.box(BROWN, -66, -4, 132, 36, 0)
 
 
+@prop(pinned=True)
+def Pit(p):
+    """A hole in a floor of blocks. Its place is the middle of its far edge; who sinks goes behind it."""
+    p.box("#4b3226", -270, 0, 540, 62, 0)
+    p.box(INK, -270, 12, 540, 50, 0)
+    for i in range(6):
+        for y in (56, 136):
+            p.rect("#d5bda0", -270 + 90 * i, y, 90, 80, 4, lit="none")
+            p.rect("#e4d3bd", -256 + 90 * i, y + 14, 62, 52, 6, lit="none")
+
+
 @prop()
 def Striker(p):
     p.rect(RED, -40, -620, 80, 660, 8, lit="left")
@@ -392,17 +449,30 @@ def Striker(p):
     p.rect(WOOD, -150, 30, 300, 30, 8)
 
 
-@prop()
+@prop(pinned=True)
 def CandyFloss(p):
-    p.blob(PINK, "-130,110 -160,20 -130,-70 -80,-130 0,-160 80,-130 136,-70 160,20 130,110 40,140 -40,140", lamp=0.2)
-    for line in ("-90,60 -40,20 20,50 80,10", "-80,-30 -20,-60 40,-30 90,-60", "-40,100 20,84 70,104"):
-        p.line(light(PINK), line, 12, curve=True)
+    """Leaves his head free; the stick goes down from its place."""
+    p.poly(CREAM, "-15,60 15,60 6,260 -6,260", 3, lit="left")
+    lumps = [(x, y, r) for y, row in ((-62, (-84, 0, 84)), (4, (-112, -40, 40, 112)), (66, (-76, 0, 76))) for x, r in zip(row, (56, 62, 62, 56))]
+    for x, y, r in lumps:
+        p.oval(PINK, x, y, r, lit="none")
+    for x, y, r in lumps:
+        p.dot(PINK, x, y, r - 1)
+    for x, y, r in lumps[:4]:
+        p.dot(light(PINK, 0.4), x - 8, y - 10, r * 0.62)
+    for x, y, r in lumps[6:]:
+        p.dot(shade(PINK, 0.14), x + 4, y + 16, r * 0.55)
+    p.line(light(PINK, 0.75), "-96,10 -50,-36 10,-30 30,6 -4,26 -24,4", 7, curve=True)
+    p.line(light(PINK, 0.75), "50,40 86,2 122,22 104,50", 7, curve=True)
 
 
-@prop()
+@prop(pinned=True)
 def ClownHorn(p):
-    p.poly(GOLD, "-150,-60 0,-14 60,-14 60,14 0,14 -150,60", 6)
-    p.oval(RED, 90, 0, 46)
+    """Blows at its place, in a clown's hand."""
+    p.poly(GOLD, "0,-66 150,-15 210,-15 210,15 150,15 0,66", 6)
+    p.oval(RED, 246, 0, 50)
+    with p.at(310, 24):
+        gloved_hand(p, YELLOW, PURPLE)
 
 
 @prop()
@@ -486,9 +556,10 @@ def Lava(p):
         p.dot(ORANGE, x, y, 17, 11)
 
 
-@prop()
+@prop(pinned=True)
 def Press(p):
-    p.rect(STEEL, -60, -520, 120, 460, 6, lit="left")
+    """Its lower edge is at its place."""
+    p.rect(STEEL, -60, -900, 120, 840, 6, lit="left")
     p.rect(GUN, -190, -84, 380, 84, 10)
     for i in range(7):
         p.flat(YELLOW, [(-186 + i * 56, -4), (-160 + i * 56, -30), (-136 + i * 56, -30), (-162 + i * 56, -4)], 0)

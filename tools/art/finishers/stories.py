@@ -55,10 +55,9 @@ def theatre(f):
 @finisher(4)
 def camp(f):
     with f.scene("soundStage4Finisher1", tap(1.8, 0), swipe("Left")) as s:  # it was no tent, it was a bear
-        bear = s.prop("Bear", 0, at=(330, FLOOR - 320))
-        bear(12, at=(330, FLOOR + 120), ease="BackOut")
-        paw = s.prop("BearPaw", 24, at=(330, 90))
-        paw(29, at=(70, 40), ease="QuadraticIn")(40, at=(360, 80))
+        bear, arm = s.prop("Bear", 0, at=(330, -800)), s.prop("BearArm", 0, at=(230, -500))
+        bear(12, at=(330, FLOOR), ease="BackOut")
+        arm(12, at=(230, FLOOR + 300), ease="BackOut")(22, turn=-150, ease="QuadraticOut")(29, turn=-50, ease="QuadraticIn")(40, turn=0)
         s.boss(12, face="Shock", pose="Hands")
         s.boss(29, at=(0, 0), face="Ouch")
         s.boss(44, at=(-380, -40), turn=430, face="Dizzy", ease="QuadraticOut")
@@ -124,14 +123,18 @@ def graveyard(f):
 @finisher(8)
 def chamber(f):
     with f.scene("soundStage8Finisher1", swipe("Left"), swipe("Right"), tap(0, -1), frames=60) as s:  # one notch too far
-        s.prop("Roller", 0, at=(-330, -30))
-        s.prop("Roller", 0, at=(330, -30))
-        s.boss(8, turn=90, at=(0, -10), pose="Stiff", face="Fear")
+        s.prop("Rack", 0, at=(0, FLOOR + 90))
+        s.boss(8, turn=90, at=(0, 56), pose="Stiff", face="Fear")
         for i in range(6):
             s.boss(14 + 4 * i, size=(1 - 0.05 * i, 1.1 + 0.13 * i), face="Ouch" if i > 1 else "Fear")
         s.boss(40, size=(0.55, 2.1), ease="ElasticOut")
         s.boss(44, face="Dizzy")
         s.boss(54, size=(0.6, 1.9))
+        for side in (-1, 1):
+            rope, wheel = s.prop("RackRope", 8, at=(side * 420, 56), size=(-side * 1.4, 1)), s.prop("RackWheel", 0, at=(side * 420, 56))
+            for i in range(6):
+                wheel(14 + 4 * i, turn=side * 40 * (i + 1))
+                rope(14 + 4 * i, size=(-side * (1.4 - 0.12 * i), 1))
 
 
 @finisher(9)
@@ -162,7 +165,7 @@ def frozen_castle(f):
     with f.scene("soundStage10Finisher2", swipe("Down"), tap(0, 0), stay=True, frames=44) as s:  # the hammer
         cube = s.prop("IceCube", 0, draw=1.2, size=(1.1, 1.05))
         hammer = s.prop("Mallet", 0, at=(420, 260), turn=0)
-        hammer(8, at=(420, 300), turn=-30)(14, at=(160, 110), turn=60, ease="QuadraticIn")(30, at=(500, 400), turn=-20)
+        hammer(8, at=(420, 300), turn=-30)(14, at=(160, 110), turn=60, ease="QuadraticIn")(30, at=(1200, 500), turn=-20)
         cube.hide(14)
         for i in range(8):
             shard = s.prop("GlassShard%d" % (i % 4 + 1), 14, at=(0, 20), draw=1.5)
@@ -292,8 +295,8 @@ def hero_lab(f):
 @finisher(16)
 def space_club(f):
     with f.scene("RaygunCharge", tap(2, 0), tap(0, 0)) as s:
-        gun = s.prop("RayGun", 0, at=(900, 30))
-        gun(12, at=(420, 30), ease="QuadraticOut")
+        gun = s.prop("RayGun", 0, at=(900, 40))
+        gun(12, at=(310, 40), ease="QuadraticOut")
         ray = s.prop("Beam", 26, at=(330, 40), size=(0.9, 0.2))
         ray(29, size=(0.9, 1.4))(40, size=(0.9, 0.1)).hide(41)
         s.boss(14, face="Fear")
@@ -304,8 +307,8 @@ def space_club(f):
         box(12, at=(-360, FLOOR + 120), ease="QuadraticOut")
         for i in range(5):
             box(24 + 5 * i, size=1.18)(26 + 5 * i, size=0.96)
-            ring = s.prop("ShockWave", 24 + 5 * i, at=(-240, 20), size=0.3)
-            ring(34 + 3 * i, at=(180, 20), size=1.6, alpha=0).hide(35 + 3 * i)
+            waves = s.prop("SoundWaves", 24 + 5 * i, at=(-250, 20), size=0.4)
+            waves(34 + 3 * i, at=(200, 20), size=1.5, alpha=0).hide(35 + 3 * i)
         s.boss(22, face="Shock")
         s.boss(50, at=(430, -40), turn=-90, pose="Star", face="Dizzy", ease="QuadraticIn")
     with f.scene("soundStage16Finisher3", tap(0, 2)) as s:  # the mirror ball comes down
@@ -361,6 +364,7 @@ def block_world(f):
             s.prop("Soil", 0, at=(x, FLOOR - 36)).hide(8 + 8 * i)
             s.burst(8 + 8 * i, at=(x, FLOOR - 30), drawing="DustPuff", length=8)
         s.boss(16, face="Shock")
+        s.prop("Pit", 24, at=(0, FLOOR - 4))
         s.boss(28, at=(0, 10), pose="Hands")
         s.boss(44, at=(0, -420), ease="QuadraticIn")
         s.boss(45, alpha=0)
@@ -381,16 +385,16 @@ def theme_park(f):
     with f.scene("soundStage20Finisher1", swipe("Down"), tap(0, -2), frames=50) as s:  # test your strength
         s.prop("Striker", 0, at=(-190, FLOOR + 365))
         hammer = s.prop("Mallet", 0, at=(420, 240))
-        hammer(8, at=(430, 280), turn=-30)(13, at=(230, FLOOR + 30), turn=80, ease="QuadraticIn")(30, at=(600, 200), turn=0)
+        hammer(8, at=(430, 280), turn=-30)(13, at=(230, FLOOR + 30), turn=80, ease="QuadraticIn")(30, at=(1200, 200), turn=0)
         s.boss(8, face="Fear")
         s.boss(13, at=(0, 0))
         s.boss(28, at=(0, 470), face="Ouch", pose="Hands", ease="QuadraticOut")
         s.boss(46, at=(0, 0), face="Dizzy", ease="BounceOut")
     with f.scene("soundStage20Finisher2", swipe("Left"), swipe("Right")) as s:  # wrapped in candy floss
         s.boss(6, face="Glad")
-        floss = s.prop("CandyFloss", 4, at=(0, -20), size=0.1)
-        floss(34, size=1.1, turn=540)
-        s.boss(30, size=0.8, turn=360, face="Dizzy")
+        floss = s.prop("CandyFloss", 4, at=(0, 56), size=0.1)
+        floss(34, size=1, turn=360)
+        s.boss(30, at=(0, 110), size=0.8, turn=360, face="Dizzy")
     with f.scene("soundStage20Finisher3", tap(-2, 0), tap(2, 0), tap(0, 0), delay=0.17) as s:  # pies
         for i, frame in enumerate((0, 7, 13, 27)):
             pie = s.prop("Dessert", frame, at=((-1, 1)[i % 2] * 640, 160))
@@ -398,10 +402,10 @@ def theme_park(f):
             s.prop("SplatCake", frame + 5, at=((-34, 30, 0, 6)[i], (80, 40, 110, 70)[i]), turn=80 * i, draw=1.2)
             s.hit(frame + 5, push=(14, -14)[i % 2])
     with f.scene("soundStage20Finisher4", tap(2, 0), frames=36) as s:  # honk honk
-        horn = s.prop("ClownHorn", 0, at=(700, 70), draw=1.2)
-        horn(8, at=(290, 70), ease="QuadraticOut")
+        horn = s.prop("ClownHorn", 0, at=(900, 70))
+        horn(8, at=(130, 70), ease="QuadraticOut")
         for frame in (10, 17):
-            horn(frame, size=1)(frame + 2, size=1.3)(frame + 5, size=1)
+            horn(frame, size=1)(frame + 2, size=1.15)(frame + 5, size=1)
             s.boss(frame + 2, at=(-30, 20), face="Ouch", pose="Hands", ease="QuadraticOut")
             s.boss(frame + 6, at=(0, 0))
     with f.scene("soundStage20Finisher5", swipe("Up"), tap(0, 2), frames=56) as s:  # part of the fireworks
@@ -419,9 +423,9 @@ def eight_bit(f):
         for i in range(6):
             s.boss(4 + 7 * i, at=(0, 60), pose="Hands", face="Ouch", ease="QuadraticOut")
             s.boss(8 + 7 * i if i < 5 else 44, at=(0, 0), ease="QuadraticIn")
-            coin = s.prop("PixelCoin", 4 + 7 * i, at=(0, 210))
-            coin(10 + 7 * i, at=(0, 330), ease="QuadraticOut").hide(12 + 7 * i)
-        s.prop("Stage21Brick", 0, at=(0, 220), draw=1.6)
+            coin = s.prop("PixelCoin", 4 + 7 * i, at=(0, 350))
+            coin(10 + 7 * i, at=(0, 480), ease="QuadraticOut").hide(12 + 7 * i)
+        s.prop("Stage21Brick", 0, at=(0, 340), draw=1.6)
         s.boss(46, face="Dizzy")
     with f.scene("soundStage21Finisher3", swipe("Left"), tap(2, 0), frames=56) as s:  # game over
         monster = s.prop("Invader", 0, at=(800, 40))
@@ -463,11 +467,11 @@ def computer(f):
 @finisher(23)
 def mouth(f):
     with f.scene("soundStage23Finisher1", swipe("Left"), swipe("Right"), swipe("Left"), frames=54) as s:  # the giant toothbrush
-        brush = s.prop("Stage23Toothbrush", 0, at=(700, 60), draw=2.4)
-        brush(6, at=(120, 60), ease="QuadraticOut")
+        brush = s.prop("Stage23Toothbrush", 0, at=(1000, 190), turn=180, draw=2.4)
+        brush(6, at=(230, 190), ease="QuadraticOut")
         for i in range(8):
-            brush(10 + 4 * i, at=((-50, 130)[i % 2], 60))
-        brush(53, at=(800, 60))
+            brush(10 + 4 * i, at=((130, 300)[i % 2], 180))
+        brush(53, at=(1100, 190))
         s.boss(8, face="Ouch", pose="Hands")
         s.shake(10, 42, by=12, step=4)
         for i in range(9):
@@ -553,8 +557,8 @@ def inferno(f):
 @finisher(28)
 def factory(f):
     with f.scene("soundStage28Finisher1", tap(0, 2), swipe("Down"), frames=54) as s:  # the press: hiss, and flat
-        press = s.prop("Press", 0, at=(0, 900))
-        press(10, at=(0, 520))(15, at=(0, 180), ease="QuadraticIn")(28, at=(0, 180))(50, at=(0, 900))
+        press = s.prop("Press", 0, at=(0, 860))
+        press(10, at=(0, 460))(15, at=(0, FLOOR + 40), ease="QuadraticIn")(28, at=(0, FLOOR + 40))(50, at=(0, 860))
         s.boss(8, face="Up", pose="Hands")
         s.boss(15, flat=0.12, face="Dead", pose="Star", ease="QuadraticIn")
     with f.scene("soundStage28Finisher2", swipe("UpLeft"), swipe("UpRight"), frames=60) as s:  # not quite as before
