@@ -411,18 +411,38 @@ def Stage30Wall(p):
         p.oval(YELLOW, x + 90, 100, 32, lit="none")
 
 
-@prop()
+@prop(far=True)
 def Stage30Ceiling(p):
-    """The roof, and all that hangs on it."""
-    p.rect("#6a5673", 0, 0, 1960, 520, 4, lit="none")
-    for x in range(60, 1960, 230):
-        p.rect("#59465f", x, 0, 60, 520, 2, lit="none")
-    p.rect("#83506a", 0, 170, 1960, 62, 2, lit="none")
-    p.poly("#83506a", [(-6, 500)] + [(x, 500 + (26 if i % 2 else -16)) for i, x in enumerate(range(40, 1960, 90))] + [(1966, 500), (1966, 440), (-6, 440)], 3, lit="none")
-    for x in (440, 980, 1520):
-        p.bar(GUN, [(x, 200), (x, 320)], 8)
-        p.poly(DARK, [(x - 70, 350), (x - 36, 310), (x + 36, 310), (x + 70, 350)], 8, lit="none")
-        p.dot("#ffe9a0", x, 362, 34, 16)
+    """The hall's upper half and its roof, with all that hangs on it. It reaches down behind the wall."""
+    p.rect("#6d5a80", 0, 0, 1960, 630, 4, lit="none")
+    bricks(p, "#624f74", 30, 130, 1900, 470, 9, 60, (84, 38))
+    for x in (250, 610, 1350, 1710):  # evening shines in
+        p.poly("#534265", [(x - 76, 500, 2), (x - 76, 190, 76), (x + 76, 190, 76), (x + 76, 500, 2)], 2, lit="none")
+        p.flat("#ffb27a", [(x - 58, 486, 2), (x - 58, 210, 58), (x + 58, 210, 58), (x + 58, 486, 2)], 2)
+        p.flat("#ffd79a", [(x - 58, 486), (x - 58, 400), (x + 58, 370), (x + 58, 486)], 2)
+        p.line("#534265", [(x, 206), (x, 490)], 9)
+        p.line("#534265", [(x - 60, 350), (x + 60, 350)], 9)
+    for x in (60, 430, 1530, 1900):
+        p.rect("#84709a", x - 38, 100, 76, 530, 2, lit="left")
+        p.rect("#9682ab", x - 54, 118, 108, 34, 6, lit="none")
+    # the lord's colours
+    p.rect(GOLD, 810, 140, 340, 18, 8, lit="none")
+    p.poly("#c9404c", "826,150 1134,150 1134,520 980,580 826,520", 3, lit="none")
+    p.line(GOLD, "846,160 846,508 980,560 1114,508 1114,160", 8)
+    p.poly(GOLD, "900,390 880,260 936,316 980,240 1024,316 1080,260 1060,390", 5, lit="none")
+    for x, y in ((880, 254), (980, 232), (1080, 254)):
+        p.dot(GOLD, x, y, 12)
+    p.rect("#7d4f46", -10, 60, 1980, 56, 3, lit="none")
+    for x in range(70, 1960, 260):
+        p.rect("#93604f", x - 34, 0, 68, 132, 5, lit="none")
+    # lights
+    for x in (430, 1530):
+        p.line(INK, [(x, 110), (x, 250)], 5)
+        p.line(INK, [(x - 100, 300), (x, 236), (x + 100, 300)], 5)
+        p.bar(DARK, [(x - 110, 306), (x + 110, 306)], 15)
+        for dx in (-96, -32, 32, 96):
+            p.rect(CREAM, x + dx - 8, 262, 16, 38, 2, lit="none")
+            p.blob(ORANGE, [(x + dx - 9, 254), (x + dx, 226), (x + dx + 9, 254), (x + dx, 264)], lit="none")
 
 
 @prop()

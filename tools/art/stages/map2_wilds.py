@@ -21,7 +21,7 @@ def camp(p):
     p.flat("#d8bf8b", "560,960 720,800 1180,800 1380,960", 30)
 
 
-@background(5, "#f4f5dc", 0.4)
+@background(5, "#eef3d0", 0.24)
 def ruins(p):
     sky(p, "#c8ecc2", "#d8f1c9", "#e6f4d2")
     hills(p, "#9fd09a", 560, 260, 8)
@@ -30,12 +30,24 @@ def ruins(p):
     for i in range(6):
         p.rect("#d8cfa4", 560 + i * 62, 690 - i * 78, 800 - i * 124, 84, 3, lit="none")
     p.rect("#cbbf90", 890, 224, 140, 82, 3, lit="none")
+    # at its top a gate below a sun of gold, with a fire on each side
+    p.rect("#6d6550", 926, 246, 68, 62, 4, lit="none")
+    p.poly("#cbbf90", "860,236 960,176 1060,236", 4, lit="none")
+    p.oval(GOLD, 960, 212, 17, lit="none")
+    for x in (838, 1082):
+        p.poly("#a99c6c", [(x - 26, 342), (x + 26, 342), (x + 16, 380), (x - 16, 380)], 3, lit="none")
+        p.blob(ORANGE, [(x - 20, 340), (x - 16, 310), (x, 282), (x + 16, 312), (x + 20, 340)], lit="none")
+        p.dot(YELLOW, x, 328, 8, 11)
     p.poly("#bfb282", "900,774 930,310 990,310 1020,774", 2, lit="none")
     for y in range(330, 760, 34):
         p.line("#a99c6c", [(920 - (y - 310) * 0.05, y), (1000 + (y - 310) * 0.05, y)], 4)
     for i in range(4):
         for x in (574 + i * 62, 1036):
             bricks(p, "#c6ba8a", x, 694 - i * 78, 310 - i * 62, 76, x + i, 4, (60, 38))
+    for side in (-1, 1):  # snakes of stone along the stairs
+        p.bar("#8fae63", [(960 + side * 68, 770), (960 + side * 56, 540), (960 + side * 42, 318)], 16)
+        p.blob("#8fae63", [(960 + side * 50, 776), (960 + side * 46, 730), (960 + side * 74, 716), (960 + side * 104, 736), (960 + side * 108, 776)], lit="none")
+        p.dot(INK, 960 + side * 80, 744, 5)
     # broken pillars
     for x, h in ((250, 400), (420, 250), (1500, 300), (1670, 430)):
         p.rect("#ddd3aa", x - 42, FLOOR - h, 84, h + 4, 4, lit="none")
@@ -56,6 +68,32 @@ def ruins(p):
     tiles(p, "#a69f6a", rows=(0.35,), columns=7)
 
 
+def bones(p, x, y):
+    """Somebody large has lain here for long."""
+    with p.at(x, y):
+        for i, h in enumerate((90, 150, 176, 160, 120, 80)):
+            dx = i * 44 - 90
+            p.bar(CREAM, [(dx, 10), (dx - 26, -h * 0.5), (dx + 6, -h * 0.92), (dx + 34, -h)], 13, curve=True)
+        p.bar(CREAM, "-190,-60 -100,-104 0,-170 90,-164 190,-84 300,0", 17, curve=True)
+        p.blob(CREAM, "-340,0 -330,-54 -270,-110 -206,-100 -186,-50 -210,-8", lamp=0.2)
+        p.dot("#8a6a5c", -244, -66, 17)
+        p.dot("#8a6a5c", -318, -36, 6)
+        for dx in range(-320, -220, 22):
+            p.flat(WHITE, [(dx - 8, -4), (dx + 8, -4), (dx, 16)], 1)
+
+
+def nest(p, x, y):
+    with p.at(x, y, 0, 0.7):
+        p.shadow(0, 22, 170, 26)
+        for dx, turn in ((-62, -12), (62, 12), (0, 0)):
+            with p.at(dx - 40, -96, turn, 0.9):
+                Stage6Egg(p)
+        p.blob(TAN, "-140,-14 -70,-30 0,-22 70,-30 140,-14 110,30 0,42 -110,30", lit="none")
+        for dx in range(-110, 120, 38):
+            p.line(WOOD, [(dx - 22, 16), (dx + 24, -12)], 6)
+            p.line(WOOD, [(dx - 16, -12), (dx + 20, 20)], 6)
+
+
 @background(6, "#fff0dc", 0.4)
 def dinosaurs(p):
     sky(p, "#ffc9a0", "#ffd8ae", "#ffe6bf", "#fff0cf")
@@ -74,8 +112,15 @@ def dinosaurs(p):
             for turn in (-165, -130, -90, -50, -15):
                 with p.at(4, -212, turn):
                     p.blob(GREEN, "0,0 46,-22 104,-2 118,22 76,12 36,14", lit="none")
+    bones(p, 560, FLOOR + 6)
     floor(p, "#d2a878", "#a9b565")
     grass(p, "#a9b565")
+    for x, y, k in ((50, FLOOR + 26, 0.8), (1170, FLOOR + 22, 0.6), (1880, 950, 1.5), (40, 955, 1.6)):
+        with p.at(x, y, 0, k):
+            p.shadow(0, 0, 90, 14)
+            with p.at(-90, -130):
+                Stage6Fern(p)
+    nest(p, 700, 872)
     for x, y in ((420, 880), (980, 860), (1500, 900)):
         for dx in (-18, 0, 18):
             p.dot("#bb9063", x + dx, y - 18, 8, 13)
@@ -366,6 +411,16 @@ def GreatDinoHead(p):
     p.dot(INK, 124, 46, 8)
     p.line(INK, "92,20 138,26", 7)
     p.dot(INK, 272, 76, 7)
+
+
+@part_of("GreatDino")
+def GreatDinoWatching(p):
+    """How he looks on from behind: the lower end is hidden by his belly."""
+    p.bar(HIDE, "20,300 60,150 130,60 210,70", 124, curve=True)
+    for x, y in ((14, 190), (48, 96), (110, 40)):
+        p.dot(shade(HIDE, 0.3), x, y, 15)
+    with p.at(150, 0, 16):
+        GreatDinoHead(p)
 
 
 @part_of("GreatDino")

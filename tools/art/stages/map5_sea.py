@@ -135,6 +135,30 @@ def deep_base(p):
         p.bar("#8fb0c6", [(-20, y), (WIDTH + 20, y)], 26)
     for x in (120, 620, 1300, 1800):
         p.rect("#dcebf3", x - 20, 38, 40, 94, 8, lit="none")
+    # what the crew wears, and where it sits
+    for x, c in ((172, ORANGE), (1748, YELLOW)):
+        with p.at(x, 776, 0, 0.72):
+            p.rect("#4d7090", -84, -476, 168, 476, 10, lit="none")
+            p.rect("#3d5f85", -68, -460, 136, 446, 8, lit="none")
+            p.poly(c, "-50,-306 -26,-336 26,-336 50,-306 56,-156 34,-150 30,-46 4,-46 0,-126 -4,-46 -30,-46 -34,-150 -56,-156", 8, lit="none")
+            p.oval(GOLD, 0, -384, 50, lit="none")
+            p.dot("#9fdcf0", 0, -384, 30)
+            p.line(WHITE, "-14,-376 4,-400", 6)
+            p.rect(DARK, -36, -50, 72, 22, 6, lit="none")
+    for side, screen in ((-1, "#7fe0c0"), (1, "#ffd27a")):
+        with p.at(960 + side * 330, 776, flip=side < 0):
+            p.poly("#dcebf3", "-130,0 -116,-120 130,-120 150,0", 8, lit="none")
+            p.poly("#a8c4d8", "-140,-118 -110,-166 126,-166 146,-118", 6, lit="none")
+            p.rect("#3d5f85", -70, -268, 150, 104, 10, lit="none")
+            p.box("#24405e", -58, -256, 126, 80, 5)
+            p.line(screen, [(-50, -210), (-20, -210), (-8, -238), (10, -190), (22, -210), (60, -210)], 5)
+            for i, c in enumerate((RED, YELLOW, GREEN, SKY)):
+                p.dot(c, -70 + i * 34, -142, 10)
+            p.bar(DARK, "98,-140 112,-190", 8)
+            p.oval(RED, 113, -196, 13, lit="none")
+            p.rect("#a8c4d8", -84, -92, 180, 66, 6, lit="none")
+            for y in (-76, -58, -40):
+                p.line("#7f9db6", [(-66, y), (78, y)], 5)
     for x in (560, 1360):
         p.oval(RED, x, 190, 26, lit="none")
         p.rect("#dcebf3", x - 32, 196, 64, 18, 5, lit="none")

@@ -132,7 +132,7 @@ def retro(p):
             p.rect("#5fb7c9", px, y, 70, 46, 2, lit="none")
             p.box("#a6e3ec", px + 8, y + 7, 54, 9, 0)
             if i % 2 == 0:
-                pixels((".G.", "GGG", ".G."), px + 14, y - 62, {"G": GOLD}, 14)
+                pixels((".GG.", "GCWG", "GCWG", "GCWG", ".GG."), px + 14, y - 66, {"G": GOLD, "C": ORANGE, "W": CREAM}, 11)
     fill(p, "#4f6fb0", FLOOR)
     for j in range(3):
         for i in range(-1, 18):
