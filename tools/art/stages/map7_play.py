@@ -85,6 +85,30 @@ def tents_in_front():
 tents_in_front()
 
 
+def coaster_track():
+    """Two tracks in the sky and one across the ground. The train's movie follows them."""
+    def draw(p):
+        for colour, track, posts in (("#c5a6d8", [(-290, 335), (335, 268), (960, 207), (1585, 258), (2210, 315)], (470, 800, 1120, 1410)),
+                                     ("#a58bd0", [(-290, 443), (385, 378), (1060, 317), (1635, 378), (2210, 443)], (500, 860, 1150, 1390))):
+            for x in posts:
+                p.line(colour, [(x, height_at(track, x)), (x, FLOOR)], 8)
+            p.line(colour, track, 20, curve=True)
+            p.line(WHITE, track, 6, curve=True)
+        for x in range(-20, WIDTH + 40, 56):
+            p.poly(WOOD, [(x, 844), (x + 24, 844), (x + 18, 884), (x - 10, 884)], 4, lit="none")
+        for y in (850, 869):
+            p.box("#8f7fc0", -4, y, WIDTH + 8, 8, 0)
+    stages.add("Stage20Track", draw, sheet=(WIDTH, HEIGHT), corner=True, outer=1.5, inner=3, scene=True, haze=("#fff1e6", 0.25))
+
+
+def height_at(track, x):
+    (x0, y0), (x1, y1) = next(ends for ends in zip(track, track[1:]) if ends[1][0] >= x)
+    return y0 + (y1 - y0) * (x - x0) / (x1 - x0)
+
+
+coaster_track()
+
+
 @background(20, "#fff1e6", 0.4)
 def fun_fair(p):
     sky(p, "#a8d8f8", "#c2e3fa", "#dfeefa", "#fbeee6")
