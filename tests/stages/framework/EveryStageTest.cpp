@@ -52,6 +52,23 @@ TEST(EveryStage, BringsSomethingNewWithEachOfItsFirstTwoBattles) {
   }
 }
 
+// What attacks by itself must reach him where he usually stands.
+TEST(EveryStage, HurtsTheBossInTheMiddleWithWhatIsWon) {
+  StartGame();
+  const auto stages = StageController::instance();
+  const std::pair<int, int> attackers[] = {{12, 0}, {13, 1}, {15, 0}, {16, 0}, {20, 1},
+                                           {25, 0}, {27, 1}, {28, 1}, {30, 1}};
+  for (const auto& [number, feature] : attackers) {
+    stages->LoadStage(static_cast<StageID>(number), nullptr);
+    const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+    boss->actionTimer = 1000;
+    World::RunFor(1);
+    stages->currentStage->ShowFeature(feature, true, true);
+    for (int second = 0; second < 60 && boss->CurrentHP() == boss->GetMaxHealth(); ++second) World::RunFor(1);
+    EXPECT_LT(boss->CurrentHP(), boss->GetMaxHealth()) << "stage " << number;
+  }
+}
+
 TEST(EveryStage, HasAMirrorStageWithTheSameProps) {
   World::LoadScene("PlayScene");
   World::RunFor(1);
