@@ -51,7 +51,7 @@ void GlassContainerScript::OnContactStart(const Contact& contact) {
   constexpr float HARD_HIT = 10;
   if (!showBoss) return;
   if (const auto weapon = contact.other->object->Get<WeaponScript>()) {
-    Hit(CutToInt(weapon->damage[weapon->weaponLevel]));
+    Hit(std::max(1, CutToInt(weapon->damage[weapon->weaponLevel])));  // even the weakest frees him
   }
   const bool isWall = contact.other->object->tag == VNConst::TAG_WALL;
   if (showBoss && isWall && glm::length(contact.relativeVelocity) > HARD_HIT) Hit(10);

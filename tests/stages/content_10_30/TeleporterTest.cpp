@@ -2,22 +2,20 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
-#include "core/TouchableObject.h"
+#include "core/GameController.h"
+#include "core/StartGame.h"
 #include "stages/content_10_30/GlassContainerScript.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
-#include "weapons/framework/WeaponManager.h"
-#include "weapons/framework/WeaponScript.h"
 
 namespace {
 
 class Teleporter : public testing::Test {
  protected:
   void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
+    StartGame();
     const auto stages = StageController::instance();
     stages->LoadStage(StageID::Stage18, nullptr);
     stages->currentStage->ShowFeature(0, true, false);
@@ -46,18 +44,18 @@ TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
   ASSERT_TRUE(prison);
   EXPECT_TRUE(Boss()->IsHidden());
   World::RunFor(5);
-  for (int tap = 0; tap < 5; ++tap) {
-    prison->object->Get<TouchableObject>()->TouchAction(0, TouchType::Began, prison->object->Position());
-  }
+  const auto tap = [&] {
+    const Vec2 pixel = GameController::instance()->mainCamera->WorldToScreen(prison->object->Position());
+    Input::PressFinger(0, pixel);
+    World::RunFor(0.1f);
+    Input::LiftFinger(0, pixel);
+    World::RunFor(0.4f);
+  };
+  for (int i = 0; i < 5; ++i) tap();
   World::RunFor(1);
   EXPECT_LT(prison->object->Position().y, -1) << "it has fallen";
-  WeaponController::instance()->SelectWeapon(WeaponID::Tomato);
-  const auto tomatoes = WeaponController::instance()->currentWeaponManager;
-  for (int thrown = 0; thrown < 80 && Prison(); ++thrown) {
-    const Vec3 above = prison->object->Position() + Vec3(0, 4, 0);
-    tomatoes->CreateWeapon({above.x, above.y, 0}, Roll(0))->object->Get<Rigidbody>()->velocity = {0, -30, 0};
-    World::RunFor(0.5f);
-  }
+  WeaponController::instance()->SelectWeapon(WeaponID::MAC11);  // the weakest of all
+  for (int i = 0; i < 120 && Prison(); ++i) tap();
   EXPECT_FALSE(Prison());
   ASSERT_TRUE(Boss());
   EXPECT_FALSE(Boss()->IsHidden());
