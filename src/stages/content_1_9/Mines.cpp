@@ -24,11 +24,12 @@ class MineScript : public Component {
     object->Get<Rigidbody>()->AddForce(drift * moveForce);
   }
   void OnTriggerEnter(Collider& other) override {
-    const auto part = StageHit::PartOf(other);
-    if (!part) return;
+    if (!StageHit::PartOf(other)) return;
     World::Copy(explosionPs, object->Position());
-    const auto boss = part->bossScript;
-    boss->AttackBoss(20, 0, WoundID::Cut, WeaponID::None, boss->body, BossActionStateID::Ouch);
+    // Everybody in a room has mines of his own, so they hurt his own boss, whoever set them off.
+    if (const auto boss = BossController::instance()->GetLocalBoss()) {
+      boss->AttackBoss(20, 0, WoundID::Cut, WeaponID::None, boss->body, BossActionStateID::Ouch);
+    }
     World::Destroy(object);
   }
 

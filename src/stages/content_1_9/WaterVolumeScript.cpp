@@ -43,7 +43,8 @@ void WaterVolumeScript::OnDestroy() {
 Routine WaterVolumeScript::RandomlyMoveWaterPeriodically() {
   for (;;) {
     co_await Seconds(150);
-    MoveWaterRandomAmount();
+    const bool isDrained = object->LocalPosition().y <= drainedHeight;
+    if (!isDrained) MoveWaterRandomAmount();
   }
 }
 

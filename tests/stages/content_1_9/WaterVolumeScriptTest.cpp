@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "stages/content_1_9/WaterVolumeScript.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -40,6 +41,21 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   EXPECT_FALSE(StageController::deviceRotationGravity);
 }
 
+TEST(WaterVolumeScript, StaysDryUntilWaterIsLetIn) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const auto stages = StageController::instance();
+  stages->LoadStage(StageID::Stage23, nullptr);
+  const auto wash = stages->currentStage->object->GetBelow<WaterVolumeScript>();
+  int wetSeconds = 0;
+  for (int second = 0; second < 400; ++second) {
+    World::RunFor(1);
+    wetSeconds += wash->object->LocalPosition().y > wash->drainedHeight;
+  }
+  EXPECT_GT(wetSeconds, 5) << "the mouth was never washed";
+  EXPECT_LT(wetSeconds, 40) << "two washes at most, which drain again at once";
+}
+
 TEST(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
   World::LoadScene("PlayScene");
   World::RunFor(1);
@@ -49,13 +65,32 @@ TEST(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
   const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
   boss->actionTimer = 1000;
   const Ref<SceneObject> released = stages->currentStage->object->Child("Mines/Released");
+  int hits = 0, hitsAfloat = 0;
   for (int second = 0; second < 60; ++second) {
+    const float health = boss->CurrentHP();
     World::RunFor(1);
+    if (boss->CurrentHP() < health) ++(second < 15 ? hits : hitsAfloat);
     for (const auto& mine : released->Children()) {
       if (std::abs(mine->Position().x) < 9) EXPECT_LT(mine->Position().y, 2);
     }
   }
-  EXPECT_LT(boss->CurrentHP(), boss->GetMaxHealth());
+  EXPECT_GT(hits, 0) << "near the ground";
+  EXPECT_GT(hitsAfloat, 0) << "at the surface";
+}
+
+TEST(SeaMines, HurtThePlayersOwnBossWhoeverSetsThemOff) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  StageController::instance()->LoadStage(StageID::Stage13, nullptr);
+  const auto bosses = BossController::instance();
+  const Ref<BossScript> own = bosses->SpawnLastBoss();
+  const Ref<BossScript> guest =
+      bosses->SpawnBoss(BossID::DozOffice, "Ann", Vec3(5, 0, 0), BossScript::DEFAULT_MAX_HP, 0);
+  World::RunFor(0.2f);
+  World::Copy(Templates::Load("Prefabs/Stages/Stage13/Mine"), guest->body->object->Position());
+  World::RunFor(0.2f);
+  EXPECT_EQ(own->CurrentHP(), own->GetMaxHealth() - 20);
+  EXPECT_EQ(guest->CurrentHP(), guest->GetMaxHealth());
 }
 
 }  // namespace
