@@ -33,6 +33,7 @@ class HUD : public Singleton<HUD> {
   Ref<SceneObject> weaponsPanel, storePanel;
   Ref<SceneObject> favouritesPanel;
   Ref<SceneObject> KoRewardsBar;
+  Ref<ObjectiveReminderScript> objectiveReminder;
   HAS_TEMPLATE_FIELDS
 
   // The whole display.
@@ -114,7 +115,6 @@ class HUD : public Singleton<HUD> {
   Ref<SceneObject> multiplayerCounter;
   Ref<TextMesh> multiplayerCounterText;
   Ref<SceneObject> objectiveCheckMark;
-  Ref<ObjectiveReminderScript> objectiveReminder;
   Ref<SceneObject> bossTrophyIcon;
   Ref<TextMesh> bossTrophyText;
   Ref<SceneObject> mapMenuMaskForWeaponPanel;

@@ -35,6 +35,13 @@ Routine TeachTheMenu() {
   co_await BirdGameLesson();
 }
 
+bool LeftOnTheWayToTheMap() {
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  return player->level >= VNConst::LEVEL_UNLOCK_MAP &&
+         player->bossTrophies <= ServerVarsModel::startingTrophyCount &&
+         GameController::instance()->lastGameState == GameState::InGame;
+}
+
 class LessonPlan : public Component {
  public:
   void OnFirstFrame() override {
@@ -46,6 +53,7 @@ class LessonPlan : public Component {
     game->BossFinisherStarted.Subscribe(this, &LessonPlan::FinisherStarted);
     WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &LessonPlan::GotNewWeapon);
     StartRoutine("TeachTheMenu", TeachTheMenu());
+    if (LeftOnTheWayToTheMap()) StartRoutine("MapLesson", MapLesson());
   }
 
  private:

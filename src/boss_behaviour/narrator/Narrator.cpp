@@ -7,6 +7,7 @@
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "platform/objects/Placing.h"
+#include "progression/ObjectiveReminderScript.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -166,6 +167,7 @@ void Narrator::showSpeechBubble() {
   if (isShowingBubble) return;
   bubbleGO->SetLocalPosition(bubblePosition);
   isShowingBubble = true;
+  HUD::instance()->objectiveReminder->MoveOutReminder();  // he needs its place
 }
 
 void Narrator::HideThis() {
