@@ -25,6 +25,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   // What the player does to hurt the boss, beginning at some place.
   using Way = void (WeaponInPlay::*)(const Vec3& place);
   static Way WayToUse(WeaponID weapon);
+  static Way WayOf(NarratorMessageID hint);
 
   void Tap(const Vec3& place) {
     Press(place);
@@ -36,8 +37,17 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Lift();
   }
   void HoldNearHim(const Vec3& place) { Hold(glm::mix(PlaceOfBoss(), place, 0.5f)); }
+  void HoldOnHim(const Vec3&) { Hold(PlaceOfBoss()); }
   void TapHim(const Vec3&) { Tap(PlaceOfBoss()); }
   void TapAboveHim(const Vec3&) { Tap({PlaceOfBoss().x, 3, 0}); }
+  void TapHereAndThere(const Vec3& place) {
+    for (const Way tap : {&WeaponInPlay::Tap, &WeaponInPlay::TapHim, &WeaponInPlay::TapAboveHim}) {
+      for (int i = 0; i < 8; ++i) {  // a restless finger
+        (this->*tap)(place);
+        Pass(0.25f);
+      }
+    }
+  }
   void ThrowAtHim(const Vec3& place) {
     const Vec3 way = PlaceOfBoss() - place;
     Press(place);
@@ -139,6 +149,8 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     for (float t = 0; t < 3; t += Clock::FRAME) Move(middle() + Vec3(2.5f * std::sin(8 * t), 0, 0));
   }
 
+  Way way = WayToUse(GetParam());
+
   // What each use costs him, on a tidied stage. One that misses is repeated for a while.
   std::vector<float> UseAt(Vec3 (*place)(), int times) {
     WeaponController::instance()->ResetWeapons();
@@ -151,7 +163,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
       Boss()->SetHP(PLENTY);
       hurt = 0;
       for (const float end = Clock::Time() + 12; hurt < 1 && Clock::Time() < end;) {
-        (this->*WayToUse(GetParam()))(place());
+        (this->*way)(place());
         Pass(1);
       }
       harm.push_back(hurt);
@@ -188,6 +200,36 @@ TEST_P(WeaponInPlay, HurtsAgainAndAgainAndFromEverywhere) {
   EXPECT_GT(Sum(UseAt(highUp, 3), 0, 3), 0) << "high up";
   Window::SetSize(1024, 768);
   EXPECT_GT(Sum(UseAt(highUp, 3), 0, 3), 0) << "high up on a tablet";
+}
+
+// Nobody keeps a weapon that does nothing when it is used as he was told.
+TEST_P(WeaponInPlay, HurtsInTheWayThatItsHintTells) {
+  const NarratorMessageID hint = NarratorModel::instance()->GetWeaponHint(GetParam());
+  if (hint == NarratorMessageID::None) return;
+  way = WayOf(hint);
+  const std::vector<float> harm = UseAt([] { return PlaceOfBoss() + Vec3(FreeSide() * 3.5f, 0.5f, 0); }, 3);
+  EXPECT_GT(Sum(harm, 0, 3), 5) << ToName(hint);
+}
+
+WeaponInPlay::Way WeaponInPlay::WayOf(NarratorMessageID hint) {
+  using enum NarratorMessageID;
+  using Play = WeaponInPlay;
+  static const std::map<NarratorMessageID, Way> ways{
+      {IntroEggs, &Play::ThrowAtHim},
+      {IntroPlates, &Play::ThrowAtHim},
+      {IntroGrenade, &Play::ThrowAtHim},
+      {IntroAimWeapon, &Play::ThrowAtHim},
+      {IntroSilverBlade, &Play::BeatHimWithIt},
+      {IntroGuns, &Play::Hold},
+      {IntroFPSWeapon, &Play::HoldOnHim},
+      {IntroFPSMelee, &Play::TapHim},
+      {IntroCannon, &Play::TapHim},
+      {IntroTapToCreate, &Play::TapHereAndThere},
+      {IntroMeleeWeapon, &Play::BeatHimWithIt},
+      {IntroExactoKnife, &Play::DragThroughHim},
+      {IntroSlashWeapon, &Play::DragThroughHim},
+  };
+  return ways.at(hint);
 }
 
 WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {

@@ -6,6 +6,7 @@
 #include "boss_behaviour/narrator/Narrator.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "core/SaveModel.h"
 #include "core/StartGame.h"
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
@@ -137,10 +138,10 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
   World::RunFor(1.5f);
   EXPECT_TRUE(Bubble().ends_with(WeaponModel::instance()->GetWeaponInfo(WeaponID::UFO)->GetWeaponName()))
       << Bubble();
-  EXPECT_EQ(narrator->narratorMessages, (std::vector{TextMessage, IntroFPSWeapon}));
+  EXPECT_EQ(narrator->narratorMessages, (std::vector{TextMessage, IntroTapToCreate}));
   narrator->clearAllMessages();
   GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
-  EXPECT_EQ(narrator->narratorMessages, std::vector{IntroFPSWeapon});
+  EXPECT_EQ(narrator->narratorMessages, std::vector{IntroTapToCreate});
 }
 
 TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
@@ -216,6 +217,17 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   World::RunFor(0.1f);
   EXPECT_TRUE(hasLine(NewStageSequence4));
   EXPECT_EQ(narrator->runningLessons, 0);
+}
+
+TEST_F(NarratorTest, WhoLeftOnTheWayToTheMapIsLedThereAgain) {
+  for (const int trophies : {1, 2}) {
+    PlayerModel::instance()->bossTrophies = trophies;
+    PlayerModel::instance()->level = 7;
+    SaveModel::instance()->SaveNow();
+    StartGame();
+    World::RunFor(1);
+    EXPECT_EQ(HUD::instance()->narrator->currentMessage == NewStageSequence1, trophies == 1);
+  }
 }
 
 TEST_F(NarratorTest, TheResetButtonsLineGoesWithTheMenu) {
