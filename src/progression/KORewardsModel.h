@@ -34,6 +34,7 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   WeaponID CurrentKORewardWeaponId = WeaponID::None;
   std::optional<KORandomRewardsInfo> CurrentKORandomReward;
 
+  bool HasBossFallen() const { return hasBossFallen; }  // or the battle's time has run out
   bool KoRewardsPanelIsOpen() const;
   void SetupNextKOReward();
   void RewardWeapon();
@@ -61,6 +62,6 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   Ref<KORewardsPanel> openKORewardsPanel;
   int nextWeaponOffer = 0;  // the knock-out from which on weapons are offered again
   bool IsBossBattle = false;
-  bool hasBossFallen = false;      // in the battle
+  bool hasBossFallen = false;      // since the battle began
   bool IsUnlockingWeapon = false;  // by this model itself
 };

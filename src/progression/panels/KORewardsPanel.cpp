@@ -82,7 +82,7 @@ void KORewardsPanel::ShowRandomReward() {
 }
 
 void KORewardsPanel::UpdateTexts() {
-  ShowLocalized(titleText, "COLLECT_REWARD");
+  ShowLocalized(titleText, KORewardsModel::instance()->HasBossFallen() ? "COLLECT_REWARD" : "REWARD");
   ShowLocalized(weaponCollectButtonText, "COLLECT");
   ShowText(weaponDeclineButtonText,
            Counted(static_cast<float>(gift.Amount), LookOf(gift.RandomRewardType).nameKey));
