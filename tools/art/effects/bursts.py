@@ -74,13 +74,14 @@ def ShockWave(p):
     p.shapes.append(Shape(ellipse(0, 0, 90, 90), WHITE, 10, solid=False))
 
 
-def puff(p, lumps):
+def puff(p, lumps, colour=WHITE, shadow="#e3dff0"):
+    """Round lumps that run into each other."""
     for x, y, r in lumps:
-        p.oval(WHITE, x, y, r, lit="none")
+        p.oval(colour, x, y, r, lit="none")
     for x, y, r in lumps:
-        p.dot(WHITE, x, y, r - 1)
+        p.dot(colour, x, y, r - 1)
     for x, y, r in lumps[:2]:
-        p.dot("#e3dff0", x + r * 0.15, y + r * 0.3, r * 0.55)
+        p.dot(shadow, x + r * 0.15, y + r * 0.3, r * 0.55)
 
 
 for n, lumps in enumerate((((0, 6, 22), (24, 0, 18), (14, -18, 18), (-14, -12, 15)),

@@ -122,4 +122,4 @@ SHAPES = ("0,4 12,0 20,9 10,18 2,14", "0,0 16,3 12,16 3,12", "2,8 14,0 24,4 16,1
 for n, corners in enumerate(SHAPES, 1):
     effects.add("Fragment%d" % n, lambda p, c=corners: fragment(p, GUN, c), **SMALL)
     effects.add("WoodChip%d" % n, lambda p, c=corners: fragment(p, WOOD, c), **SMALL)
-    effects.add("GlassShard%d" % n, lambda p, c=corners: fragment(p, SKY, c), **SMALL)
+    effects.add("GlassShard%d" % n, lambda p, c=corners: fragment(p, light(SKY, 0.75), c), **SMALL)

@@ -1,5 +1,6 @@
 """Things that are seen only in finishers. Limbs are long enough to leave the picture."""
 import dragon
+from effects.bursts import puff
 from gallery import finishers as prop
 from picture import *
 from weapons.thrown import around
@@ -49,16 +50,25 @@ def PoliceCar(p):
 
 @prop()
 def Brawl(p):
-    p.blob(WHITE, "-170,10 -190,-60 -130,-110 -120,-170 -40,-190 20,-230 90,-180 150,-160 160,-90 200,-40 160,20 90,40 20,20 -60,46 -120,20", lamp=0, dim=0.7)
-    for x, y, t, c in ((-150, -150, -40, SKIN), (150, -170, 36, "#bb8e6c"), (180, 10, 120, SKIN)):
+    """Somebody is in there, and not alone."""
+    for x, y, t, c in ((-150, -110, -50, SKIN), (40, -170, 12, "#bb8e6c"), (176, -70, 62, SKIN)):
         with p.at(x, y, t):
-            p.bar(c, "0,0 0,-50", 22)
-            p.rect(c, -22, -88, 44, 42, 14)
-            for dx in (-8, 6):
-                p.line(shade(c, 0.4), [(dx, -84), (dx, -66)], 3)
-    for x, y in ((-60, -100), (60, -60), (10, -150)):
-        p.flat(YELLOW, around(x, y, *([30, 13] * 5)), 2)
-    p.line(INK, "-110,-40 -90,-60 -70,-36 -50,-60 -30,-40", 7)
+            p.bar(c, "0,20 0,-56", 22)
+            p.rect(c, -23, -94, 46, 44, 15)
+            for dx in (-9, 6):
+                p.line(shade(c, 0.4), [(dx, -90), (dx, -72)], 3)
+    for x, y, t, c in ((-160, 40, -120, NAVY), (150, 50, 116, RED)):
+        with p.at(x, y, t):
+            p.bar(c, "0,20 0,-60", 26)
+            p.blob(DARK, "-16,-58 18,-58 22,-86 -34,-90 -36,-72", lit="none")
+    puff(p, [(-60, 40, 70), (70, 44, 74), (-130, -10, 66), (134, -6, 70), (-70, -84, 68), (64, -90, 72), (0, -20, 90)])
+    for x, y, r in ((-96, -70, 34), (110, -60, 30), (12, 40, 26)):
+        p.poly(YELLOW, around(x, y, *([r, r * 0.45] * 5)), 2, lit="none")
+    for line in ("-70,-6 -44,-34 -10,-16 -20,12 -44,4", "40,-40 70,-56 90,-30 66,-12", "60,40 90,20 112,44"):
+        p.line("#b9b2cc", line, 8, curve=True)
+    for x, y in ((-20, -96), (-120, 34)):
+        p.line(RED, [(x - 16, y - 16), (x + 16, y + 16)], 9)
+        p.line(RED, [(x + 16, y - 16), (x - 16, y + 16)], 9)
 
 
 @prop()
@@ -206,10 +216,13 @@ def Piano(p):
 
 @prop()
 def IceCube(p):
-    p.shapes.append(Shape(rounded([(-130, -150), (130, -150), (130, 130), (-130, 130)], 26), "#bfeaff", solid=False, alpha=0.55))
-    p.line(WHITE, "-130,-124 -130,110 -110,130 110,130 130,110 130,-124 110,-150 -110,-150 -130,-124", 9)
-    p.line(WHITE, "-96,-110 -96,0", 15, alpha=0.8)
-    p.line(WHITE, "-64,-116 -64,-76", 12, alpha=0.8)
+    path = rounded([(-130, -150), (130, -150), (130, 130), (-130, 130)], 26)
+    p.shapes.append(Shape(path, "#7cc8f5", solid=False, alpha=0.6))
+    p.shapes.append(Shape(path, INK, 7, solid=False))
+    p.flat(WHITE, "-116,-136 116,-136 92,-108 -92,-108", 8, alpha=0.7)
+    p.line(WHITE, "-102,-90 -102,10", 15, alpha=0.85)
+    p.line(WHITE, "-72,-90 -72,-50", 12, alpha=0.85)
+    p.line(WHITE, "66,104 104,66", 10, alpha=0.7)
 
 
 @prop()
@@ -454,10 +467,7 @@ def CandyFloss(p):
     """Leaves his head free; the stick goes down from its place."""
     p.poly(CREAM, "-15,60 15,60 6,260 -6,260", 3, lit="left")
     lumps = [(x, y, r) for y, row in ((-62, (-84, 0, 84)), (4, (-112, -40, 40, 112)), (66, (-76, 0, 76))) for x, r in zip(row, (56, 62, 62, 56))]
-    for x, y, r in lumps:
-        p.oval(PINK, x, y, r, lit="none")
-    for x, y, r in lumps:
-        p.dot(PINK, x, y, r - 1)
+    puff(p, lumps, PINK, PINK)
     for x, y, r in lumps[:4]:
         p.dot(light(PINK, 0.4), x - 8, y - 10, r * 0.62)
     for x, y, r in lumps[6:]:

@@ -29,7 +29,7 @@ def game_shop(f):
         s.boss(44, at=(210, -50), turn=-90, ease="QuadraticIn")
     with f.scene("soundBrawl2", tap(-1.5, 0), tap(1.5, 0), tap(0, -2), frames=60) as s:  # all the customers in one cloud
         s.boss(5, face="Fear")
-        fight = s.prop("Brawl", 6, at=(0, -40), size=0.2)
+        fight = s.prop("Brawl", 6, at=(0, 6), size=0.2)
         fight(12, size=1.2, ease="BackOut")
         for frame in range(14, 56, 5):
             fight(frame, turn=6 if frame % 2 else -6, size=1.25 if frame % 2 else 1.1)

@@ -234,7 +234,7 @@ def Stage11GroundGlow(p):
     p.flat("#9ffff0", "80,0 1000,0 1080,28 0,28", 8)
 
 
-@prop()
+@prop(stands=True)
 def Stage11BirdTower(p):
     """A stone bird that looks to the right."""
     STONE = "#9aa0bd"

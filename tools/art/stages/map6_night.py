@@ -25,6 +25,19 @@ def tile_lights():
 tile_lights()
 
 
+def dancers(p, *places):
+    """The crowd, dark before the lights: (x, size, how he holds his arms)."""
+    DIM = "#2b2054"
+    for x, k, up in places:
+        with p.at(x, FLOOR + 4, 0, k, flip=up % 2 > 0):
+            p.flat(DIM, "-26,-150 26,-150 30,-60 -30,-60", 12)
+            for leg in ([(-14, -64), (-20, -30), (-16, 0)], [(14, -64), (30, -34), (22, 0)]):
+                p.line(DIM, leg, 20)
+            for arm in (([(-22, -140), (-48, -170), (-36, -216)], [(22, -140), (50, -176), (58, -220)]), ([(-22, -140), (-50, -116), (-30, -90)], [(22, -140), (52, -170), (44, -214)]))[up // 2]:
+                p.line(DIM, arm, 15)
+            p.dot(DIM, 4, -184, 27)
+
+
 @background(16, "#8a6fb8", 0.3)
 def disco(p):
     fill(p, "#43307a")
@@ -38,6 +51,7 @@ def disco(p):
         p.oval("#2f2457", x, 582, 76, 16, lit="none")
     for i in range(11):
         p.oval((PINK, YELLOW, SKY, LIME)[i % 4], 90 + i * 174, 28, 22, lit="none")
+    dancers(p, (372, 1, 0), (462, 0.9, 3), (548, 1.04, 1), (640, 0.86, 2), (1282, 0.9, 1), (1370, 1.02, 2), (1462, 0.92, 0), (1552, 1.04, 3))
     fill(p, "#39296a", FLOOR)
     for row, column in TILES:
         p.flat(shade(TILE_COLOURS[(column * 2 + row * 3) % 5], 0.45), tile(row, column), 3)

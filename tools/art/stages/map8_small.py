@@ -33,6 +33,22 @@ def computer(p):
     for x, c in ((460, ORANGE), (550, SKY), (1330, SKY), (1420, ORANGE)):
         p.rect(c, x, 610, 62, 164, 16, lit="left")
         p.box(WHITE, x + 40, 630, 10, 130, 2)
+    # ribbons of wires, a chip and the battery of the clock
+    for line, x in (("0,0 0,170 -110,270 -110,420", 600), ("0,0 0,150 110,250 110,360", 1320)):
+        for i, c in enumerate((RED, ORANGE, YELLOW, GREEN, BLUE, PURPLE)):
+            p.line(c, [(x + i * 13 + dx, dy - 10) for dx, dy in points(line)], 12, curve=True)
+    p.rect(DARK, 470, 402, 114, 40, 6, lit="none")
+    p.rect(DARK, 1410, 342, 114, 40, 6, lit="none")
+    for x in range(486, 590, 24):
+        for y in (476, 572):
+            p.rect(GOLD, x, y, 12, 20, 2, lit="none")
+    p.rect(DARK, 474, 488, 118, 92, 6, lit="none")
+    p.dot(GREY, 494, 508, 7)
+    p.line(GREY, "500,540 566,540", 6)
+    p.oval(STEEL, 1400, 500, 74)
+    p.ring(GUN, 1400, 500, 54, 54, 4)
+    p.line(GUN, "1380,500 1420,500", 8)
+    p.line(GUN, "1400,480 1400,520", 8)
     floor(p, "#4c9f84", "#f0d58a")
     for i in range(9):
         x = 100 + i * 215

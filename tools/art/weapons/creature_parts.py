@@ -397,9 +397,17 @@ details.add("WhaleSpout", lambda p: (p.bar(SKY, "0,0 -2,-22 -20,-30", 6, curve=T
 
 # ---- a fighter of lines ----
 
-details.add("StickBone", lambda p: p.bar(BLACK, "0,0 0,26", 8))
-details.add("StickSpine", lambda p: p.bar(BLACK, "0,0 0,32", 9))
-details.add("StickHead", lambda p: (p.oval(BLACK, 0, 0, 17, lit="none"), p.bar(BLACK, "14,-8 28,-14 36,-4", 5, curve=True)))
+# He is drawn all in black: thin limbs without an outline, or he is a blot.
+details.add("StickBone", lambda p: p.line(BLACK, "0,0 0,26", 7))
+details.add("StickSpine", lambda p: p.line(BLACK, "0,0 0,32", 7))
+
+
+@details()
+def StickHead(p):
+    """With the ends of his headband."""
+    p.dot(BLACK, 0, 0, 15)
+    p.line(BLACK, "10,-8 26,-18 38,-10", 4, curve=True)
+    p.line(BLACK, "10,-6 26,-6 36,4", 4, curve=True)
 
 
 # ---- jokes ----
