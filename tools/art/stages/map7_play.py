@@ -230,14 +230,24 @@ house_blocks()
 
 @prop()
 def Stage19Creeper(p):
+    """A hedge that has learned to walk: one eye, crooked teeth and a flower behind the ear."""
     G = "#5fb84f"
-    for x in (0, 46):
-        block(p, shade(G, 0.2), x, 150, 44)
-    p.rect(G, 14, 86, 64, 70, 5)
-    p.rect(G, 0, 0, 92, 88, 7)
-    for x in (18, 56):
-        p.box(INK, x, 26, 19, 19, 1)
-    p.flat(INK, "38,46 54,46 54,56 64,56 64,78 54,78 54,68 38,68 38,78 28,78 28,56 38,56", 1)
+    for x in (-2, 50):
+        p.rect(BROWN, x, 156, 40, 38, 4, lit="none")
+    p.rect(G, 6, 92, 78, 70, 5)
+    p.rect(G, -8, 6, 106, 90, 7)
+    for x, y in ((-18, 30), (86, 52), (70, 110), (-2, 118)):
+        p.rect(LEAF, x, y, 26, 26, 4, lit="none")
+    for x, h in ((8, 30), (34, 18), (60, 34)):
+        p.rect(LEAF, x, 14 - h, 20, h, 4, lit="none")
+    p.rect(WHITE, 24, 24, 44, 34, 5, lit="none")
+    p.box(INK, 42, 32, 16, 20, 1)
+    p.rect(INK, 14, 68, 64, 17, 3, lit="none")
+    for x in (20, 40, 58):
+        p.box(WHITE, x, 68 if x != 40 else 76, 10, 9, 0)
+    for dx, dy in ((0, 0), (12, 0), (0, 12), (12, 12)):
+        p.box(PINK, 80 + dx, 2 + dy, 10, 10, 1)
+    p.box(YELLOW, 86, 8, 10, 10, 1)
 
 
 @prop()
