@@ -132,6 +132,14 @@ Routine FacebookController::GetFBPic(std::string playerFacebookID, Ref<SceneObje
   instance()->playerProfilePictures[playerFacebookID] = picture;
 }
 
+Routine FacebookController::GetFBPicOr(Ref<SceneObject> standIn, std::string playerFacebookID,
+                                       Ref<SceneObject> facebookTexture) {
+  standIn->SetActive(false);
+  facebookTexture->SetActive(false);
+  if (!playerFacebookID.empty()) co_await GetFBPic(playerFacebookID, facebookTexture, false);
+  standIn->SetActive(!facebookTexture->IsSwitchedOn());
+}
+
 std::shared_ptr<Texture> FacebookController::GetPlayerSavedImage(const std::string& playerFacebookID) {
   const auto bytes = Files::Read(GetPlayerImagePath(playerFacebookID));
   return bytes ? Texture::FromBytes(*bytes) : nullptr;

@@ -27,6 +27,9 @@ class FacebookController : public Singleton<FacebookController> {
   // Shows somebody's picture on an object, as soon as it is there. An empty id is the player's own. The
   // picture is kept on the device; it is fetched again only when that is wanted.
   static Routine GetFBPic(std::string playerFacebookID, Ref<SceneObject> facebookTexture, bool reloadImage);
+  // The same, with something to show instead for who has no id or whose picture cannot be had.
+  static Routine GetFBPicOr(Ref<SceneObject> standIn, std::string playerFacebookID,
+                            Ref<SceneObject> facebookTexture);
   static std::shared_ptr<Texture> GetPlayerSavedImage(const std::string& playerFacebookID);
   static std::string GetPlayerImagePath(const std::string& playerFacebookID);
   static void SavePlayerImage(const std::string& playerFacebookID, const Texture& iTexture);

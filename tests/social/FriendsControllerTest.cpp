@@ -6,6 +6,7 @@
 #include "social/FriendsController.h"
 #include "social/OnlineGame.h"
 #include "social/panels/FriendsChatPanelScript.h"
+#include "social/panels/FriendsListItemScript.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/AlertPanelScript.h"
@@ -73,10 +74,35 @@ TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {
     if (isPanelOpen) friends->ShowFriendsPanel(true);
     World::RunFor(0.5f);
     EXPECT_EQ(notice->object->LocalPosition().x > 3, isPanelOpen);
+    const auto bottomOfMenuButton = HUD::instance()->menuButton->object->Get<Renderer>()->WorldBounds().min.y;
+    EXPECT_EQ(notice->bgSprite->WorldBounds().max.y < bottomOfMenuButton, isPanelOpen);
     const auto camera = HUD::instance()->hudCamera;
     EXPECT_NEAR(notice->yesButton->object->Position().x - camera->object->Position().x,
                 camera->halfHeight * GameModel::GetAspectRatio() - 1, 0.01f);
   }
+}
+
+TEST_F(Friends, ShowTheirPictureOrElseTheAvatar) {
+  web.Answer("/face8/picture", Texture::Make(2, 2)->ToPng());
+  for (const char* name : {"face8", "gone8"}) {
+    Say(name, "friend_request", {{"facebook_id", name}, {"boss_trophies", 4}}, "", "anna1");
+  }
+  ASSERT_TRUE(Hear());
+  friends->ShowFriendsPanel(true);
+  World::RunFor(0.5f);
+  const auto picture = [&](const std::string& name) -> std::string {
+    for (const auto& row :
+         friends->friendsPanel->friendsScrollList->object->GetAllBelow<FriendsListItemScript>()) {
+      if (row->friendInfo->loginName != name) continue;
+      return (row->facebookPicture->IsSwitchedOn() ? "picture" : "") +
+             std::string(row->heroPicture->IsSwitchedOn() ? "avatar" : "");
+    }
+    return "no row";
+  };
+  ASSERT_TRUE(RunUntil([&] { return !picture("face8").empty() && !picture("gone8").empty(); }));
+  EXPECT_EQ(picture("face8"), "picture");
+  EXPECT_EQ(picture("gone8"), "avatar");
+  EXPECT_EQ(picture("bob42"), "avatar");
 }
 
 TEST_F(Friends, RequestsGoToTheServerOnlyWhenTheyMakeSense) {

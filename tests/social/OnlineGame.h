@@ -21,9 +21,11 @@ class OnlineGame : public testing::Test {
   static constexpr const char* ROOM = "room7";
 
   void SetUp() override {
-    Files::Write(Files::DataFolder() + "Configuration.json", CompactText({{"gameServer", web.Address()},
-                                                                          {"realTimeServer", talk.Address()},
-                                                                          {"relayHost", relay.Host()}}));
+    Files::Write(Files::DataFolder() + "Configuration.json",
+                 CompactText({{"gameServer", web.Address()},
+                              {"realTimeServer", talk.Address()},
+                              {"relayHost", relay.Host()},
+                              {"pictureRoot", web.Address() + "/"}}));
     web.Answer("/friends/list", R"({"friends": [
         {"login_name": "bob42", "facebook_id": "", "facebook_name": "", "status": "online", "boss_trophies": 3},
         {"login_name": "cleo5", "facebook_id": "", "facebook_name": "Cleo May Smith", "status": "offline", "boss_trophies": 0}],

@@ -31,9 +31,9 @@ struct Layout {
   float listY, listBottomY;
 };
 constexpr Layout FRIEND{{602, 418}, 2.54f, {5.5f, 3.5f}, 2.83f, 0.74f};
-constexpr Layout FRIEND_TABLET{{602, 740}, 2.54f, {5.5f, 6.8f}, 2.83f, -1};
+constexpr Layout FRIEND_TABLET{{602, 740}, 2.54f, {5.5f, 6.8f}, 2.83f, -0.92f};
 constexpr Layout PARTY{{602, 907}, 0, {5.5f, 8.6f}, 0.3f, -4.4f};
-constexpr Layout PARTY_TABLET{{602, 1230}, 0, {5.5f, 11.2f}, 0.3f, -6.1f};
+constexpr Layout PARTY_TABLET{{602, 1230}, 0, {5.5f, 11.2f}, 0.3f, -6.02f};
 
 void PutAtY(const Ref<SceneObject>& object, float y) {
   const Vec3 place = object->LocalPosition();
@@ -48,7 +48,7 @@ void FriendsChatPanelScript::OnFirstFrame() {
   chatTextInput->Submitted.Subscribe(this, [this](Ref<TextInput>) { SendChat(); });
   if (GameModel::IsIPad()) {
     panelBG->dimensions = {664, 1280};
-    PutAtY(footer, -4.05f);
+    PutAtY(footer, -3.85f);
   }
   SetPanel(partySelected);
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
@@ -116,11 +116,8 @@ void FriendsChatPanelScript::Fill(const std::vector<ChatMessage>& chats) {
 }
 
 void FriendsChatPanelScript::ShowPicture() {
-  const std::string& id = selectedFriend->facebookID;
-  avatarImage->SetActive(id.empty());
-  facebookImage->SetActive(false);
-  StopRoutine("GetFBPic");  // that of the friend before
-  if (!id.empty()) StartRoutine("GetFBPic", FacebookController::GetFBPic(id, facebookImage, false));
+  RestartRoutine("GetFBPic",  // that of the friend before may still be on its way
+                 FacebookController::GetFBPicOr(avatarImage, selectedFriend->facebookID, facebookImage));
 }
 
 void FriendsChatPanelScript::ChangeChatPanelPlayerStatus(const std::string& loginName) {

@@ -112,10 +112,8 @@ void FriendsListItemScript::UpdateLanguage() {
 
 void FriendsListItemScript::LoadFBImage() {
   if (std::exchange(facebookLoaded, true) || !friendInfo) return;
-  heroPicture->SetActive(friendInfo->facebookID.empty());
-  facebookPicture->SetActive(false);
-  if (!friendInfo->facebookID.empty())
-    RestartRoutine("GetFBPic", FacebookController::GetFBPic(friendInfo->facebookID, facebookPicture, false));
+  RestartRoutine("GetFBPic",
+                 FacebookController::GetFBPicOr(heroPicture, friendInfo->facebookID, facebookPicture));
 }
 
 void FriendsListItemScript::CheckFacebookLoaded() {

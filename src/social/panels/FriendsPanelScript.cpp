@@ -314,19 +314,16 @@ void FriendsPanelScript::ImportFriendsButtonHandler() {
 // Texts.
 
 void FriendsPanelScript::ShowOwnPicture() {
-  StartRoutine("GetFBPic", FacebookController::GetFBPic("", facebookPicture, false));
+  const std::string id =
+      AccountModel::instance()->isLinkedToFacebook() ? FacebookController::GetUserID() : "";
+  RestartRoutine("GetFBPic", FacebookController::GetFBPicOr(facebookLogo, id, facebookPicture));
 }
 
 void FriendsPanelScript::UpdateLanguage() {
   const bool isLinked = AccountModel::instance()->isLinkedToFacebook();
   ShowLocalized(reconnectText, "RECONNECT");
   ShowLocalized(importText, isLinked ? "FACEBOOK_UNLINK" : "FRIENDS_PANEL_ADD_FB");
-  facebookLogo->SetActive(!isLinked);
-  if (isLinked) {
-    ShowOwnPicture();
-  } else {
-    facebookPicture->SetActive(false);
-  }
+  ShowOwnPicture();
   ShowLocalized(addFriendText, "FRIENDS_PANEL_ADD");
   ShowLocalized(publicMatchText, "PUBLIC_MATCH");
   const bool isPublic = MultiplayerController::instance()->randomMatchingEnabled;

@@ -31,15 +31,19 @@ void NotificationModel::CreateNotification(const std::string& iText, Notificatio
 }
 
 void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
-  const Ref<Camera> camera = GameController::instance()->hudCamera;
-  banner->object->SetParent(camera->object->Parent());
-  // Tablets have a free row below their buttons.
-  const float buttons = GameModel::IsIPad() ? 1.3f : 0;
-  const float top = camera->object->LocalPosition().y + camera->halfHeight - buttons;
-  const Vec3 place(widthKeptFree / 2, top - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z);
+  banner->object->SetParent(GameController::instance()->hudCamera->object->Parent());
+  const Vec3 place(widthKeptFree / 2, Top() - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z);
   MoveInNotification(banner->object, place);
   PushAllNotificationsDown(banner->height);
   allCenterNotificationContainers.push_back(banner);
+}
+
+// Below the buttons on tablets, which have a free row there, and where an open panel leaves too little room
+// between them.
+float NotificationModel::Top() const {
+  const Ref<Camera> camera = GameController::instance()->hudCamera;
+  const bool isBelowButtons = GameModel::IsIPad() || widthKeptFree > 0;
+  return camera->object->LocalPosition().y + camera->halfHeight - (isBelowButtons ? 1.3f : 0);
 }
 
 void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO,
@@ -50,11 +54,12 @@ void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO,
 }
 
 void NotificationModel::KeepFree(float width) {
+  const float oldTop = Top();
   widthKeptFree = width;
   for (const auto& banner : allCenterNotificationContainers) {
     Tween::Stop(banner->object, true);
     const Vec3 place = banner->object->LocalPosition();
-    banner->object->SetLocalPosition({width / 2, place.y, place.z});
+    banner->object->SetLocalPosition({width / 2, place.y + Top() - oldTop, place.z});
   }
 }
 

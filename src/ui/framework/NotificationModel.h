@@ -26,6 +26,7 @@ class NotificationModel : public Singleton<NotificationModel> {
   void OnFirstFrame() override;
 
  private:
+  float Top() const;
   void MoveInNotification(Ref<SceneObject> notificationGO, const Vec3& notificationPosition);
   void PushAllNotificationsDown(float moveAmount);
   void EmptyNullInList();
