@@ -60,6 +60,7 @@ TEST_F(LocalizationModelTest, MarksStandAsEachLanguageHasThem) {
   EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Langue\u00A0: Maintenant\u00A0!");
   texts->SetLanguage(Language::Spanish);
   EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Idioma: ¡Ya!");
+  EXPECT_EQ(WithColon("BOSS_TROPHIES"), "Trofeos de jefe:");
 }
 
 TEST_F(LocalizationModelTest, NumbersGetTheirFormOfTheNoun) {

@@ -17,8 +17,10 @@ std::string WithMark(const std::string& text, char mark) {
 
 }  // namespace
 
+// It opens a line, while the text may also stand within a sentence.
 std::string WithColon(const std::string& key) {
-  return WithMark(Localized(key), ':');
+  const std::u32string text = ToCharacters(Localized(key));
+  return WithMark(UpperCase(FromCharacters(text.substr(0, 1))) + FromCharacters(text.substr(1)), ':');
 }
 
 std::string Exclaimed(const std::string& key) {
