@@ -36,7 +36,11 @@ Routine ResetButtonLesson() {
   const Vec3 beside(-0.5f, 0, 0);  // "Paint" is above it
   co_await PointOut(
       hud->resetButton->object, beside, NarratorMessageID::ResetButtonIntro,
-      [=] { return hud->IsShowing(hud->weaponsTab); }, isUsed);
+      [=] {
+        const bool isBeside = hud->WeaponCustomizationPanelShowing() || hud->AssemblyPanelShowing();
+        return hud->IsShowing(hud->weaponsTab) && !isBeside;  // or the arrow would lie on that panel
+      },
+      isUsed);
   AnalyticsModel::LogTutorialFinished("ResetButtonSoftTutorial");
 }
 

@@ -136,6 +136,7 @@ bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {
     case NarratorMessageID::NewStageSequence2:
     case NarratorMessageID::BirdGameIntro:
     case NarratorMessageID::AssembleWeapon0:
+    case NarratorMessageID::FinisherFirstTime:  // some first signs come high up
       return true;
     default:
       return false;

@@ -48,6 +48,7 @@ void BossBattleController::OnCreate() {
   Singleton::OnCreate();
   GameController::instance()->AskIfFightingDelegate.Subscribe(
       this, [this](bool& isFighting) { isFighting |= isDoingBattleSequence; });
+  GameController::instance()->AppLeavingDelegate.Subscribe(this, &BossBattleController::PayBeforeLeaving);
 }
 
 int BossBattleController::Wins() const {
@@ -180,6 +181,7 @@ Routine BossBattleController::OfferAnotherTry() {
 }
 
 Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID) {
+  bossToPayFor = battledBossID;
   if (Wins() == WINS_BEFORE_FINISHER) {
     const Ref<FinisherController> finisher = FinisherController::instance();
     finisher->PerformFinisherSequence(battledBoss, false);
@@ -188,7 +190,7 @@ Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID b
   BossBattleEndedDelegate();
   co_await Seconds(KO_PANEL_DELAY);
   co_await Until([] { return !PanelModel::instance()->IsAnyPanelOpen(); });
-  RewardBossBattle(battledBossID);
+  RewardBossBattle();
   CleanUpBossBattle(true);
 }
 
@@ -217,7 +219,15 @@ void BossBattleController::CleanUpBossBattle(bool fadeOutBorder) {
 
 // The payout.
 
-void BossBattleController::RewardBossBattle(BossID defeatedBoss) {
+// The boss counts as beaten from his fall on, so nobody could win his trophy later.
+void BossBattleController::PayBeforeLeaving() {
+  RewardBossBattle();
+  StageController::instance()->PayAllDroppedItems();
+}
+
+void BossBattleController::RewardBossBattle() {
+  const BossID defeatedBoss = std::exchange(bossToPayFor, BossID::None);
+  if (defeatedBoss == BossID::None) return;
   PlayerModel::instance()->AddBossTrophy();
   StageController::instance()->DropBossTrophy(Vec2(0));
   if (const auto info = BossModel::instance()->GetBossInfo(defeatedBoss)) {

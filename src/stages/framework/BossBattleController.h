@@ -3,8 +3,8 @@
 #pragma once
 #include "boss/BossInfo.h"
 #include "core/Singleton.h"
-#include "stages/framework/StageEnums.h"
 #include "platform/objects/Event.h"
+#include "stages/framework/StageEnums.h"
 
 class AlertPanelScript;
 class BossScript;
@@ -47,7 +47,8 @@ class BossBattleController : public Singleton<BossBattleController> {
   void CancelBossBattle();
   void CleanUpBossBattle(bool fadeOutBorder);
 
-  void RewardBossBattle(BossID defeatedBoss);
+  void RewardBossBattle();
+  void PayBeforeLeaving();
   void DropReward(BossRewardType type, WeaponPartID part, int amount);
   Ref<SceneObject> ShowBanner();
   static Routine ShowFeatureAfter(Ref<SceneObject> banner, Ref<StageScript> stage, int feature);
@@ -58,5 +59,6 @@ class BossBattleController : public Singleton<BossBattleController> {
   Ref<SceneObject> bossBattleRedBorder;
   Ref<BossScript> failedBossScript;
   BossID failedBossID = BossID::None;
+  BossID bossToPayFor = BossID::None;       // beaten, while panels are still open or his finisher runs
   float sampleTime = 0, sampleStartHP = 0;  // of the damage rate
 };

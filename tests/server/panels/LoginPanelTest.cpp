@@ -190,7 +190,7 @@ TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
     Submit(panel, "secret1");
     World::RunFor(0.5f);
     const auto question = World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>();
-    EXPECT_NE(question->description->text.find("boss trophies: 9"), std::string::npos)
+    EXPECT_NE(question->description->text.find("Boss trophies: 9"), std::string::npos)
         << question->description->text;
     question->yesButton->Click();
     ASSERT_TRUE(RunUntil([&] { return !outcome.empty(); }));

@@ -17,6 +17,7 @@
 #include "stages/framework/StageScript.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 
@@ -93,6 +94,23 @@ TEST_F(BossBattleTest, AWinPaysAndBringsTheNextFeature) {
   World::RunFor(6);
   EXPECT_TRUE(gate->IsActive());
   EXPECT_FALSE(banner || battles->isDoingBattleSequence || World::FindFirst<BossBattleRedBorder>());
+}
+
+TEST_F(BossBattleTest, AWinIsPaidOnceThoughTheGameIsLeftWithPanelsOpen) {
+  Begin(BossID::CarloPunk);
+  const int trophies = Trophies(), diamonds = PlayerModel::instance()->diamonds;
+  Boss()->SetHP(0);
+  World::RunFor(1);
+  ASSERT_TRUE(PanelModel::instance()->IsAnyPanelOpen());
+  EXPECT_EQ(Trophies(), trophies);
+  GameController::instance()->OnAppPaused(true);
+  EXPECT_EQ(Trophies(), trophies + 1);
+  EXPECT_GT(PlayerModel::instance()->diamonds, diamonds);
+  GameController::instance()->OnAppPaused(false);
+  CollectKOReward();
+  World::RunFor(6);
+  EXPECT_EQ(Trophies(), trophies + 1);
+  EXPECT_FALSE(battles->isDoingBattleSequence);
 }
 
 TEST_F(BossBattleTest, TheThirdWinOfAStageEndsInItsFinisher) {
