@@ -99,13 +99,19 @@ void DroppedItem::ItemCollecting() {
   StageController::instance()->itemCollectingDelegate(kind());
 }
 
-void DroppedItem::UpdateVelocity() {
-  const Vec2 way(itemCounterTransform()->Position() - object->Position());
-  rigidBody->velocity = Vec3(Normalized(way) * flySpeed, 0);
+Vec2 DroppedItem::WayToCounter() const {
+  return Vec2(itemCounterTransform()->Position() - object->Position());
 }
 
+void DroppedItem::UpdateVelocity() {
+  rigidBody->velocity = Vec3(Normalized(WayToCounter()) * flySpeed, 0);
+}
+
+// A hidden counter cannot be touched, as during a finisher.
 void DroppedItem::OnPhysicsStep() {
-  if (collecting) UpdateVelocity();
+  if (!collecting) return;
+  if (glm::length(WayToCounter()) < flySpeed * Clock::PHYSICS_STEP) return Collected();
+  UpdateVelocity();
 }
 
 void DroppedItem::OnTriggerEnter(Collider& other) {

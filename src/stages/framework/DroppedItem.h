@@ -45,6 +45,7 @@ class DroppedItem : public Component {
 
   Ref<SceneObject> itemCounterTransform() const;
   bool IsWithinReach(const Vec3& touchPosition) const;
+  Vec2 WayToCounter() const;
   void UpdateVelocity();
   void PayOnce();
   void KeepFor(float seconds) { autoCollectTimer = forceCollectTimer = seconds; }

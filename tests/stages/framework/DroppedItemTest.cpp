@@ -86,6 +86,16 @@ TEST_F(DroppedItemTest, ATapNearbySendsItToItsCounter) {
   EXPECT_GT(World::Find("Gold")->Child("goldIcon")->LocalScale().x, 1);
 }
 
+TEST_F(DroppedItemTest, ArrivesWhileTheDisplayIsHidden) {
+  const Ref<DroppedCoin> coin = DropCoin();
+  World::RunFor(1);
+  HUD::instance()->HideHUD();
+  coin->ItemCollecting();
+  World::RunFor(2.5f);
+  EXPECT_FALSE(coin);
+  EXPECT_EQ(Earned(), 1);
+}
+
 TEST_F(DroppedItemTest, CollectsItselfAfterAWhile) {
   const Ref<DroppedCoin> coin = DropCoin();
   World::RunFor(9.9f);
