@@ -26,6 +26,8 @@ FPS = 30
 FLOOR = -113
 FEET = 105   # below the middle of his body
 BODY = -14   # the middle of his body when he stands
+TOP = 770    # the upper edge of the picture, on phones and tablets alike
+TALLEST = 250  # from the middle of his body to the tip of his hat
 WAIT = 30
 
 FACES = {
@@ -183,6 +185,8 @@ class Film:
             # A mash took over from this scene, so its own waiting is never seen.
             self.movie.ranges = [r for r in self.movie.ranges if r[0] != name]
         x, y = self.now["at"]
+        tall = TALLEST * max(self.now["size"])
+        assert abs(y - TOP) >= tall or not self.now["alpha"], "%s of stage %d cuts him off at the upper edge" % (name, self.number)
         end = dict(self.now)
         self._range(name, WAIT, True)
         self.pose_boss(WAIT // 2, "SinusoidalInOut", at=(x, y - 3))
@@ -196,6 +200,8 @@ class Film:
                     keys[last] = (keys[max(keys)][0], "")
 
     def pose_boss(self, frame, ease, **new):
+        if "size" in new and not isinstance(new["size"], tuple):
+            new["size"] = new["size"], new["size"]
         self.now.update(new)
         movie, first = self.movie, frame == 0
         calls = self.calls.setdefault(movie.first, [])
@@ -211,8 +217,7 @@ class Film:
         if "turn" in new:
             key("Body", "turn", new["turn"])
         if "size" in new:
-            size = new["size"] if isinstance(new["size"], tuple) else (new["size"], new["size"])
-            key("Body", "scale", size)
+            key("Body", "scale", new["size"])
         if "alpha" in new:
             key("Body", "alpha", new["alpha"])
         if "tint" in new:

@@ -88,12 +88,12 @@ def ruins(f):
 def dinosaurs(f):
     with f.scene("soundStage6Finisher1", tap(0, 1.5), swipe("Up"), frames=54) as s:  # a flying lizard picks him up
         lizard = s.prop("FlyingLizard", 0, at=(-900, 620))
-        lizard(20, at=(0, 250), ease="QuadraticOut")(50, at=(500, 900), ease="QuadraticIn")
+        lizard(20, at=(0, 250), ease="QuadraticOut")(50, at=(400, 640), ease="QuadraticInOut")
         for frame in range(4, 50, 6):
             lizard(frame, size=1.1 if frame % 12 == 4 else 0.95)
         s.boss(12, face="Up")
         s.boss(20, at=(0, 0), face="Shock", pose="Hands")
-        s.boss(50, at=(500, 650), ease="QuadraticIn")
+        s.boss(50, at=(400, 390), ease="QuadraticInOut")
     with f.scene("soundStage6Finisher2", tap(2, 0), tap(1, -1), frames=54) as s:  # chomp, chomp, gulp
         jaw, head = s.prop("DinoJaw", 0, at=(1050, 20)), s.prop("DinoHead", 0, at=(1050, 40))
         for frame, x, gape in ((14, 210, 44), (17, 60, 0), (21, 90, 36), (25, 60, 0), (40, 60, 0), (52, 1100, 0)):
@@ -209,7 +209,7 @@ def standing_stones(f):
         s.boss(8, face="Shock")
         s.boss(12, at=(0, 120), ease="BackOut")
         s.boss(18, at=(0, 80), pose="Crouch")
-        s.boss(44, at=(760, 820), turn=-900, pose="Star", face="Ouch", ease="QuadraticOut")
+        s.boss(44, at=(760, 1050), turn=-900, pose="Star", face="Ouch", ease="QuadraticOut")
 
 
 @finisher(12)
@@ -412,7 +412,7 @@ def theme_park(f):
         rocket = s.prop("PartyRocket", 0, at=(0, -700))
         rocket(8, at=(0, -40), ease="BackOut")(25, at=(0, 640), ease="QuadraticIn").hide(26)
         s.boss(8, at=(0, 70), face="Fear", pose="Hands")
-        s.boss(25, at=(0, 700), ease="QuadraticIn")
+        s.boss(25, at=(0, 1050), ease="QuadraticIn")
         for i, (x, y) in enumerate(((0, 420), (-300, 300), (290, 330))):
             s.burst(26 + 5 * i, at=(x, y), drawing="Explosion%d" % (2 + i % 2), draw=1.8, length=16)
 
