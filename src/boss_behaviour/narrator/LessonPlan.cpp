@@ -59,7 +59,8 @@ class LessonPlan : public Component {
  private:
   void PlayerXPUpdatedHandler(int level, int, int, bool hasLevelUp) {
     if (hasLevelUp) LevelReached(level);
-    if (level < VNConst::LEVEL_TO_VERIFY_ACCOUNT || narrator->runningLessons > 0) return;
+    if (level < VNConst::LEVEL_TO_VERIFY_ACCOUNT) return;
+    if (narrator->runningLessons > 0 || objectivesLesson.IsRunning()) return;
     if (!ServerVarsModel::multiplayerEnabled) {
       Log::Debug("Skipping multiplayer tutorial because the button is disabled");
     } else if (!PlayerModel::instance()->shownAccountCreationPrompt) {
@@ -79,7 +80,7 @@ class LessonPlan : public Component {
         if (!GameModel::IsIPad()) StartRoutine("PlayerInfoLesson", PlayerInfoLesson());
         break;
       case VNConst::LEVEL_UNLOCK_OBJECTIVES:
-        StartRoutine("ObjectivesLesson", ObjectivesLesson());
+        objectivesLesson = StartRoutine("ObjectivesLesson", ObjectivesLesson());
         break;
       case VNConst::LEVEL_UNLOCK_MAP:
         StartRoutine("MapLesson", MapLesson());
@@ -134,7 +135,7 @@ class LessonPlan : public Component {
   }
 
   Ref<Narrator> narrator;
-  RoutineHandle quickBarLesson;
+  RoutineHandle objectivesLesson, quickBarLesson;
 };
 REGISTER_COMPONENT(LessonPlan);
 }  // namespace

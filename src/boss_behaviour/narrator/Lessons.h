@@ -7,13 +7,13 @@ void StartIntroTutorial();  // the opening film, and the first steps from the me
 
 // What new levels bring.
 Routine PlayerInfoLesson();
-Routine ObjectivesLesson();
 Routine MapLesson();
 Routine AccountLesson();
 Routine MultiplayerLesson();
 Routine WorkshopLesson();  // how weapons are made of parts
 
 // Whatever the player has never used is pointed out again and again, without keeping other lessons waiting.
+Routine ObjectivesLesson();
 Routine ResetButtonLesson();
 Routine BirdGameLesson();
 Routine QuickBarLesson();

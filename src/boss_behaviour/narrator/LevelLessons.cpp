@@ -29,18 +29,6 @@ Routine PlayerInfoLesson() {
   hud->MoveMultiplayerButtonOut();
 }
 
-Routine ObjectivesLesson() {
-  const Lesson lesson;
-  const Ref<Button> button = lesson.hud->objectivesButton;
-  lesson.hud->SetObjectiveButtonHidden(false, SLIDE_TIME);
-  co_await Seconds(SLIDE_TIME + 0.01f);
-  lesson.narrator->clearAllMessages();
-  lesson.highlight->Show(button->object, {.arrow = Vec3(0, -0.4f, 0), .keepsDepth = true});
-  co_await Click(button, [] { return !IsIn(GameState::InGame); });
-  lesson.highlight->Hide();
-  AnalyticsModel::LogTutorialFinished("ObjectiveTutorial");
-}
-
 Routine MapLesson() {
   const Lesson lesson;
   const Ref<HUD> hud = lesson.hud;

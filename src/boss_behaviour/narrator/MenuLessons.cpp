@@ -10,12 +10,16 @@
 namespace {
 using Condition = std::function<bool()>;
 
-// Each time that it is in view; a lesson that is running comes first.
+// Each time that it is in view. A lesson that is running comes first, and so does what is pointed out
+// already.
 Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, Condition isInView,
                  Condition isUsed) {
   const Ref<Narrator> narrator = HUD::instance()->narrator;
   const Ref<Highlight> highlight = narrator->object->Get<Highlight>();
-  const Condition isItsTime = [=] { return isInView() && narrator->runningLessons == 0; };
+  const Condition isItsTime = [=] {
+    const bool isFree = !highlight->Control() || highlight->Control() == control;
+    return isInView() && isFree && narrator->runningLessons == 0;
+  };
   while (!isUsed()) {
     co_await Until([=] { return isUsed() || isItsTime(); });
     if (isUsed()) co_return;
@@ -28,6 +32,21 @@ Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, C
   }
 }
 }  // namespace
+
+Routine ObjectivesLesson() {
+  constexpr float SLIDE_TIME = 0.5f;
+  const Ref<HUD> hud = HUD::instance();
+  hud->SetObjectiveButtonHidden(false, SLIDE_TIME);
+  co_await Seconds(SLIDE_TIME);
+  hud->narrator->clearAllMessages();
+  const auto hasLeftStage = [] { return GameController::instance()->currentGameState != GameState::InGame; };
+  const RoutineHandle click =
+      hud->narrator->StartRoutine("ObjectivesClick", Click(hud->objectivesButton, hasLeftStage));
+  co_await PointOut(
+      hud->objectivesButton->object, {0, -0.4f, 0}, NarratorMessageID::None,
+      [=] { return !hud->IsMainMenuOpen(); }, [=] { return !click.IsRunning(); });
+  AnalyticsModel::LogTutorialFinished("ObjectiveTutorial");
+}
 
 Routine ResetButtonLesson() {
   const Condition isUsed = [] { return NarratorModel::instance()->HasUsedResetButton(); };

@@ -170,11 +170,7 @@ TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
   }
   EXPECT_TRUE(hud->IsObjectiveButtonHidden());
   Reach(4);
-  EXPECT_EQ(narrator->runningLessons, 1);
   EXPECT_EQ(highlight->Control(), hud->objectivesButton->object);
-  hud->objectivesButton->Click();
-  World::RunFrame();
-  EXPECT_EQ(narrator->runningLessons, 0);
 
   // The reset button is pointed out whenever the menu shows it, until it has been used.
   Reach(6);
@@ -187,6 +183,9 @@ TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
   EXPECT_EQ(highlight->Control(), hud->resetButton->object);
   hud->CloseMainMenu(false);
   World::RunFor(0.5f);
+  EXPECT_EQ(highlight->Control(), hud->objectivesButton->object);  // still unused
+  hud->objectivesButton->Click();
+  World::RunFor(0.1f);
   EXPECT_FALSE(highlight->Control());
   hud->menuButton->Click();
   World::RunFor(0.5f);
