@@ -49,6 +49,17 @@ TEST_F(BossBattleMovesTest, AShieldTakesFiftyPointsForHim) {
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
+TEST_F(BossBattleMovesTest, HeStandsUprightBehindTheShield) {
+  World::RunFor(2);
+  const auto heights = [this] {
+    return Vec2(boss->head->object->Position().y, boss->body->object->Position().y);
+  };
+  const Vec2 standing = heights();
+  machine->SwitchToState(BossActionStateID::BossDefend);
+  World::RunFor(3);
+  EXPECT_LT(glm::distance(heights(), standing), 0.05f);
+}
+
 TEST_F(BossBattleMovesTest, ARunGoesRoundTheScreenAndEnds) {
   const int freeze = boss->body->myRigidBody->freeze;
   const float depth = boss->body->object->Position().z;

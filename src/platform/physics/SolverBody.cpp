@@ -236,9 +236,20 @@ void SolverBody::SetMass() {
     } else {
       solver_->getCollisionShape()->calculateLocalInertia(mass, inertia);
     }
+    inertia *= FreeTurns();
   }
   solver_->setMassProps(mass, inertia);
   solver_->setCollisionFlags(flags);
+}
+
+// 1 for each own axis that it can turn about, and 0 for the others, which joints and contacts would otherwise
+// reckon with. Those of a body that lies across the picture plane are no world axes, and count as free.
+btVector3 SolverBody::FreeTurns() const {
+  const float upright = (object.Rotation() * centerTurn_ * Vec3(0, 0, 1)).z;
+  if (std::abs(upright) < 0.999f) return btVector3(1, 1, 1);
+  constexpr int OUT_OF_PLANE = Rigidbody::FREEZE_TURN_X | Rigidbody::FREEZE_TURN_Y;
+  const btScalar out = (settings_.freeze & OUT_OF_PLANE) == OUT_OF_PLANE ? 0 : 1;
+  return btVector3(out, out, settings_.freeze & Rigidbody::FREEZE_TURN_Z ? 0 : 1);
 }
 
 void SolverBody::SetSurface() {
@@ -285,7 +296,9 @@ void SolverBody::TakeOver() {
   if (changed) {
     isOld_ |= now.mass != settings_.mass || now.isKinematic != settings_.isKinematic ||
               now.detectCollisions != settings_.detectCollisions;
+    const bool turnsOtherwise = now.freeze != settings_.freeze;
     settings_ = now;
+    if (turnsOtherwise && !isOld_) SetMass();
   }
   wasMoved_ = object.MoveCount() != moveCount_;
   if (isOld_) {

@@ -80,6 +80,7 @@ class SolverBody {
   void BuildShape();
   Vec3 MiddleOfPieces() const;
   void SetMass();
+  btVector3 FreeTurns() const;
   void SetSurface();
   void WakeNeighbours();
   void Teleport();
