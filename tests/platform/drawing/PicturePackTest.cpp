@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include <filesystem>
+
 #include "platform/drawing/PicturePack.h"
 #include "platform/files/Files.h"
 #include "platform/files/Resources.h"
@@ -24,5 +26,16 @@ TEST(PicturePack, HasEachPictureAsItsFileWouldBeDrawn) {
       EXPECT_EQ(drawn.width, packed->width);
       EXPECT_EQ(drawn.pixels, packed->pixels) << path << " " << detail;
     }
+  }
+}
+
+// A gradient, for one, that the drawing doesn't understand leaves nothing of its picture, without a word.
+TEST(PicturePack, WhatIsInAPictureShows) {
+  for (const auto& entry : std::filesystem::recursive_directory_iterator(Resources::Folder())) {
+    if (entry.path().extension() != ".svg") continue;
+    const bool isMeantToBeEmpty = PictureReader::TextOf(entry.path()).find("/>") == std::string::npos;
+    const PixelBlock picture = PictureReader::Read(entry.path(), 0, 0);
+    const auto shows = [](const ColorBytes& pixel) { return pixel.a > 0; };
+    EXPECT_TRUE(isMeantToBeEmpty || std::ranges::any_of(picture.pixels, shows)) << entry.path();
   }
 }
