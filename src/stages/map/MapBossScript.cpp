@@ -27,6 +27,7 @@ void MapBossScript::OnFirstFrame() {
 void MapBossScript::SetUpMapBoss(BossID boss, StageID stage, Ref<MapBossPositionScript> position) {
   buttonBoss = boss;
   buttonStage = stage;
+  trophy->SetActive(WaitsForBattle());
   UpdateBossMovement(position);
 }
 
@@ -231,7 +232,8 @@ bool MapBossScript::BossIsSitting() const {
 }
 
 bool MapBossScript::WaitsForBattle() const {
-  return BossModel::instance()->GetBossState(buttonBoss) == BossState::Unlocked;
+  return buttonBoss != BossID::Custom &&
+         BossModel::instance()->GetBossState(buttonBoss) == BossState::Unlocked;
 }
 
 void MapBossScript::BossStareAtScreen() {

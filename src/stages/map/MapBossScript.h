@@ -9,8 +9,9 @@ class MapBossScript : public Component {
   Ref<Button> mapBossButton;
   Ref<BossLWFSprite> mapBossLWF;
   Ref<SceneObject> mapBossAppearPS;         // plays when he is first seen
+  Ref<SceneObject> trophy;                  // above his head until it has been won
   float minAnimTime = 4, maxAnimTime = 10;  // seconds between two ideas of his
-  TEMPLATE_FIELDS(Component, mapBossButton, mapBossLWF, mapBossAppearPS, minAnimTime, maxAnimTime)
+  TEMPLATE_FIELDS(Component, mapBossButton, mapBossLWF, mapBossAppearPS, trophy, minAnimTime, maxAnimTime)
 
   BossID buttonBoss = BossID::None;
   StageID buttonStage = StageID::None;

@@ -104,6 +104,16 @@ TEST_F(MapTest, ABossAppearsAsSoonAsHeCanBeMet) {
   EXPECT_FALSE(Building(2)->mapBossScripts[1]->mapBossAppearPS->IsActive());  // he has been seen
 }
 
+TEST_F(MapTest, ATrophyMarksWhoIsStillToBeBeaten) {
+  const auto bosses = StageModel::instance()->GetStageInfo(StageID::Stage16)->bosses;
+  const BossState states[] = {BossState::Defeated, BossState::Unlocked, BossState::Defeated};
+  for (size_t i = 0; i < 3; ++i) BossModel::instance()->GetBossInfo(bosses[i])->bossState = states[i];
+  ShowMap(MapID::Map6);
+  for (size_t i = 0; i < 3; ++i) {
+    EXPECT_EQ(Building(1)->mapBossScripts[i]->trophy->IsActive(), states[i] == BossState::Unlocked) << i;
+  }
+}
+
 TEST_F(MapTest, ABossWalksFromPlaceToPlaceUntilHeIsTouched) {
   BossModel::instance()
       ->GetBossInfo(StageModel::instance()->GetStageInfo(StageID::Stage1)->bosses[1])
@@ -158,6 +168,7 @@ TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
   const auto boss = maps()->currentMap->customizableBossPosition->object->GetBelow<MapBossScript>();
   ASSERT_TRUE(boss);
   const Ref<Button> figure = boss->mapBossButton;
+  EXPECT_FALSE(boss->trophy->IsActive());
   figure->Click();
   EXPECT_FALSE(World::FindFirst<MapCustomSelectorScript>());  // he needs a moment
   World::RunFor(5);
