@@ -6,16 +6,16 @@ from picture import *
 from weapons.thrown import around
 
 
-def gloved_hand(p, sleeve, cuff):
+def hand(p, sleeve, cuff, skin=WHITE):
     """Holds what was drawn before, from the right."""
     p.bar(sleeve, "1100,66 40,10", 84)
     for x in range(110, 600, 90):
         p.dot(cuff, x, x / 20 + (16, -14)[x // 90 % 2], 15)
     p.poly(cuff, "8,-54 40,-44 62,-24 54,6 62,38 36,56 6,50", 12, lit="none")
     for y in (-34, -8, 18):
-        p.bar(WHITE, [(8, y * 0.4 - 4), (-48, y - 24)], 21)
-    p.oval(WHITE, 2, -2, 34, 40, lit="none")
-    p.bar(WHITE, "-4,28 -48,22", 21)
+        p.bar(skin, [(8, y * 0.4 - 4), (-48, y - 24)], 21)
+    p.oval(skin, 2, -2, 34, 40, lit="none")
+    p.bar(skin, "-4,28 -48,22", 21)
 
 
 @prop()
@@ -381,7 +381,7 @@ def RayGun(p):
             p.ring(PINK, x, -14, 10, 34, 7)
         p.oval(YELLOW, -74, -14, 17)
     with p.at(240, 62, 0, 0.8):
-        gloved_hand(p, PURPLE, LIME)
+        hand(p, PURPLE, LIME)
 
 
 @prop()
@@ -482,7 +482,7 @@ def ClownHorn(p):
     p.poly(GOLD, "0,-66 150,-15 210,-15 210,15 150,15 0,66", 6)
     p.oval(RED, 246, 0, 50)
     with p.at(310, 24):
-        gloved_hand(p, YELLOW, PURPLE)
+        hand(p, YELLOW, PURPLE)
 
 
 @prop()
@@ -549,13 +549,16 @@ def Drain(p):
     p.line("#d6c3ff", "-170,-10 -60,-62 90,-50 150,0 90,40 -30,40 -90,10 -40,-20 40,-16", 9, curve=True)
 
 
-@prop()
+@prop(pinned=True)
 def Trident(p):
-    p.bar(DARK, "60,0 360,0", 18)
-    p.bar(RED, "60,-70 60,70", 17)
+    """Its points are at its place, its owner is a devil."""
+    p.bar(DARK, "110,0 620,0", 18)
+    p.bar(STEEL, "116,-70 116,70", 17)
     for y in (-70, 0, 70):
-        p.bar(RED, [(60, y), (-40, y)], 15)
-        p.poly(RED, [(-36, y - 20), (-80, y), (-36, y + 20)], 2)
+        p.bar(STEEL, [(116, y), (44, y)], 15)
+        p.poly(STEEL, [(48, y - 22), (0, y), (48, y + 22)], 2, lit="none")
+    with p.at(470, 10):
+        hand(p, RED, BLACK, "#c9404c")
 
 
 @prop()

@@ -77,8 +77,8 @@ def camp(f):
 def ruins(f):
     with f.scene("soundStage5Finisher", swipe("Right"), tap(0, -1), swipe("Right"), frames=66) as s:  # the boulder
         s.boss(10, face="Shock", pose="Hands")
-        ball = s.prop("Stage5Boulder", 0, at=(-1100, FLOOR + 130), draw=1.3)
-        ball(45, at=(0, FLOOR + 130), turn=-720)(60, at=(950, FLOOR + 130), turn=-1260)
+        ball = s.prop("Stage5Boulder", 0, at=(-1250, FLOOR + 210), draw=2.6)
+        ball(45, at=(0, FLOOR + 210), turn=-360)(60, at=(1150, FLOOR + 210), turn=-690)
         s.shake(20, 40, by=3)
         s.boss(42, at=(0, 0), size=1)
         s.boss(46, flat=0.16, face="Dead", pose="Star", ease="QuadraticIn")
@@ -537,7 +537,7 @@ def sky_castle(f):
 def inferno(f):
     with f.scene("soundStage27Finisher1", swipe("Left"), tap(1.5, -1)) as s:  # a small fork in a large behind
         fork = s.prop("Trident", 0, at=(900, -40))
-        fork(4, at=(420, -40), ease="QuadraticOut")(7, at=(120, -40), ease="QuadraticIn")(20, at=(800, -40))
+        fork(4, at=(260, -40), ease="QuadraticOut")(7, at=(10, -40), ease="QuadraticIn")(20, at=(800, -40))
         s.boss(7, at=(0, 0), face="Shock")
         s.boss(20, at=(-60, 330), pose="Hands", face="Ouch", turn=20, ease="QuadraticOut")
         s.boss(36, at=(-120, 0), turn=0, ease="QuadraticIn")
