@@ -164,6 +164,7 @@ def data(path):
 class Shape:
     """One painted thing: a filled outline, or a stroke when it has a width. A `soft` one fades towards its edge."""
     part = "Body"
+    stands = True  # on the ground that it reaches down to; a mountain is behind it
 
     def __init__(self, path, colour, width=0, solid=True, tones=None, alpha=1):
         self.path, self.colour, self.width = path, colour, width
@@ -282,7 +283,7 @@ class Picture:
         """Where solid shapes come down to that height: (left, right) each, from left to right."""
         spans = []
         for s in self.shapes:
-            if not s.solid:
+            if not s.solid or not s.stands:
                 continue
             x0, y0, x1, y1 = bounds(s.path)
             if y1 + s.width / 2 >= ground - reach and y0 - s.width / 2 < ground - 24:

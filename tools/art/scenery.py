@@ -110,10 +110,15 @@ def hills(p, colour, y, height, seed, step=260, low=FLOOR + 4):
     p.flat(colour, [(-step, low + 40)] + ridge + [(WIDTH + step, low + 40)], curve=True)
 
 
+def mountain(p, colour, corners):
+    p.poly(colour, corners, 10, lit="left", lamp=0, dim=0.5)
+    p.shapes[-1].stands = False
+
+
 def peaks(p, colour, tops, cap=None):
     """Mountains: (x, y, half width) each."""
     for x, y, half in tops:
-        p.poly(colour, [(x - half, FLOOR + 8), (x, y), (x + half, FLOOR + 8)], 10, lit="left", lamp=0, dim=0.5)
+        mountain(p, colour, [(x - half, FLOOR + 8), (x, y), (x + half, FLOOR + 8)])
         if cap:
             k = 0.3
             h = FLOOR - y

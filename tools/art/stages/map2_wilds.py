@@ -2,7 +2,7 @@
 from scenery import *
 
 
-@background(4, "#fff3df", 0.4)
+@background(4, "#fff3df", 0.28)
 def camp(p):
     sky(p, "#8fd6f7", "#a9e0f8", "#c8ebf7", "#e2f3ea")
     p.dot("#ffe27a", 1500, 140, 62)
@@ -101,7 +101,7 @@ def dinosaurs(p):
     # a smoking volcano
     for x, y, r in ((1300, 160, 56), (1364, 120, 48), (1440, 80, 60), (1250, 210, 36)):
         p.dot("#d7bdb9", x, y, r)
-    p.poly("#b98a7c", "940,780 1210,260 1380,260 1680,780", 10, lit="left", lamp=0, dim=0.5)
+    mountain(p, "#b98a7c", "940,780 1210,260 1380,260 1680,780")
     p.flat("#ff7d4a", "1206,266 1384,266 1416,330 1376,390 1340,330 1300,440 1262,330 1230,350 1180,320", 9)
     hills(p, "#c9c98a", 690, 120, 4)
     for x, k in ((120, 1.3), (820, 0.7), (1760, 1.35)):

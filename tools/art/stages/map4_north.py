@@ -4,7 +4,20 @@ from dragon import DRAGON
 from scenery import *
 
 
-@background(10, "#f0fbff", 0.38)
+def penguin(p, x, y, k=1, flip=False):
+    with p.at(x, y, 0, k, flip):
+        p.shadow(0, 0, 40, 8)
+        for dx in (-15, 17):
+            p.oval(ORANGE, dx, -4, 15, 7, lit="none")
+        p.blob("#3f4a70", "0,-150 34,-126 42,-60 30,-6 -30,-6 -42,-60 -34,-126", lit="none")
+        p.blob(WHITE, "6,-104 26,-90 28,-44 18,-12 -14,-12 -20,-50 -12,-92", lit="none")
+        p.blob("#3f4a70", "-34,-96 -58,-60 -50,-46 -30,-64", lit="none")
+        p.dot(WHITE, 12, -122, 9)
+        p.dot(INK, 14, -121, 4)
+        p.poly(ORANGE, "24,-122 48,-112 24,-106", 3, lit="none")
+
+
+@background(10, "#f0fbff", 0.2)
 def frozen(p):
     sky(p, "#9fd0f2", "#b6dcf5", "#cfe9f8", "#e3f4fb")
     p.flat("#b7f0dd", "200,120 620,60 1100,130 1560,50 1800,110 1560,110 1100,200 620,120 240,190", curve=True, alpha=0.7)
@@ -26,7 +39,10 @@ def frozen(p):
     p.flat("#7fb2dc", [(-4, -4)] + [(x, rim(x)) for x in range(-4, WIDTH + 5, 48)] + [(WIDTH + 4, -4)], 1)
     p.line(WHITE, [(x, rim(x)) for x in range(-4, WIDTH + 5, 48)], 9)
     floor(p, "#c4e5f5", WHITE)
-    p.shadow(1363, 786, 170, 20)
+    p.shadow(1363, 786, 170, 20, alpha=0.25)
+    penguin(p, 640, 806, 0.72)
+    penguin(p, 730, 800, 0.5)
+    penguin(p, 1640, 850, 0.9, True)
     for line in ("300,880 420,850 480,900", "900,910 1010,870 1120,905 1200,870", "1500,860 1600,900"):
         p.line("#a3d2ea", line, 5)
     p.flat("#e6f6fd", "560,830 760,830 720,850 520,850", 8)

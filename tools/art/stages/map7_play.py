@@ -74,12 +74,15 @@ def stall(p, x, y):
             p.oval(WOOD, dx, -8, 22, lit="none")
 
 
+FAIR_HAZE = ("#fff1e6", 0.22)
+
+
 def tents_in_front():
     """The same tents once more: the train passes behind them."""
     for name, x, w, c in (("Stage20TentLeft", 110, 330, RED), ("Stage20TentRight", 1430, 380, BLUE)):
         def draw(p, x=x, w=w, c=c):
             tent(p, x, w, c)
-        stages.add(name, draw, sheet=(WIDTH, HEIGHT), corner=True, outer=1.5, inner=3, scene=True, haze=("#fff1e6", 0.4))
+        stages.add(name, draw, sheet=(WIDTH, HEIGHT), corner=True, outer=1.5, inner=3, scene=True, haze=FAIR_HAZE)
 
 
 tents_in_front()
@@ -109,7 +112,7 @@ def height_at(track, x):
 coaster_track()
 
 
-@background(20, "#fff1e6", 0.4)
+@background(20, *FAIR_HAZE)
 def fun_fair(p):
     sky(p, "#a8d8f8", "#c2e3fa", "#dfeefa", "#fbeee6")
     # the roller coaster behind striped tents

@@ -48,6 +48,15 @@ def sky_islands(p):
     with p.at(560, 210, 0, 0.5):
         island(p)
         tree(p, -40, -20, 0.5, LEAF)
+    # two rows of pillars, to whoever lives up here
+    for x, h, k in ((700, 300, 0.5), (1220, 300, 0.5), (560, 360, 0.72), (1360, 360, 0.72), (330, 420, 1), (1590, 420, 1)):
+        with p.at(x, 770, 0, k):
+            p.rect("#f3ead2", -44, -h * 1.25, 88, h * 1.25 + 60, 3, lit="left")
+            for dx in (-18, 6, 30):
+                p.line("#d9cba6", [(dx, -h * 1.25 + 40), (dx, 40)], 5)
+            for side in (-1, 1):
+                p.oval(GOLD, side * 50, -h * 1.25 + 4, 22, lit="none")
+            p.rect(GOLD, -64, -h * 1.25 - 34, 128, 32, 6, lit="none")
     for x, y, k in ((100, 640, 1.3), (520, 690, 1.1), (960, 700, 1.4), (1420, 690, 1.1), (1840, 650, 1.4)):
         cloud(p, x, y, k)
     # the floor is cloud
