@@ -184,7 +184,8 @@ SaveDict ObjectiveModel::GetSaveDict() {
 void ObjectiveModel::LoadSaveDict(const SaveDict& saveDict) {
   for (size_t i = 0; i < savedSlots.size(); ++i) {
     savedSlots[i] = {saveDict.GetValueOrDefault(fmt::format("objective{}", SLOT_NAMES[i]), ObjectiveID::None),
-                     saveDict.GetValueOrDefault(fmt::format("objective{}Loop", SLOT_NAMES[i]), 0),
+                     std::clamp(saveDict.GetValueOrDefault(fmt::format("objective{}Loop", SLOT_NAMES[i]), 0),
+                                0, loops - 1),
                      saveDict.GetValueOrDefault(fmt::format("progress{}", SLOT_NAMES[i]), 0)};
   }
   totalObjectives = saveDict.GetValueOrDefault("totalObjectives", 0);

@@ -55,6 +55,15 @@ TEST_F(ObjectiveModelTest, ComeInOrderAndSomeComeAgain) {
   EXPECT_EQ(model->GetTotalComplete(), model->totalObjectives);
 }
 
+TEST_F(ObjectiveModelTest, OutliveAnImpossibleSave) {
+  StoreTable("ObjectiveInfo", {Row("objLevel1", 5, 0), Row("objMoney1", 10, 2), Row("objLevel2", 8, 0)});
+  Start({});
+  SaveDict saved = model->GetSaveDict();
+  saved.Set("objectiveBLoop", INT_MAX);
+  Start(saved);
+  EXPECT_EQ(Present(), Texts({"objLevel1 5", "objMoney1 50", "objLevel2 8"}));
+}
+
 TEST_F(ObjectiveModelTest, FollowTheirTable) {
   StoreTable("ObjectiveInfo", {Row("objLevel1", 5, 0), Row("objMoney1", 10, 0), Row("objLevel2", 8, 0)});
   Start({});

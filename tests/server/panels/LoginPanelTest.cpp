@@ -177,13 +177,15 @@ TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
   PlayerModel::instance()->gold = 777;
   saves->SaveNow();
   const std::string good = saves->GetEncryptedStringFromSaveFile();
+  const std::string newer = saves->GetEncryptedStringFromSaveFile(SaveModel::ModifySaveFile(
+      saves->GetCurrentSaveFile(), "GameModel", "lastSavedVersion", std::string("99.0.0")));
   PlayerModel::instance()->gold = 1;
   saves->SaveNow();
   server.Answer("/account/recover_stats", R"({"boss_trophies": 9, "upload_time": "2026-03-01 12:00:00"})");
 
-  for (const bool isDamaged : {true, false}) {
-    const Json reply{
-        {"save_file", isDamaged ? good.substr(50) : good}, {"auth_token", "t9"}, {"login_name", "Thumper"}};
+  // A damaged one is refused, and one whose contents this version would lose.
+  for (const std::string& save : {good.substr(50), newer, good}) {
+    const Json reply{{"save_file", save}, {"auth_token", "t9"}, {"login_name", "Thumper"}};
     server.Answer("/account/recover", CompactText(reply));
     const auto panel = Open(LoginPanelMode::AccountRecovery);
     panel->LoginNameText->SetText("Thumper");
@@ -194,7 +196,12 @@ TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
         << question->description->text;
     question->yesButton->Click();
     ASSERT_TRUE(RunUntil([&] { return !outcome.empty(); }));
-    EXPECT_EQ(outcome, isDamaged ? "failure" : "success");
+    EXPECT_EQ(outcome, save == good ? "success" : "failure");
+    World::RunFor(0.5f);
+    if (save != newer) continue;
+    const auto advice = World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>();
+    EXPECT_NE(advice->description->text.find("99.0.0"), std::string::npos) << advice->description->text;
+    advice->yesButton->Click();
     World::RunFor(0.5f);
   }
   saves->SaveNow();  // must not write the old game over the new one
