@@ -6,6 +6,7 @@
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "progression/CrownBossModel.h"
+#include "progression/ObjectiveReminderScript.h"
 #include "progression/panels/StorePanel.h"
 #include "server/SecurityModel.h"
 #include "social/FriendsController.h"
@@ -33,6 +34,7 @@ bool HUD::MenuOpensOnMap() {
 void HUD::MenuButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
   mainMenuOpen = true;
+  objectiveReminder->MoveOutReminder();  // the panels beside the menu need its place
   UpdateStorePanelNewIcon();
   Tween::MoveTo(menuPosGO, menuPlaces.in, {menuShowHideAnimDur, 0, Easing::Spring});
   if (!hideGold) Tween::MoveTo(currentGold, goldPlaces.in, {menuShowHideAnimDur / 2});

@@ -66,6 +66,8 @@ void BossesItem::SelectedButtonClicked(Ref<Button>) {
   BossesPanel::instance()->ClickOn(category, customization, !buyIcon->IsActive());
 }
 
-void BossesItem::BuyButtonClicked(Ref<Button>) {
-  if (buyIcon->IsActive()) BossesPanel::instance()->WantToBuy(category, customization);
+// Nothing is bought before the boss has tried it on.
+void BossesItem::BuyButtonClicked(Ref<Button> button) {
+  if (!buyIcon->IsActive()) return SelectedButtonClicked(button);
+  BossesPanel::instance()->WantToBuy(category, customization);
 }
