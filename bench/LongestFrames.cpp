@@ -4,6 +4,7 @@
 // since a busy machine disturbs single frames. Words choose what is played: thumpwick_frames stage "panel
 // Login"
 #include <SDL.h>
+#include <sys/resource.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -38,6 +39,15 @@ double Milliseconds() {
   return static_cast<double>(now.tv_sec) * 1000 + static_cast<double>(now.tv_nsec) / 1e6;
 }
 
+// How much memory the main thread has touched for the first time, in MB. Each 4 KB of it cost a page fault:
+// next to nothing on a phone or a desktop, but up to 0.03 ms in a virtual machine, which then tells more than
+// there is.
+double FreshMemory() {
+  rusage usage{};
+  getrusage(RUSAGE_THREAD, &usage);
+  return static_cast<double>(usage.ru_minflt) * 4 / 1024;
+}
+
 // Adds up how long each part of a frame took, without the parts within it.
 class Parts {
  public:
@@ -65,7 +75,7 @@ class Parts {
 };
 
 struct Frame {
-  double time = 0;
+  double time = 0, freshMemory = 0;
   std::map<std::string, double> parts;
 };
 
@@ -78,6 +88,7 @@ void Tell(const std::string& name, const Frame& longest) {
   std::sort(parts.rbegin(), parts.rend());
   fmt::print("{:.1f}\t{}\t", longest.time, name);
   for (const auto& [time, part] : parts) fmt::print("  {} {:.1f}", part, time);
+  if (longest.freshMemory >= WORTH_TELLING) fmt::print("  ({:.0f} MB of fresh memory)", longest.freshMemory);
   fmt::print("\n");
 }
 
@@ -92,11 +103,11 @@ void Play(const std::string& name, const std::function<void()>& action, float se
   bool isFirst = true;
   while (Clock::ExactTime() < end) {
     Parts::Take();
-    const double start = Milliseconds();
+    const double memory = FreshMemory(), start = Milliseconds();
     if (std::exchange(isFirst, false)) Guarded(name.c_str(), "action", action);
     World::RunFrame();
     const double time = Milliseconds() - start;
-    if (time > longest.time) longest = {time, Parts::Take()};
+    if (time > longest.time) longest = {time, FreshMemory() - memory, Parts::Take()};
   }
   Tell(name, longest);
 }

@@ -11,8 +11,9 @@
 namespace {
 constexpr int GAP = 8;   // transparent pixels between pictures: smaller levels of the page need that many
 constexpr int STEP = 4;  // places are multiples of it, for the same reason
-constexpr int FIRST_PAGES = 2;        // what the first scene fills
-constexpr int OUT_OF_USE = 60;        // frames after which pictures make room for others
+constexpr int PATIENCE = 10;    // frames for which a picture waits for room before there is another page
+constexpr int SCENERY = 900;    // higher pictures are one
+constexpr int OUT_OF_USE = 60;  // frames after which pictures make room for others
 constexpr int MOST_PIXELS = 1 << 20;  // to be written in a frame; what goes beyond that waits for the next
 
 int frame = 0;
@@ -20,6 +21,8 @@ float detail = 1;  // read pixels for each of a picture's own
 
 int pixelsLeft = MOST_PIXELS;  // to be written in this frame
 bool isMissing = false;        // a picture that was to be drawn
+bool isFull = false;           // so that a picture waits for room
+int fullFrames = 0;            // in a row
 
 AtlasPlace white, dot, nothing;
 
@@ -30,8 +33,9 @@ int RoundedUp(int size) {
 // Pictures lie in rows from the left to the right.
 unsigned newestFilling = 0;
 struct Row {
+  static constexpr int NEVER = -OUT_OF_USE;
   int y, height;                       // as if each page lay above the one before
-  int lastFrame = -OUT_OF_USE;         // in which one of its pictures was drawn
+  int lastFrame = NEVER;               // in which one of its pictures was drawn
   int end = 0;                         // how far it is filled
   unsigned filling = ++newestFilling;  // tells its pictures from those that lay there before
   int Page() const { return y / Graphics::PAGE_SIZE; }
@@ -58,32 +62,39 @@ Row* FindRoom(int width, int height, int mostHeight) {
   return best;
 }
 
-// One empty row in place of neighbours that nobody has drawn since a frame: those that were out of use the
-// longest, or none.
+// One empty row in place of neighbours that nobody has drawn since a frame, or none. It takes the smallest
+// place that will do, and sceneries take half a page each, so that the next one finds room.
 Row* MakeRoom(int height, int drawnLast) {
+  if (height > SCENERY) height = std::max(height, Graphics::PAGE_SIZE / 2);
   size_t from = 0, to = 0;
+  int smallest = std::numeric_limits<int>::max();
   for (size_t first = 0; first < rows.size(); ++first) {
-    int joined = 0, lastFrame = std::numeric_limits<int>::min();
+    int joined = 0;
     size_t next = first;
     for (; next < rows.size() && rows[next].Page() == rows[first].Page() && joined < height; ++next) {
+      if (rows[next].lastFrame > drawnLast) break;
       joined += rows[next].height;
-      lastFrame = std::max(lastFrame, rows[next].lastFrame);
     }
-    if (joined < height || lastFrame > drawnLast) continue;
+    if (joined < height || joined >= smallest) continue;
     from = first;
     to = next;
-    drawnLast = lastFrame - 1;
+    smallest = joined;
   }
   if (to == 0) return nullptr;
   const int y = rows[from].y, top = rows[to - 1].y + rows[to - 1].height;
   rows.erase(rows.begin() + static_cast<ptrdiff_t>(from), rows.begin() + static_cast<ptrdiff_t>(to));
   const auto at = rows.begin() + static_cast<ptrdiff_t>(from);
   if (y + height < top) {
-    rows.insert(at, {Row{y, height}, Row{y + height, top - y - height, drawnLast + 1}});
+    rows.insert(at, {Row{y, height}, Row{y + height, top - y - height}});
   } else {
     rows.insert(at, Row{y, height});
   }
   return &rows[from];
+}
+
+// What play fills: sceneries are as large on sharper screens, all else grows.
+int UsualPages() {
+  return 1 + static_cast<int>(2 * detail);
 }
 
 void AddPages(int count) {
@@ -92,14 +103,28 @@ void AddPages(int count) {
   Graphics::AddPages(count);
 }
 
+Row* FindPlace(int width, int height) {
+  if (Row* neat = FindRoom(width, height, height * 3 / 2)) return neat;
+  if (Row* unused = MakeRoom(height, Row::NEVER)) return unused;
+  if (Row* emptied = MakeRoom(height, frame - OUT_OF_USE)) return emptied;
+  if (Row* wasteful = FindRoom(width, height, Graphics::PAGE_SIZE)) return wasteful;
+  return MakeRoom(height, frame - 2);  // what was not in the last picture
+}
+
 Row& RowFor(int width, int height) {
   if (std::max(width, height) > Graphics::PAGE_SIZE)
     throw std::invalid_argument("a picture is too large for the atlas");
-  if (Row* neat = FindRoom(width, height, height * 3 / 2)) return *neat;
-  if (Row* emptied = MakeRoom(height, frame - OUT_OF_USE)) return *emptied;
-  if (Row* wasteful = FindRoom(width, height, Graphics::PAGE_SIZE)) return *wasteful;
-  if (Graphics::PageCount() < Graphics::MOST_PAGES) AddPages(rows.empty() ? FIRST_PAGES : 1);
+  if (Row* place = FindPlace(width, height)) return *place;
+  if (Graphics::PageCount() < Graphics::MOST_PAGES) AddPages(rows.empty() ? UsualPages() : 1);
   return *MakeRoom(height, frame);
+}
+
+// A new page takes long, and mostly another scene has just gone and makes room in the next frames.
+bool ShouldWaitForRoom(const Vec2& size) {
+  if (fullFrames >= PATIENCE ||
+      FindPlace(RoundedUp(static_cast<int>(size.x) + GAP), RoundedUp(static_cast<int>(size.y) + GAP)))
+    return false;
+  return isFull = true;
 }
 
 const AtlasPlace& Nothing() {
@@ -112,6 +137,7 @@ void Atlas::BeginFrame(float pictureHeight) {
   ++frame;
   pixelsLeft = MOST_PIXELS;
   isMissing = false;
+  fullFrames = std::exchange(isFull, false) ? fullFrames + 1 : 0;
   const float needed = std::clamp(std::ceil(pictureHeight / 720 * 2) / 2, 1.0f, 2.0f);
   if (needed == detail) return;
   detail = needed;
@@ -165,7 +191,8 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   if (Has(place)) return place;
   const std::string& file = collection.files_[static_cast<size_t>(id)];
   const glm::ivec2 size = PicturePack::SizeFor(collection.PixelSize(id), detail);
-  if (!PictureReader::IsRead(file, size.x, size.y, MakeReady) || pixelsLeft <= 0) {
+  if (!PictureReader::IsRead(file, size.x, size.y, MakeReady) || pixelsLeft <= 0 ||
+      ShouldWaitForRoom(size.x > 0 ? Vec2(size) : collection.PixelSize(id))) {
     isMissing = true;
     return Nothing();
   }

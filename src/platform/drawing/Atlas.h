@@ -1,6 +1,6 @@
 // Small pictures side by side on a few large pages, so that sprites and texts of all kinds are drawn
 // together. Pictures come in when they are first drawn: they are read beside the game, and until then nothing
-// shows in their place. When there is no room left, those that were out of use the longest go, and only when
+// shows in their place. When there is no room left, those that were out of use for a while go, and only when
 // all are needed there is another page.
 #pragma once
 #include <span>

@@ -338,6 +338,7 @@ void Graphics::Draw(const View& view, std::span<const Corner> newCorners,
   const Vec2 axisX = right / view.halfSize.x, axisY = up / view.halfSize.y;
 
   for (const Batch& batch : batches) {
+    if (batch.indexCount == 0) continue;  // out of view, and its texture need not be on the card yet
     const ShaderProgram& program =
         ProgramOf(batch.material ? batch.material->shader : "Default", !batch.texture);
     glUseProgram(program.handle);

@@ -138,11 +138,11 @@ TEST_F(DrawingTest, TheAtlasGrowsOnlyWhileAllPicturesAreNeeded) {
   Square(RED, {0, 0, 0});
   EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
   const int pages = Graphics::PageCount();
-  for (int second = 0; second < 2 * pages; ++second) {
+  for (int scene = 0; scene < 2 * pages; ++scene) {
     add(4);
-    World::RunFor(1.1f);
+    World::RunFor(0.04f);
   }
-  EXPECT_EQ(Graphics::PageCount(), pages) << "old ones have made room";
+  EXPECT_EQ(Graphics::PageCount(), pages) << "scenes that have just gone make room";
   add(4 * pages + 1);
   EXPECT_EQ(Graphics::PageCount(), pages + 1);
   EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);

@@ -108,16 +108,17 @@ hud.add("whitepixel", pixel, sheet=(4, 4), corner=True)
 
 
 def stencil(p):
-    """Closes over the screen while a stage loads: all covered but a star in the middle."""
-    hole = around(960, 960, *([250, 175] * 10))
+    """Closes over the screen while a stage loads: all covered but a star in the middle. What lies farther out is
+    plain, so the template adds it."""
+    hole = around(320, 320, *([250, 175] * 10))
     p.outer, p.inner = 0, 0
-    path = rounded([(-2, -2), (1922, -2), (1922, 1922), (-2, 1922)], 0) + rounded(hole, 14)
+    path = rounded([(-2, -2), (642, -2), (642, 642), (-2, 642)], 0) + rounded(hole, 14)
     p.shapes.append(Shape(path, PURPLE, solid=False))
     p.shapes.append(Shape(rounded(hole, 14), INK, 22, solid=False))
-    p.shapes.append(Shape(rounded(around(960, 960, *([282, 205] * 10)), 14), YELLOW, 14, solid=False))
+    p.shapes.append(Shape(rounded(around(320, 320, *([282, 205] * 10)), 14), YELLOW, 14, solid=False))
 
 
-hud.add("loadingShape", stencil, sheet=(1920, 1920), corner=True)
+hud.add("loadingShape", stencil, sheet=(640, 640), corner=True)
 hud.add("rays", lambda p: [p.flat(WHITE, [(0, 0), (256 * math.cos(a), 256 * math.sin(a)), (256 * math.cos(a + 0.2), 256 * math.sin(a + 0.2))], 0)
                            for a in (k * math.pi / 8 for k in range(16))], outer=0, inner=0)
 
