@@ -1,4 +1,6 @@
 """The finishers of all stages."""
+import math
+
 from finishers.stagecraft import finisher, mash, swipe, tap, FLOOR
 
 
@@ -321,10 +323,13 @@ def space_club(f):
 @finisher(17)
 def casino(f):
     with f.scene("soundStage17Finisher1", swipe("UpRight"), tap(0, 0), frames=60) as s:  # he is the roulette ball
-        wheel = s.prop("Roulette", 0, at=(0, -700))
-        wheel(10, at=(0, -190), ease="BackOut")(56, turn=1080, ease="QuadraticOut")
-        s.boss(12, at=(0, 90), face="Shock", pose="Star")
-        s.boss(56, turn=1080, face="Dizzy", ease="QuadraticOut")
+        wheel = s.prop("Roulette", 0, at=(0, 1000), draw=0.9)
+        wheel(10, at=(0, 190), ease="BackOut")(56, turn=1080, ease="QuadraticOut")
+        s.boss(6, face="Up")
+        for i in range(16):  # once round in eight steps, ever slower
+            way = math.radians(45 * i)
+            s.boss(12 + round(2 * i + i * i / 16), at=(300 * math.sin(way), 190 + 300 * math.cos(way)), turn=-45 * i, size=0.65,
+                   face="Shock" if i < 9 else "Dizzy", pose="Star", ease="")
     with f.scene("soundStage17Finisher2", tap(-1, 1), tap(1, 1), frames=60) as s:  # buried under his own money
         s.boss(6, face="Glad", pose="Hands")
         s.rain("CoinFace", 34, 2, 1, fall=13, spread=150, pile=5, draw=1.3)

@@ -8,7 +8,7 @@ def island(p, half=150):
     p.rect(GREEN, -half - 10, -26, 2 * half + 20, 46, 20, lit="none")
 
 
-@background(25, "#cfc4e8", 0.36)
+@background(25, "#cfc4e8", 0.26)
 def limbo(p):
     sky(p, "#4c3f80", "#5d4f94", "#7563a6", "#8f7db8")
     stars(p, 60, 500, 9)
@@ -30,6 +30,26 @@ def limbo(p):
         p.oval("#c9bfe2", 0, -52, 46, lit="none")
         p.line(INK, "0,-52 0,-82", 5)
         p.line(INK, "0,-52 20,-44", 5)
+    # and whatever has ever been lost: an umbrella, a sock, a key, a suitcase
+    with p.at(500, 150, 24, 0.85):
+        p.line("#e9dcf2", "0,-20 0,86 14,98 26,86", 7, curve=True)
+        p.poly("#d97a9c", [(-74, 6, 4), (-60, -54, 40), (0, -74, 20), (60, -54, 40), (74, 6, 4)], 6, lit="left")
+        for x in (-26, 26):
+            p.line(INK, [(0, -70), (x, 2)], 3)
+    with p.at(1260, 620, -20):
+        p.poly("#7fc4c9", "-20,-60 22,-60 22,10 70,24 70,54 -4,54 -20,30", 14, lit="left")
+        p.box("#e9f4f0", -17, -50, 36, 12, 2)
+        p.box("#e9f4f0", -17, -28, 36, 12, 2)
+    with p.at(660, 600, -30):
+        p.ring("#e8b95a", -40, 0, 22, 22, 10)
+        p.bar("#e8b95a", "-14,0 60,0", 9)
+        p.bar("#e8b95a", "40,2 40,20", 7)
+        p.bar("#e8b95a", "58,2 58,20", 7)
+    with p.at(480, 500, 6):
+        p.rect("#b06f5a", -52, -66, 104, 70, 9, lit="left")
+        p.bar("#7d4f4a", "-18,-68 -18,-84 18,-84 18,-68", 6)
+        for x in (-34, 26):
+            p.box("#e8c98a", x, -64, 9, 66, 0)
     hills(p, "#5b4d86", 730, 70, 17, 180)
     floor(p, "#85769f", "#a99ec9")
     for line in ("200,860 320,830 380,880 500,850", "820,900 960,860 1040,910", "1340,850 1460,890 1600,850"):
