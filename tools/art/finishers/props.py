@@ -71,12 +71,15 @@ def Brawl(p):
         p.line(RED, [(x + 16, y - 16), (x - 16, y + 16)], 9)
 
 
-@prop()
+@prop(pinned=True)
 def TrapDoor(p):
-    p.flat(INK, "-130,-14 130,-14 170,26 -170,26", 4)
-    p.flat("#3a2030", "-116,-6 116,-6 136,20 -136,20", 3)
+    """Open. Its place is the middle of its far edge; who falls in goes behind it."""
+    p.flat(INK, "-150,0 150,0 196,96 -196,96", 4)
+    p.flat("#3a2030", "-134,9 134,9 176,96 -176,96", 3)
     for side in (-1, 1):
-        p.poly(WOOD, [(side * 130, -14), (side * 170, 26), (side * 196, 70), (side * 152, 40)], 3, lit="none")
+        p.poly(WOOD, [(side * 150, 0), (side * 196, 96), (side * 300, 84), (side * 236, -14)], 4, lit="none")
+        for k in (0.35, 0.7):
+            p.line(shade(WOOD, 0.4), [(side * (150 + 86 * k), -14 * k), (side * (196 + 104 * k), 96 - 12 * k)], 4)
 
 
 @prop(pinned=True)

@@ -48,10 +48,12 @@ def theatre(f):
             s.prop("SplatTomato", i * 3 + 9, at=(x, y), turn=i * 70)
         s.hit(9, push=-16)
     with f.scene("soundScream", swipe("Down"), frames=40) as s:  # one man, one trapdoor
-        s.prop("TrapDoor", 6, at=(0, FLOOR - 8))
+        s.prop("TrapDoor", 6, at=(0, FLOOR + 16))
         s.boss(8, face="Shock")
         s.boss(14, at=(0, 12), pose="Hands")
-        s.boss(26, at=(0, -260), size=0.5, alpha=0, ease="QuadraticIn")
+        s.boss(18, at=(0, 20), face="Fear")  # a moment to understand
+        s.boss(32, at=(0, -480), ease="QuadraticIn")
+        s.boss(33, alpha=0)
 
 
 @finisher(4)

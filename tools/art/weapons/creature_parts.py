@@ -1,7 +1,7 @@
 """What living and summoned weapons are put together from, so that they can walk, flap and bite."""
 from gallery import details, weapons
 from picture import *
-from weapons.creatures import eye, monkey_head
+from weapons.creatures import eye, flower_pot, monkey_head, toothy_bud, virus
 from weapons.thrown import around
 
 SMALL = dict(outer=2.8, inner=1.8)
@@ -247,21 +247,8 @@ details.add("PlantTongue", lambda p: p.blob(RED, "-9,0 -10,-36 0,-48 10,-36 9,0"
 details.add("PlantSpit", lambda p: (p.line(SKY, "-14,0 -6,6 2,0 10,6 16,0", 4, curve=True)), **SMALL)
 
 
-@details()
-def StalkPot(p):
-    p.poly(ORANGE, "-34,0 34,0 26,54 -26,54", 5, lit="left")
-    p.rect(ORANGE, -40, -8, 80, 18, 4, lit="left")
-
-
-@details()
-def StalkHead(p):
-    """A bud with teeth; looks up."""
-    p.blob(LIME, "0,28 -30,14 -38,-18 -22,-46 -8,-34 0,-52 8,-34 22,-46 38,-18 30,14", lit="left", lamp=0.3)
-    p.flat(INK, "-22,-22 -11,-30 0,-22 11,-30 22,-22 14,-8 -14,-8", 2)
-    for x in (-12, 0, 12):
-        p.flat(WHITE, [(x - 5, -8), (x + 5, -8), (x, -18)], 0)
-    eye(p, -13, 6, 7, (1, -2.5), 0.9)
-    eye(p, 13, 6, 7, (-1, -2.5))
+details.add("StalkPot", flower_pot)
+details.add("StalkHead", toothy_bud)
 
 
 # ---- machines ----
@@ -346,9 +333,8 @@ def Rainbow(p):
 
 @details(scale=0.75)
 def FluVirusPale(p):
-    """Grey, to take a colour."""
-    weapons["FluVirus"].draw(p)
-    p.grey = True
+    """Pale, to take a colour."""
+    virus(p, "#d9f5a2")
 
 
 # ---- apes ----

@@ -39,18 +39,22 @@ def Mosquito(p):
     eye(p, 70, 21, 6.5, (1.5, 1))
 
 
-@weapons(scale=0.75)
-def FluVirus(p):
+def virus(p, colour):
     for turn in range(0, 360, 45):
         with p.at(40, 40, turn):
-            p.bar(LIME, "26,0 38,0", 5)
-            p.oval(LIME, 41, 0, 6)
-    p.oval(LIME, 40, 40, 29)
+            p.bar(colour, "26,0 38,0", 5)
+            p.oval(colour, 41, 0, 6)
+    p.oval(colour, 40, 40, 29)
     eye(p, 31, 35, 7, (1, 1), 0.9)
     p.oval(WHITE, 50, 35, 7, lit="none")
     p.dot(INK, 49, 36, 3)
     p.line(INK, "42,30 58,25", 4)
     p.line(INK, "28,51 34,48 40,52 46,48 52,51", 3, curve=True)
+
+
+@weapons(scale=0.75)
+def FluVirus(p):
+    virus(p, LIME)
 
 
 @weapons()
@@ -262,10 +266,26 @@ def MarioPlant(p):
         p.dot(LIME, x, y, 4)
 
 
+def flower_pot(p):
+    p.poly(ORANGE, "-34,0 34,0 26,54 -26,54", 5, lit="left")
+    p.rect(ORANGE, -40, -8, 80, 18, 4, lit="left")
+
+
+def toothy_bud(p):
+    """Looks up."""
+    p.blob(LIME, "0,28 -30,14 -38,-18 -22,-46 -8,-34 0,-52 8,-34 22,-46 38,-18 30,14", lit="left", lamp=0.3)
+    p.flat(INK, "-22,-22 -11,-30 0,-22 11,-30 22,-22 14,-8 -14,-8", 2)
+    for x in (-12, 0, 12):
+        p.flat(WHITE, [(x - 5, -8), (x + 5, -8), (x, -18)], 0)
+    eye(p, -13, 6, 7, (1, -2.5), 0.9)
+    eye(p, 13, 6, 7, (-1, -2.5))
+
+
 @weapons(scale=2)
 def BeanStalk(p):
-    p.bar(GREEN, "30,150 44,118 16,86 46,54 22,24 36,0", 11, curve=True)
-    for x, y, turn in ((38, 116, -10), (22, 88, 190), (42, 56, -20), (24, 28, 200), (36, 0, -70)):
-        with p.at(x, y, turn):
-            p.blob(LIME, "2,0 16,-12 38,0 16,12", lamp=0.3)
-            p.line(shade(LIME, 0.35), "8,0 26,0", 2.6)
+    p.bar(GREEN, "0,100 8,70 -6,44 0,20", 10, curve=True)
+    for side in (-1, 1):
+        p.blob(LIME, [(0, 78), (side * 22, 52), (side * 50, 58), (side * 30, 80)], lamp=0.3)
+    with p.at(0, 96, 0, 0.9):
+        flower_pot(p)
+    toothy_bud(p)
