@@ -1,6 +1,8 @@
 #include <filesystem>
 #include <numeric>
 
+#include "boss/BossEnums.h"
+#include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/animation/Movie.h"
 #include "platform/sound/SoundDevice.h"
@@ -61,7 +63,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   }
   void BeatHimWithIt(const Vec3& place) {
     Tap(place);
-    Pass(0.5f);
+    Pass(0.7f);
     DragThroughHim(PlaceOfMade(place));
   }
   // By the head, or the finger might get a chair before him.
@@ -110,8 +112,13 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     WeaponController::instance()->SelectWeapon(GetParam());
   }
   void TearDown() override { ExpectSilentLog(); }
+  const WeaponID another = GetParam() == WeaponID::Feather ? WeaponID::Pencil : WeaponID::Feather;
+  bool isHealed = true;  // in each frame, and what he has lost is counted
+
   static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
   static Vec3 PlaceOfBoss() { return Boss()->body->object->Position(); }
+  static Vec3 AtHisSide() { return PlaceOfBoss() + Vec3(FreeSide() * 3.5f, 0.5f, 0); }
+  static Vec3 HighUp() { return {PlaceOfBoss().x + FreeSide() * 2, 3, 0}; }
   static float FreeSide() { return PlaceOfBoss().x > 0 ? -1 : 1; }
   // Of what the weapon has made and a finger can touch.
   static Vec3 PlaceOfMade(const Vec3& otherwise) {
@@ -126,6 +133,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   void Pass(float seconds) {
     for (const double end = Clock::ExactTime() + seconds - Clock::FRAME / 2; Clock::ExactTime() < end;) {
       World::RunFrame();
+      if (!isHealed) continue;
       hurt += PLENTY - Boss()->CurrentHP();
       Boss()->SetHP(PLENTY);
     }
@@ -150,6 +158,23 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   }
 
   Way way = WayToUse(GetParam());
+
+  // Another weapon has weakened him, and the player is asked for a knock-out with this one.
+  ObjectiveModel::Objective AskForKnockOut() {
+    PlayerModel::instance()->level = VNConst::LEVEL_UNLOCK_OBJECTIVES;
+    const auto objective = std::make_shared<ObjectiveInfo>();
+    objective->objectiveID = ObjectiveID::obWeaponKill1;
+    objective->objectiveCategory = ObjectiveCategory::WeaponKill;
+    objective->weapon = GetParam();
+    ObjectiveModel::instance()->objectiveA = objective;
+    Weaken(50);
+    return objective;
+  }
+  void Weaken(float health) {
+    isHealed = false;
+    Boss()->SetHP(health + 1);
+    Boss()->AttackBoss(1, 0, WoundID::NoWound, another, Boss()->head, BossActionStateID::Ouch);
+  }
 
   // What each use costs him, on a tidied stage. One that misses is repeated for a while.
   std::vector<float> UseAt(Vec3 (*place)(), int times) {
@@ -187,7 +212,7 @@ float Sum(const std::vector<float>& numbers, size_t from, size_t to) {
 }
 
 TEST_P(WeaponInPlay, HurtsAgainAndAgainAndFromEverywhere) {
-  const std::vector<float> harm = UseAt([] { return PlaceOfBoss() + Vec3(FreeSide() * 3.5f, 0.5f, 0); }, 10);
+  const std::vector<float> harm = UseAt(AtHisSide, 10);
   EXPECT_LE(std::ranges::count_if(harm, [](float each) { return each < 1; }), 4)
       << testing::PrintToString(harm);
   EXPECT_GT(Sum(harm, 5, 10), Sum(harm, 0, 5) / 4) << testing::PrintToString(harm);
@@ -195,11 +220,8 @@ TEST_P(WeaponInPlay, HurtsAgainAndAgainAndFromEverywhere) {
   WeaponModel::instance()->BoughtThoughPanel(GetParam());
   WeaponModel::instance()->UpgradeThoughPanel(GetParam());
   const auto nearWall = [] { return Vec3(FreeSide() * 6.5f, -1.5f, 0); };
-  const auto highUp = [] { return Vec3(PlaceOfBoss().x + FreeSide() * 2, 3, 0); };
   EXPECT_GT(Sum(UseAt(nearWall, 3), 0, 3), 0) << "near a wall";
-  EXPECT_GT(Sum(UseAt(highUp, 3), 0, 3), 0) << "high up";
-  Window::SetSize(1024, 768);
-  EXPECT_GT(Sum(UseAt(highUp, 3), 0, 3), 0) << "high up on a tablet";
+  EXPECT_GT(Sum(UseAt(HighUp, 3), 0, 3), 0) << "high up";
 }
 
 // Nobody keeps a weapon that does nothing when it is used as he was told.
@@ -207,8 +229,42 @@ TEST_P(WeaponInPlay, HurtsInTheWayThatItsHintTells) {
   const NarratorMessageID hint = NarratorModel::instance()->GetWeaponHint(GetParam());
   if (hint == NarratorMessageID::None) return;
   way = WayOf(hint);
-  const std::vector<float> harm = UseAt([] { return PlaceOfBoss() + Vec3(FreeSide() * 3.5f, 0.5f, 0); }, 3);
+  const std::vector<float> harm = UseAt(AtHisSide, 3);
   EXPECT_GT(Sum(harm, 0, 3), 5) << ToName(hint);
+}
+
+class WeaponOnTablet : public WeaponInPlay {
+ protected:
+  void SetUp() override {
+    Window::SetSize(1024, 768);
+    WeaponInPlay::SetUp();
+  }
+};
+
+// By a player in a hurry, who leaves it no time between two uses.
+TEST_P(WeaponOnTablet, KnocksHimOutFromHighUpAndGetsTheCredit) {
+  const auto objective = AskForKnockOut();
+  for (const float end = Clock::Time() + 90; !objective->isCollectable() && Clock::Time() < end;) {
+    (this->*way)(HighUp());
+    Pass(0.1f);
+  }
+  EXPECT_TRUE(objective->isCollectable()) << Boss()->CurrentHP();
+}
+
+// What was let loose hits him when the player has another weapon in hand.
+class WeaponLeftAtWork : public WeaponInPlay {};
+
+TEST_P(WeaponLeftAtWork, GetsTheCredit) {
+  const auto objective = AskForKnockOut();
+  for (int i = 0; i < 10 && !objective->isCollectable(); ++i) {
+    WeaponController::instance()->SelectWeapon(GetParam());
+    isHealed = true;
+    (this->*way)(AtHisSide());
+    WeaponController::instance()->SelectWeapon(another);
+    Weaken(5);
+    Pass(7);
+  }
+  EXPECT_TRUE(objective->isCollectable()) << Boss()->CurrentHP();
 }
 
 WeaponInPlay::Way WeaponInPlay::WayOf(NarratorMessageID hint) {
@@ -260,8 +316,20 @@ WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
   return found == ways.end() ? &Play::Tap : found->first;
 }
 
-INSTANTIATE_TEST_SUITE_P(All, WeaponInPlay, testing::ValuesIn(AllWeapons()),
-                         [](const auto& info) { return ToName(info.param); });
+std::string NameOf(const testing::TestParamInfo<WeaponID>& info) {
+  return ToName(info.param);
+}
+INSTANTIATE_TEST_SUITE_P(All, WeaponInPlay, testing::ValuesIn(AllWeapons()), NameOf);
+INSTANTIATE_TEST_SUITE_P(All, WeaponOnTablet, testing::ValuesIn(AllWeapons()), NameOf);
+
+using enum WeaponID;
+INSTANTIATE_TEST_SUITE_P(All, WeaponLeftAtWork,
+                         testing::Values(AttackDrone, AutoTurret, BeanStalk, Bee, BrainLeech, C4,
+                                         DanglingSpider, DeliveryDrone, Fireball, FlyingBird, FuseBomb,
+                                         GasGrenade, Grenade, HomingChicken, HomingMissile, LaserGrid,
+                                         MarioPlant, MiniBombs, Molotov, Mosquito, Parasite, PoopMonkey,
+                                         Scythe, Spider, StickFighter, StickyBomb, TimeBomb, ToySoldier, UFO),
+                         NameOf);
 
 class EveryWeapon : public Armed {
  protected:

@@ -55,7 +55,7 @@ class AttackDroneWeaponScript : public WeaponScript {
 
   void ShootLaser() {
     const Ref<SceneObject> bolt = World::Copy(laser, laserEmitter->Position(), object->Rotation());
-    bolt->Get<WeaponScript>()->InitWeapon(weaponLevel);
+    LetLoose(bolt, weaponLevel);
     bolt->Get<Rigidbody>()->velocity = object->Up() * laserSpeed[weaponLevel];
   }
   void ChangeHoveringDirection() {

@@ -71,7 +71,7 @@ class BlowfishWeaponScript : public WeaponScript {
       const Vec3 way = turn * Vec3(0, 1, 0);
       Ref<SceneObject> spike = World::Copy(spikePrefab, object->Position() + way * spikeOffsetDistance, turn);
       spike->Get<Rigidbody>()->AddForce(way * spikeSpeed, ForceMode::Impulse);
-      if (Ref<WeaponScript> weapon = spike->Get<WeaponScript>()) weapon->InitWeapon(1);
+      LetLoose(spike, 1);
     }
   }
   virtual void Pop() {

@@ -33,7 +33,10 @@ void DroneWeaponScript::AttachPackage(Ref<SceneObject> newPackage) {
   if (!newPackage) return;
   package = newPackage;
   packageDropped = false;
-  if (Ref<WeaponScript> content = package->Get<WeaponScript>()) content->SetEnabled(false);
+  if (Ref<WeaponScript> content = package->Get<WeaponScript>()) {
+    content->SetEnabled(false);
+    content->weaponID = weaponID;  // it hurts in the drone's name
+  }
   if (Ref<Rigidbody> body = package->Get<Rigidbody>()) {
     body->isKinematic = true;
     body->detectCollisions = false;

@@ -63,7 +63,7 @@ class PoopMonkeyWeaponScript : public WeaponScript {
     const Vec3 hand = (isOnTop ? topThrowTransform : sideThrowTransform)->Position();
     Ref<SceneObject> projectile = World::Copy(projectilePrefab, hand, Roll(0));
     if (!projectile) return;
-    projectile->Get<WeaponScript>()->InitWeapon(weaponLevel);
+    LetLoose(projectile, weaponLevel);
     const Vec3 way = boss->head->object->Position() - hand;
     projectile->Get<Rigidbody>()->AddForce(Normalized(way) * projectileLaunchForce,
                                            ForceMode::VelocityChange);

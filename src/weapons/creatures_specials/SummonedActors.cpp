@@ -139,10 +139,8 @@ class AutoTurretWeaponScript : public WeaponScript {
     const Vec3 mouth = pipe.Position();
     const Ref<SceneObject> missile =
         World::Copy(misslePrefab, {mouth.x, mouth.y, VNConst::WEAPON_FRONT_Z}, pipe.Rotation());
-    const Ref<WeaponScript> weapon = missile->Get<WeaponScript>();
-    weapon->InitWeapon(weaponLevel);
+    LetLoose(missile, weaponLevel)->ApplyCustomization(currentCustomization);
     missile->Get<Rigidbody>()->AddLocalForce({0, 3, 0}, ForceMode::VelocityChange);
-    weapon->ApplyCustomization(currentCustomization);
     World::Copy(missileFirePSPrefab, {mouth.x, mouth.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
   }
 };

@@ -94,6 +94,13 @@ void WeaponScript::PlaySounds(const Sounds& sounds) {
   AudioController::instance()->PlayWeaponSound(sounds, object->Position(), 1);
 }
 
+Ref<WeaponScript> WeaponScript::LetLoose(const Ref<SceneObject>& made, int level) const {
+  const Ref<WeaponScript> weapon = made->Get<WeaponScript>();
+  weapon->weaponID = weaponID;
+  weapon->InitWeapon(level);
+  return weapon;
+}
+
 void WeaponScript::LetGo(const Ref<SceneObject>& effect) {
   if (!effect) return;
   effect->SetParent(nullptr);

@@ -133,6 +133,8 @@ class WeaponScript : public Component {
   Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position);
   Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position, ForceMode forceMode);
   void PlaySounds(const Sounds& sounds);
+  // Makes ready what comes out of this weapon. Whatever it is, it hurts in this one's name.
+  Ref<WeaponScript> LetLoose(const Ref<SceneObject>& made, int level) const;
   static void LetGo(const Ref<SceneObject>& effect);  // it stays where it is and dies out
 
   Ref<Collider> collider;

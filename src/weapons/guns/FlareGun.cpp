@@ -14,7 +14,7 @@ class FlareGunWeaponManager : public GunWeaponManager {
     constexpr int SHOTS_UNNOTICED = 10;
     if (AngleBetween(aimVector, Vec3(0, 1, 0)) < INTO_THE_SKY) ++timesShotIntoSky;
     if (timesShotIntoSky > SHOTS_UNNOTICED && !std::exchange(summoned, true)) {
-      World::Copy(flareSummonObject);
+      World::Copy(flareSummonObject)->Get<WeaponScript>()->weaponID = weaponID;
       ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objFlareGun, 1);
     }
     return GunWeaponManager::FireGun(aimVector, isAutoFire);

@@ -122,7 +122,7 @@ class ChainsawGrenadeLauncherWeaponScript : public Chainsaw {
     const Quat aim = muzzlePosition->Rotation();
     const Ref<SceneObject> grenade =
         World::Copy(grenadeWeaponPrefab, {muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_Z}, aim);
-    grenade->Get<WeaponScript>()->InitWeapon(weaponLevel);
+    LetLoose(grenade, weaponLevel);
     grenade->Get<Rigidbody>()->AddForce(aim * Vec3(0, launchForce, 0), ForceMode::VelocityChange);
     coolDownTimer = shotCoolDown[weaponLevel];
     StartRoutine("DoSpinny", DoSpinny(coolDownTimer));

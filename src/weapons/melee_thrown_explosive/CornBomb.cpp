@@ -56,7 +56,7 @@ class CornBombWeaponScript : public MeleeWeaponScript {
     const Ref<SceneObject> kernel = World::Copy(kernalPrefab, object->Position());
     const Vec3 direction = Roll(Random::Range(0.0f, 360.0f)) * Vec3(0, 1, 0);
     kernel->Get<Rigidbody>()->AddForce(direction * Random::Range(10.0f, 20.0f), ForceMode::VelocityChange);
-    kernel->Get<WeaponScript>()->InitWeapon(weaponLevel);
+    LetLoose(kernel, weaponLevel);
   }
 
   int hitCount = 0;

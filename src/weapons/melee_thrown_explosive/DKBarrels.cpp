@@ -96,7 +96,7 @@ class DKBarrelsWeaponScript : public WeaponScript {
     bodyPart->AddForce(Vec3(Random::InCircle() * force, 0), ForceMode::Impulse);
     if (!Random::Chance(0.1)) return;
     const Ref<SceneObject> banana = World::Copy(bananaPrefab, object->Position());
-    banana->Get<WeaponScript>()->InitWeapon(weaponLevel);
+    LetLoose(banana, weaponLevel);
     banana->Get<Rigidbody>()->AddForce(Vec3(Random::InCircle() * bananaForce, 0), ForceMode::Impulse);
   }
 

@@ -25,9 +25,7 @@ class ScytheWeaponScript : public MeleeWeaponScript {
     if (!MeleeWeaponScript::AttackBoss(bodyPart, position)) return false;
     if (spiderPrefab && Random::Chance(spiderSpawnChance)) {
       const Vec3 place(position.x, position.y, VNConst::WEAPON_FRONT_Z);
-      if (Ref<WeaponScript> spider = World::Copy(spiderPrefab, place, Roll(0))->Get<WeaponScript>()) {
-        spider->InitWeapon(weaponLevel);
-      }
+      LetLoose(World::Copy(spiderPrefab, place, Roll(0)), weaponLevel);
       if (spiderSpawnPSPrefab) {
         World::Copy(spiderSpawnPSPrefab, {position.x, position.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
       }

@@ -27,10 +27,7 @@ std::vector<Ref<SceneObject>> ShardCreatorWeaponScript::CreateShards() {
   for (const auto& prefab : shardsToCreate) {
     const Vec3 place = center + Vec3(Random::InCircle() * shardExplosionRadius, 0);
     const Ref<SceneObject> made = World::Copy(prefab, place, Roll(Random::Range(0.0f, 360.0f)));
-    const Ref<ShardWeaponScript> shard = made->Get<ShardWeaponScript>();
-    shard->weaponID = weaponID;
-    shard->InitWeapon(weaponLevel);
-    shard->SetShardColor(shardColor);
+    LetLoose(made, weaponLevel).As<ShardWeaponScript>()->SetShardColor(shardColor);
     made->Get<Rigidbody>()->AddExplosionForce(shardExplosiveForce, center, shardExplosionRadius,
                                               shardExplosionUpwardMult);
     WeaponController::instance()->RegisterWeapon(made);

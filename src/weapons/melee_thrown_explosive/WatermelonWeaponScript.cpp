@@ -35,7 +35,7 @@ class WatermelonWeaponScript : public WeaponScript {
   void ThrowOut(const Ref<SceneObject>& half) {
     const float side = half == watermelonLeft ? -1 : 1;
     const Ref<SceneObject> thrown = World::Copy(half, object->Position() + Vec3(side * 0.4f, 0.2f, 0));
-    thrown->Get<WeaponScript>()->InitWeapon(weaponLevel);
+    LetLoose(thrown, weaponLevel);
     thrown->Get<Rigidbody>()->velocity = {side * Random::Range(4.0f, 8.0f), Random::Range(12.0f, 18.0f), 0};
     WeaponController::instance()->RegisterWeapon(thrown);
   }

@@ -22,7 +22,7 @@ class WoodenBoxWeaponScript : public WeaponScript {
     const Ref<SceneObject> content = OneOf(weaponPrefabs);
     for (int i = 0; i < numOfObjects[weaponLevel]; ++i) {
       const Ref<SceneObject> released = World::Copy(content, place + Vec3(Random::InCircle() * 0.4f, 0));
-      released->Get<WeaponScript>()->InitWeapon(0);
+      LetLoose(released, 0);
       released->Get<Rigidbody>()->AddForce(velocity, ForceMode::VelocityChange);
       WeaponController::instance()->RegisterWeapon(released);
     }
