@@ -74,11 +74,13 @@ void BodyPartHead::CutOffHead(bool iLarge, float iCutTime) {
   isCutInHalf = true;
   fullHeadCollider->SetEnabled(false);
   mask->SetActive(true);
+  const float drop = 1.4f * object->WorldScale().y;
   halfHeadGO = World::Copy(iLarge ? largeHeadPrefab : smallHeadPrefab,
-                           object->Position() - Vec3(0, 1.4f, 0.5f), Roll(0));
+                           object->Position() - Vec3(0, drop, 0.5f), Roll(0));
   SwitchColliderOnSoon(iLarge ? largeCollider : smallCollider);
   if (halfHeadGO) {
     halfHeadGO->SetParent(object->Parent());
+    halfHeadGO->SetLocalScale(Vec3(1));
     halfHeadGO->Get<BossHalfHeadScript>()->WearLookOf(*bossScript);
   }
   object->SetLocalRotation(Roll(0));

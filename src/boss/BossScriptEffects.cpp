@@ -8,6 +8,7 @@
 #include "platform/animation/Tween.h"
 #include "platform/drawing/Sprite.h"
 #include "platform/maths/Random.h"
+#include "platform/objects/Placing.h"
 
 namespace {
 constexpr float DEPTH_SHIFT = 5;
@@ -84,6 +85,12 @@ void ShiftFace(const BossScript& boss, const Vec3& way) {
     face->object->SetLocalPosition(face->object->LocalPosition() + way);
 }
 constexpr Vec3 CRUSHED_FACE{0, -0.6f, -0.1f};
+
+// What stands before other pieces would float above them.
+void Flatten(const BodyPart& part, bool isFlat) {
+  if (part.spritesContainer)
+    SetLocalZ(part.spritesContainer, isFlat ? 0 : part.partSpritesOriginalPosition.z);
+}
 }  // namespace
 
 void BossScript::CrushBoss(float time) {
@@ -93,6 +100,7 @@ void BossScript::CrushBoss(float time) {
   for (const auto& part : PartsOf(*this)) {
     part->object->SetLocalAngles(allBodyPartsOrigRot[static_cast<size_t>(part->bodyPartType)]);
     part->ToggleRigidBodyKinematic(true);
+    Flatten(*part, true);
   }
   object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, 80);
   if (time > 0) StartRoutine("UncrushInSeconds", UncrushInSeconds(time));
@@ -108,7 +116,10 @@ void BossScript::UncrushBoss() {
   ShiftFace(*this, -CRUSHED_FACE);
   isCrushed = false;
   object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, -80);
-  for (const auto& part : PartsOf(*this)) part->ToggleRigidBodyKinematic(false);
+  for (const auto& part : PartsOf(*this)) {
+    part->ToggleRigidBodyKinematic(false);
+    Flatten(*part, false);
+  }
 }
 
 // Pinned by his body, to a place or to another body.
@@ -282,7 +293,8 @@ Routine BossScript::PlayShockActionEnum() {
     AttachGameObject(type, overlay);
     overlay->SetLocalPosition({0, 0, -0.1f});
     overlay->SetLocalRotation(Roll(0));
-    if (type == BodyPartType::LeftHand || type == BodyPartType::LeftFoot) overlay->SetLocalScale({-1, 1, 1});
+    const bool isMirrored = type == BodyPartType::LeftHand || type == BodyPartType::LeftFoot;
+    overlay->SetLocalScale({isMirrored ? -1 : 1, 1, 1});
     sprites.push_back(overlay->Get<Sprite>());
   }
   StartRoutine("BlinkElectrifiedPartsEnum", BlinkElectrifiedPartsEnum(sprites));

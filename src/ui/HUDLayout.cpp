@@ -17,10 +17,6 @@ void PlaceAt(Ref<SceneObject> piece, const Vec3& place) {
   Tween::MoveTo(piece, place, {0});
 }
 
-void SetLocalZ(Ref<SceneObject> piece, float z) {
-  piece->SetLocalPosition(Vec3(Vec2(piece->LocalPosition()), z));
-}
-
 // Whether that is news.
 bool SetHidden(bool& flag, bool hidden) {
   return std::exchange(flag, hidden) != hidden;

@@ -63,6 +63,8 @@ TEST_F(SpecialBoss, BearsAllThatIsDoneToABoss) {
 
     boss->CrushBoss(0.3f);
     EXPECT_TRUE(boss->IsCrushed());
+    const auto height = [](const auto& part) { return part->spritesContainer->Position().y; };
+    EXPECT_LT(height(boss->head) - height(boss->body), 0.3f);
     World::RunFor(0.5f);
     EXPECT_FALSE(boss->IsCrushed());
     boss->Pin(Vec2(0, 1), false);
@@ -95,6 +97,16 @@ TEST_F(SpecialBoss, BearsAllThatIsDoneToABoss) {
     EXPECT_EQ(Errors(), 0);
     Log::ClearEntries();
   }
+}
+
+TEST_F(SpecialBoss, WhatIsDoneToATinyOneIsAsSmallAsHe) {
+  Spawn();
+  const auto head = Turn(BossSpecialType::TINYBOSS)->head;
+  const float size = head->object->WorldScale().x;
+  head->bossScript->PlayShockAction();
+  EXPECT_FLOAT_EQ(head->attachedGameObjects.back()->WorldScale().x, size);
+  head->CutOffHead(true, 1);
+  EXPECT_FLOAT_EQ(head->halfHeadGO->WorldScale().x, size);
 }
 
 TEST_F(SpecialBoss, ACustomLookGoesToTheBossWhoComesBack) {

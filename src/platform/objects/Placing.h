@@ -7,6 +7,10 @@ inline void SetLocalY(const Ref<SceneObject>& object, float y) {
   object->SetLocalPosition({place.x, y, place.z});
 }
 
+inline void SetLocalZ(const Ref<SceneObject>& object, float z) {
+  object->SetLocalPosition(Vec3(Vec2(object->LocalPosition()), z));
+}
+
 // How near it is drawn, in the world: the smaller, the nearer.
 inline void SetDepth(const Ref<SceneObject>& object, float z) {
   const Vec3 place = object->Position();

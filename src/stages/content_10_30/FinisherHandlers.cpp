@@ -5,6 +5,7 @@
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
+#include "platform/objects/Placing.h"
 #include "stages/content_10_30/BigDozController.h"
 #include "stages/content_10_30/BirdTowerScript.h"
 #include "stages/content_10_30/LimboMonsterController.h"
@@ -46,7 +47,7 @@ class Stage10FinisherHandlerScript : public FinisherHandler {
  private:
   static void SetFilmDepth(float z) {
     const auto film = FinisherController::instance()->finisherLWF;
-    if (film) film->object->SetLocalPosition(Vec3(Vec2(film->object->LocalPosition()), z));
+    if (film) SetLocalZ(film->object, z);
   }
 };
 REGISTER_COMPONENT(Stage10FinisherHandlerScript);
