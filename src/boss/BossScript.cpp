@@ -226,7 +226,7 @@ Routine BossScript::StartRecoveringSoon() {
     if (part) part->HealOverTime(timeLeft - 0.5f);
   }
   co_await Seconds(timeLeft);
-  co_await Until([this] { return !isDoingFinisher; });
+  if (isInFilm) co_await Until([this] { return !isDoingFinisher; });
   if (bossDead) currentHP = MAX_HP;
 }
 

@@ -193,8 +193,9 @@ class BossScript : public Component {
   void PlayShockAction(float iDuration);
   void StopShockAction();
   void SetNextKillIsFinisher(bool isFinisher) { nextDeathIsFinisher = isFinisher; }
-  // From here to the clean-up he does nothing of his own, and does not get up.
+  // From the beginning to the clean-up he does nothing of his own, and until the end he does not get up.
   void BeginFinisher();
+  void EndFinisher() { nextDeathIsFinisher = isInFilm = false; }
   bool IsBossDoingFinisher() const { return isDoingFinisher; }
   void PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime);
   void PerformFinisherBossDissapear();
@@ -248,6 +249,7 @@ class BossScript : public Component {
   bool wallHitCooldown = false;
   bool nextDeathIsFinisher = false;
   bool isDoingFinisher = false;
+  bool isInFilm = false;
   bool isCrownBoss = false;
   bool isInvincible = false;
   bool resetCustOnRespawn = false;

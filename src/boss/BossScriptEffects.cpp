@@ -348,7 +348,7 @@ Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float tota
 }  // namespace
 
 void BossScript::BeginFinisher() {
-  isDoingFinisher = true;
+  isDoingFinisher = isInFilm = true;
   if (bossBubble) bossBubble->FadeOutText();
   if (bossActionMachine && !bossDead)
     bossActionMachine->SwitchToState(bossActionMachine->defaultActionStateID);

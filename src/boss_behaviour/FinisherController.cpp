@@ -216,7 +216,7 @@ void FinisherController::LeaveStage() {
   if (blocker) World::Destroy(blocker);
   blocker = nullptr;
   GameController::instance()->BossFinisherDone();
-  if (activeBoss) activeBoss->SetNextKillIsFinisher(false);
+  if (activeBoss) activeBoss->EndFinisher();
 }
 
 // His last picture stays until he wakes up.

@@ -15,6 +15,9 @@
 #include "stages/framework/StageModel.h"
 #include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
+#include "weapons/framework/WeaponManager.h"
 
 namespace {
 
@@ -91,6 +94,16 @@ TEST_F(FinisherTest, TheFilmShowsWhatTheBossWears) {
   EXPECT_EQ(sheet(finisher->bossLWF), sheet(Boss()->bossLWFSprite));
 }
 
+TEST_F(FinisherTest, ThePlayerPutsHisWeaponAwayMeanwhile) {
+  const auto weapons = WeaponController::instance();
+  weapons->SelectWeapon(WeaponID::JavelinLauncher);
+  const Ref<WeaponManager> launcher = weapons->currentWeaponManager;
+  Begin({{"Void"}, {"Void"}}, true);
+  EXPECT_FALSE(weapons->currentWeaponManager);
+  while (!done) World::RunFrame();
+  EXPECT_EQ(weapons->currentWeaponManager, launcher);
+}
+
 TEST_F(FinisherTest, ATapPaysForSpeed) {
   Begin({{"Tap"}, {"Void"}}, true);
   const int gold = Gold();
@@ -160,6 +173,24 @@ TEST_F(FinisherTest, NobodyGetsUpInTheMiddleOfALongOne) {
   EXPECT_EQ(done, 1);
   EXPECT_FALSE(Boss()->IsDead());
   EXPECT_EQ(fallen, 0);
+}
+
+TEST_F(FinisherTest, HeGetsUpByHimselfWhenHisTimeIsUpRightAfterIt) {
+  Begin({{"Tap"}, {"Void"}}, false);
+  const auto timeLeft = [] {
+    return Boss()->LastKillTime() + Boss()->GetCurrentWakeUpTime() - Clock::Time();
+  };
+  std::optional<bool> wasRevived;
+  BossController::instance()->bossWokeUpDelegate.Subscribe(
+      finisher, [&](const std::string&, bool isRevived) { wasRevived = isRevived; });
+  while (timeLeft() > 5) World::RunFrame();  // the film takes less
+  Touch({1, -1}, {1, -1});
+  while (!done) World::RunFrame();
+  ASSERT_GT(timeLeft(), 0);
+  ASSERT_LT(timeLeft(), 2.9f);
+  World::RunFor(timeLeft() + 0.1f);
+  EXPECT_EQ(wasRevived, false);
+  EXPECT_GT(finisher->bossLWF->object->Position().x, 800);
 }
 
 // A snowman makes way for the boss first, which takes a second.

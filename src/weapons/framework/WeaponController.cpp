@@ -15,6 +15,11 @@ std::string ManagerPath(WeaponID weaponID) {
   return "Prefabs/Weapons/" + ToName(weaponID) + "WeaponManagerPrefab";
 }
 
+void MakeReady(WeaponManager& manager) {
+  manager.SetWeaponLevel(ToInt(WeaponModel::instance()->GetWeaponLevel(manager.weaponID)));
+  manager.ApplyCustomization(WeaponModel::instance()->GetCustomization(manager.weaponID));
+}
+
 void EndObject(Ref<SceneObject> object) {
   if (Ref<WeaponScript> weapon = object->Get<WeaponScript>()) {
     weapon->DestroyWeapon();
@@ -26,10 +31,12 @@ void EndObject(Ref<SceneObject> object) {
 
 void WeaponController::OnCreate() {
   Singleton::OnCreate();
-  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
-                                                                 &WeaponController::GameStateUpdatedHandler);
-  GameController::instance()->WeaponLevelChangedDelegate.Subscribe(
-      this, &WeaponController::WeaponLevelChangedHandler);
+  const Ref<GameController> game = GameController::instance();
+  game->GameStateUpdatedDelegate.Subscribe(this, &WeaponController::GameStateUpdatedHandler);
+  game->WeaponLevelChangedDelegate.Subscribe(this, &WeaponController::WeaponLevelChangedHandler);
+  // What the player holds would stand before the film.
+  game->BossFinisherStarted.Subscribe(this, [this] { DeselectCurrentWeapon(); });
+  game->BossFinisherDone.Subscribe(this, [this] { TakeInHand(lastSelectedWeapon, MakeReady); });
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &WeaponController::WeaponCustomizationChangedHandler);
 }
@@ -37,11 +44,7 @@ void WeaponController::OnCreate() {
 void WeaponController::SelectWeapon(WeaponID weaponID) {
   if (GameController::instance()->currentGameState != GameState::InGame) return;
   if (IsInHand(weaponID)) return currentWeaponManager->ReselectWeapon();
-  const bool isThere = TakeInHand(weaponID, [&](WeaponManager& manager) {
-    manager.SetWeaponLevel(ToInt(WeaponModel::instance()->GetWeaponLevel(weaponID)));
-    manager.ApplyCustomization(WeaponModel::instance()->GetCustomization(weaponID));
-  });
-  if (!isThere) return;
+  if (!TakeInHand(weaponID, MakeReady)) return;
   lastSelectedWeapon = weaponID;
   if (!IsFavouriteWeapon(weaponID)) recentlyUsedWeapons.Enqueue(weaponID);
   GameController::instance()->WeaponChangedDelegate(weaponID);

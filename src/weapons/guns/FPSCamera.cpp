@@ -1,7 +1,5 @@
 #include "weapons/guns/FPSCamera.h"
 
-#include "core/GameController.h"
-
 REGISTER_COMPONENT(FPSCamera);
 
 namespace {
@@ -9,13 +7,6 @@ Vec3 Across(const Ref<Camera>& from, const Ref<Camera>& to, const Vec3& point) {
   return from && to ? to->ScreenToWorld(from->WorldToScreen(point)) : point;
 }
 }  // namespace
-
-void FPSCamera::OnCreate() {
-  Singleton::OnCreate();
-  const Ref<GameController> game = GameController::instance();
-  game->BossFinisherStarted.Subscribe(this, [this] { camera->SetEnabled(false); });
-  game->BossFinisherDone.Subscribe(this, [this] { camera->SetEnabled(true); });
-}
 
 Vec3 FPSCamera::FromStage(const Vec3& stagePoint) const {
   return Across(Camera::Main(), camera, stagePoint);

@@ -12,6 +12,4 @@ class FPSCamera : public Singleton<FPSCamera> {
   Vec3 cameraPos() const { return camera ? camera->object->Position() : Vec3(0); }
   Vec3 FromStage(const Vec3& stagePoint) const;
   Vec3 ToStage(const Vec3& overlayPoint) const;
-
-  void OnCreate() override;
 };
