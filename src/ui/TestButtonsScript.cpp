@@ -7,6 +7,7 @@
 #include "core/AssetBundleController.h"
 #include "core/ExceptionHandlerScript.h"
 #include "core/PlayerModel.h"
+#include "platform/device/AdService.h"
 #include "progression/AdsModel.h"
 #include "progression/FairyController.h"
 #include "progression/IAPModel.h"
@@ -60,7 +61,8 @@ void TestButtonsScript::OnFirstFrame() {
     rooms->SetRandomMatching(!rooms->randomMatchingEnabled);
     Log::Error("random matching: {}", rooms->randomMatchingEnabled);
   });
-  AddButton("Fairy", [] { FairyController::instance()->TestFairy(); });
+  for (const char* label : {"FairyVideo", "Fairy"})
+    AddButton(label, [] { FairyController::instance()->TestFairy(); });
   AddButton("+Clean CacheFiles", AssetBundleController::ClearCache);
   AddButton("Unlock / Lock All Weapons",
             [this] { WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(std::exchange(flipflop, !flipflop)); });
@@ -85,9 +87,13 @@ void TestButtonsScript::OnFirstFrame() {
             [] { IAPModel::instance()->PurchaseIAP(IAPItem::special1, PurchaseType::Unknown, "test"); });
   AddButton("VideoAd", [] { AdsModel::instance()->ShowRewardedVideo(VideoTrigger::FreeDiamond); });
   AddButton("Show Interstitial", [] { AdsModel::instance()->ShowInterstitial(); });
+  AddButton("Ads Debugger", [] { AdService::Get().ShowDebugger(); });
   AddButton("Spawn Big Boss", [] { PlayState(BossActionStateID::CreateDuplicateBoss); });
   AddButton("Spawn Tiny Boss", [] { PlayState(BossActionStateID::CreateTinyBoss); });
   AddButton("Test Crash", [] { ExceptionHandlerScript::Report("a fault made by hand"); });
+  // These two have nothing to do.
+  AddButton("Interstitials On Boss", [] {});
+  AddButton("Update Font Info Files", [] {});
   AddButton("HIDE ALL", [this] { World::Destroy(object); });
 }
 

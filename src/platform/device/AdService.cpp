@@ -1,5 +1,7 @@
 #include "platform/device/AdService.h"
 
+#include "platform/log/Log.h"
+
 std::unique_ptr<AdService> AdService::MakeStandIn() {
   return std::make_unique<StandInAds>();
 }
@@ -33,4 +35,8 @@ void StandInAds::Show(const std::string& unit, const std::string& placement) {
     RewardReceived(unit, "reward");
     Hidden(unit);
   });
+}
+
+void StandInAds::ShowDebugger() {
+  Log::Debug("the debugging screen of the ads would open");
 }

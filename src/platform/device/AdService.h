@@ -27,6 +27,7 @@ class AdService : public Service<AdService> {
   virtual void Load(const std::string& unit) = 0;
   virtual bool IsReady(const std::string& unit) const = 0;
   virtual void Show(const std::string& unit, const std::string& placement) = 0;
+  virtual void ShowDebugger() = 0;  // the service's own screen for testers
 
   static std::unique_ptr<AdService> MakeStandIn();
 };
@@ -41,6 +42,7 @@ class StandInAds : public AdService, public StandIn {
   void Load(const std::string& unit) override;
   bool IsReady(const std::string& unit) const override { return ready.contains(unit); }
   void Show(const std::string& unit, const std::string& placement) override;
+  void ShowDebugger() override;
 
   std::string userId;
   bool consent = false;
