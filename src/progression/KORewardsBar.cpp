@@ -52,10 +52,15 @@ void KORewardsBar::OnFirstFrame() {
 
 // Whose health it shows.
 
-void KORewardsBar::FollowNewBoss(Ref<BossScript> boss) {
+void KORewardsBar::Follow(Ref<BossScript> boss) {
   if (currentBossScript) currentBossScript->CurrentBossInfoSetDelegate.Unsubscribe(this);
   currentBossScript = boss;
   boss->CurrentBossInfoSetDelegate.Subscribe(this, &KORewardsBar::UpdateTexts);
+  UpdateTexts();
+}
+
+void KORewardsBar::FollowNewBoss(Ref<BossScript> boss) {
+  Follow(boss);
   EndBattle();
 }
 
@@ -64,6 +69,8 @@ void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type)
 }
 
 void KORewardsBar::OnFrame() {
+  // Another player's boss leaves with him.
+  if (const auto own = BossController::instance()->GetLocalBoss(); own && !currentBossScript) Follow(own);
   bar->SetActive(currentBossScript && !HUD::instance()->IsMainMenuOpen());
   if (!currentBossScript) return;
   const float hp = currentBossScript->CurrentHP();

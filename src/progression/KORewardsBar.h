@@ -26,6 +26,7 @@ class KORewardsBar : public Component {
   void OnFrame() override;
 
  private:
+  void Follow(Ref<BossScript> boss);
   void FollowNewBoss(Ref<BossScript> boss);
   void FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type);
   void UpdateTexts();

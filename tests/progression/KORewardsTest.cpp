@@ -154,4 +154,17 @@ TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
   EXPECT_TRUE(bar->timerContainer->IsActive());
 }
 
+TEST_F(KORewardsTest, TheBarComesBackToTheOwnBossWhenAnotherPlayerLeaves) {
+  const auto bar = World::FindFirst<KORewardsBar>();
+  const auto bosses = BossController::instance();
+  const std::string own = bar->bossNameText->text;
+  bosses->SpawnBoss(BossID::CarloPunk, "bob42", Vec3(3, 0, 0), BossScript::DEFAULT_MAX_HP, 0);
+  World::RunFrame();
+  EXPECT_NE(bar->bossNameText->text, own);
+  bosses->RemoveBoss("bob42");
+  World::RunFor(0.1f);
+  EXPECT_TRUE(bar->bar->IsActive());
+  EXPECT_EQ(bar->bossNameText->text, own);
+}
+
 }  // namespace

@@ -70,6 +70,8 @@ void FriendsPanelScript::OnFirstFrame() {
   TakePosition();
   SetConnected();
   UpdateLanguage();
+  // Who has only just made his account was never connected.
+  if (!BackgroundMessageController::instance()->IsConnected()) FriendsController::GetFriendList();
 }
 
 void FriendsPanelScript::OnAppPaused(bool paused) {
