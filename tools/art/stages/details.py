@@ -247,12 +247,12 @@ for n, rows in enumerate(((".###..", "######"), ("..##..", "#####.", ".####."), 
         for j, row in enumerate(rows):
             for i, c in enumerate(row):
                 if c == "#":
-                    p.rect(WHITE, i * 44, j * 44, 44, 44, 5, lit="none")
+                    p.rect(WHITE, i * 44, j * 44, 44, 44, 0, lit="none")
         for j, row in enumerate(rows):
             for i, c in enumerate(row):
                 if c == "#":
                     p.box(WHITE, i * 44 - 1, j * 44 - 1, 46, 46, 0)
-    small("Stage19Cloud%d" % n)(block_cloud)
+    small("Stage19Cloud%d" % n, **FAR)(block_cloud)
 
 
 def harp(p, sway):

@@ -16,6 +16,13 @@ def block(p, colour, x, y, side=80, top=None):
 def blocks(p):
     sky(p, "#8fd3f7", "#a5dcf8", "#c0e7f9")
     p.box("#ffe27a", 1500, 90, 120, 120, 0)
+    # far mountains, and woods before them
+    for colour, cap, side, heights in (("#a9c9e6", WHITE, 80, (2, 3, 5, 4, 3, 2, 3, 4, 6, 5, 3, 2, 1, 2, 4, 3, 5, 4, 3, 2, 2, 3, 2, 1)),
+                                       ("#8fd0a8", None, 40, [2, 3, 3, 2, 4, 4, 3, 2, 2, 3, 3, 3, 2, 1, 2, 2, 3, 4, 3, 2] * 3)):
+        for i, h in enumerate(heights):
+            p.box(colour, i * side, FLOOR - h * side, side + 1, h * side, 0)
+            if cap and h > 3:
+                p.box(cap, i * side, FLOOR - h * side, side + 1, side * 0.5, 0)
     # square hills
     for x0, heights in ((0, (4, 4, 3, 2, 2, 1)), (1520, (1,))):
         for i, h in enumerate(heights):

@@ -85,11 +85,15 @@ def TimeBomb(p):
 
 @weapons()
 def Landmine(p):
-    p.blob(OLIVE, "0,30 12,14 54,10 96,14 108,30 96,42 54,46 12,42")
-    p.rect(DARK, 2, 26, 104, 9, 4, lit="none")
-    p.poly(RED, "32,0 76,0 80,14 28,14", 5)
-    for x in (18, 90):
-        p.dot(YELLOW, x, 20, 3)
+    for x, lean in ((24, -9), (84, 9)):
+        p.bar(GUN, [(x, 18), (x + lean, 2)], 5)
+    p.rect(RED, 38, 0, 32, 20, 6)
+    p.poly(OLIVE, "0,46 4,24 20,14 88,14 104,24 108,46", 7, lamp=0.3, dim=0.8)
+    p.poly(YELLOW, "54,18 72,43 36,43", 2, lit="none")
+    p.line(INK, "54,27 54,34", 4)
+    p.dot(INK, 54, 39, 2)
+    for x in (14, 94):
+        p.dot(DARK, x, 36, 4)
 
 
 @weapons()
