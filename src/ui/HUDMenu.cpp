@@ -14,6 +14,7 @@
 #include "stages/map/MapController.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
+#include "ui/framework/NotificationModel.h"
 #include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomizationPanel.h"
 #include "weapons/framework/WeaponWorkshop.h"
@@ -21,6 +22,7 @@
 
 namespace {
 constexpr float OPEN_ON_MAP_Z = -33;  // in front of everything on the map
+constexpr float MENU_WIDTH = 7.9f;
 
 void SetWorldZ(Ref<SceneObject> piece, float z) {
   piece->SetPosition(Vec3(Vec2(piece->Position()), z));
@@ -34,6 +36,7 @@ bool HUD::MenuOpensOnMap() {
 void HUD::MenuButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
   mainMenuOpen = true;
+  NotificationModel::instance()->KeepRightFree(MENU_WIDTH);
   objectiveReminder->MoveOutReminder();  // the panels beside the menu need its place
   UpdateStorePanelNewIcon();
   Tween::MoveTo(menuPosGO, menuPlaces.in, {menuShowHideAnimDur, 0, Easing::Spring});
@@ -56,6 +59,7 @@ bool HUD::CloseMainMenu(bool leaveStage) {
   if (!HideWeaponCustomizationPanel()) return false;
   if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(false));
   mainMenuOpen = false;
+  NotificationModel::instance()->KeepRightFree(0);
   Tween::MoveTo(menuPosGO, menuPlaces.out, {menuShowHideAnimDur / 2});
   if (!hideGold) Tween::MoveTo(currentGold, goldPlaces.out, {menuShowHideAnimDur / 2});
   menuButton->object->SetActive(true);

@@ -158,4 +158,20 @@ TEST_F(HUDTest, TheNewestNoticeIsOnTop) {
   EXPECT_FALSE(banners[2]);
   EXPECT_TRUE(notices->allCenterNotificationContainers.empty());
 }
+
+TEST_F(HUDTest, NoticesLeaveTheMenusTabsFree) {
+  const Ref<NotificationModel> notices = NotificationModel::instance();
+  notices->CreateNotification("one");
+  hud->MenuButtonClicked();
+  notices->CreateNotification("two");
+  World::RunFor(1);
+  const float tabs = hud->weaponsTab->object->GetBelow<Renderer>()->WorldBounds().min.x;
+  for (const auto& banner : notices->allCenterNotificationContainers) {
+    EXPECT_LT(banner->bgSprite->WorldBounds().max.x, tabs);
+  }
+  hud->CloseMainMenu(true);
+  for (const auto& banner : notices->allCenterNotificationContainers) {
+    EXPECT_EQ(banner->object->LocalPosition().x, 0);
+  }
+}
 }  // namespace

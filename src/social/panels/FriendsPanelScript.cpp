@@ -105,7 +105,7 @@ void FriendsPanelScript::MovePanelIn() {
   isVisible = true;
   if (std::exchange(needToResort, false)) FriendsController::instance()->SortFriendsInfoList();
   Tween::MoveTo(object, inPosition, {SLIDE_TIME});
-  NotificationModel::instance()->KeepFree(object->Get<BoxCollider>()->size.x);
+  NotificationModel::instance()->KeepLeftFree(object->Get<BoxCollider>()->size.x);
   HUD::instance()->CloseMainMenu(false);
   ResyncData();
 }
@@ -113,7 +113,7 @@ void FriendsPanelScript::MovePanelIn() {
 void FriendsPanelScript::MovePanelOut() {
   isVisible = false;
   Tween::MoveTo(object, outPosition, {SLIDE_TIME});
-  NotificationModel::instance()->KeepFree(0);
+  NotificationModel::instance()->KeepLeftFree(0);
 }
 
 void FriendsPanelScript::ToggleButtonHandler() {

@@ -32,7 +32,7 @@ void NotificationModel::CreateNotification(const std::string& iText, Notificatio
 
 void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
   banner->object->SetParent(GameController::instance()->hudCamera->object->Parent());
-  const Vec3 place(widthKeptFree / 2, Top() - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z);
+  const Vec3 place(Middle(), Top() - banner->height / 2, VNConst::CENTER_NOTIFICATION_Z);
   MoveInNotification(banner->object, place);
   PushAllNotificationsDown(banner->height);
   allCenterNotificationContainers.push_back(banner);
@@ -42,7 +42,7 @@ void NotificationModel::PlaceOnTop(Ref<CenterNotificationContainer> banner) {
 // between them.
 float NotificationModel::Top() const {
   const Ref<Camera> camera = GameController::instance()->hudCamera;
-  const bool isBelowButtons = GameModel::IsIPad() || widthKeptFree > 0;
+  const bool isBelowButtons = GameModel::IsIPad() || keptFreeLeft + keptFreeRight > 0;
   return camera->object->LocalPosition().y + camera->halfHeight - (isBelowButtons ? 1.3f : 0);
 }
 
@@ -53,13 +53,14 @@ void NotificationModel::MoveInNotification(Ref<SceneObject> notificationGO,
   Tween::Slide(notificationGO, notificationPosition + Vec3(0, height, 0), notificationPosition, {0.2f});
 }
 
-void NotificationModel::KeepFree(float width) {
+void NotificationModel::MakeRoom(float left, float right) {
   const float oldTop = Top();
-  widthKeptFree = width;
+  keptFreeLeft = left;
+  keptFreeRight = right;
   for (const auto& banner : allCenterNotificationContainers) {
     Tween::Stop(banner->object, true);
     const Vec3 place = banner->object->LocalPosition();
-    banner->object->SetLocalPosition({width / 2, place.y + Top() - oldTop, place.z});
+    banner->object->SetLocalPosition({Middle(), place.y + Top() - oldTop, place.z});
   }
 }
 

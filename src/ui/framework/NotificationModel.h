@@ -20,16 +20,19 @@ class NotificationModel : public Singleton<NotificationModel> {
   bool HasRoom() const;
   void PlaceOnTop(Ref<CenterNotificationContainer> banner);
 
-  // Banners leave so much of the left side to a panel that is open there.
-  void KeepFree(float width);
+  // Banners leave so much of a side to what is open there.
+  void KeepLeftFree(float width) { MakeRoom(width, keptFreeRight); }
+  void KeepRightFree(float width) { MakeRoom(keptFreeLeft, width); }
 
   void OnFirstFrame() override;
 
  private:
+  float Middle() const { return (keptFreeLeft - keptFreeRight) / 2; }
   float Top() const;
+  void MakeRoom(float left, float right);
   void MoveInNotification(Ref<SceneObject> notificationGO, const Vec3& notificationPosition);
   void PushAllNotificationsDown(float moveAmount);
   void EmptyNullInList();
 
-  float widthKeptFree = 0;
+  float keptFreeLeft = 0, keptFreeRight = 0;
 };
