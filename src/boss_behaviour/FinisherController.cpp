@@ -91,6 +91,9 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   if (isSpecial) BossController::instance()->ResetAllBosses();
   co_await Seconds(isSpecial ? 1 : 0);
   if (isSpecial) boss = BossController::instance()->GetLocalBoss();
+  if (boss) boss->BeginFinisher();
+  // A bomb may have felled him behind what the player is reading.
+  co_await Until([] { return !PanelModel::IsAnyPanelShowing(); });
   if (!boss) {
     SetRunning(false);
     co_return;
@@ -102,7 +105,6 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   mashNext = hasPerformedFirstAction = false;
   currentActionGroup = 0;
   activeBoss = boss;
-  activeBoss->BeginFinisher();
   failable = isFailable;
   ActivateNextActionGroup();
   GameController::instance()->BossFinisherStarted();

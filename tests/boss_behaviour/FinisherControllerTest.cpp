@@ -66,6 +66,12 @@ class FinisherTest : public testing::Test {
     Input::LiftFinger(1, Pixel(to));
     World::RunFor(0.05f);
   }
+  static void ClosePanels() {
+    while (PanelModel::instance()->IsAnyPanelOpen()) {
+      for (const auto& open : World::FindAll<PanelScript>()) World::Destroy(open->object);
+      World::RunFor(0.1f);
+    }
+  }
   static int Gold() { return PlayerModel::instance()->gold; }
 
   LocalServer server;
@@ -198,10 +204,7 @@ TEST_F(FinisherTest, PanelsThatComeByThemselvesWaitForItsEnd) {
   for (const bool isSnowman : {false, true}) {
     Begin({{"Void", "Void"}, {"Void"}}, true);
     World::RunFor(20);
-    while (PanelModel::instance()->IsAnyPanelOpen()) {
-      for (const auto& open : World::FindAll<PanelScript>()) World::Destroy(open->object);
-      World::RunFor(0.1f);
-    }
+    ClosePanels();
     if (isSnowman) {
       BossController::instance()->SpawnSpecialBoss(BossSpecialType::SNOWMAN, Boss()->CurrentBossInfo(),
                                                    Boss()->OwnerPlayerID(), Vec3(0), 20, 0);
@@ -218,6 +221,22 @@ TEST_F(FinisherTest, PanelsThatComeByThemselvesWaitForItsEnd) {
     World::RunFor(0.5f);
     EXPECT_TRUE(panel()) << isSnowman;
   }
+}
+
+TEST_F(FinisherTest, WaitsUntilThePlayerHasClosedHisPanel) {
+  Begin({{"Void"}, {"Void"}}, true);
+  World::RunFor(10);
+  const auto panel = PanelModel::instance()->CreateAlertPanel("News!", AlertPanelSize::Normal);
+  World::RunFor(0.5f);
+  Boss()->KillBossNoReward(true);
+  told.clear();
+  finisher->PerformFinisherSequence(Boss(), true);
+  World::RunFor(Boss()->GetCurrentWakeUpTime() + 1);
+  EXPECT_TRUE(told.empty());
+  EXPECT_TRUE(Boss()->IsDead());
+  World::Destroy(panel->object);
+  World::RunFor(0.1f);
+  EXPECT_FALSE(told.empty());
 }
 
 TEST_F(FinisherTest, EverySeventhKnockOutOfAWonStageHasOne) {
@@ -240,6 +259,7 @@ TEST_F(FinisherTest, EveryStageHasOneThatComesToItsEnd) {
     done = 0;
     StageController::instance()->LoadStage(static_cast<StageID>(number), nullptr);
     BossController::instance()->SpawnLastBoss();
+    ClosePanels();
     World::RunFor(0.2f);
     finisher->PerformFinisherSequence(Boss(), false);
     for (int i = 0; i < 600 && !done; ++i) {

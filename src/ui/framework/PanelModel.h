@@ -38,7 +38,8 @@ class PanelModel : public Singleton<PanelModel> {
   void ShowInTurn(Ref<SceneObject> panel);
   // Until it ends, whatever opens waits.
   void HoldBack(bool hold) { isHeldBack = hold; }
-  bool IsAnyPanelOpen() const { return !allPanels.empty() || !waitingPanels.empty(); }
+  static bool IsAnyPanelShowing() { return !allPanels.empty(); }
+  bool IsAnyPanelOpen() const { return IsAnyPanelShowing() || !waitingPanels.empty(); }
 
   // The stack, for the panels themselves.
   static void AddPanel(Ref<SceneObject> panel);
