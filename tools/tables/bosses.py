@@ -28,7 +28,7 @@ def unlocking(stage, place, weapon):
     if stage == 1 and place == 0:
         return "None", "", 0
     if place == 0:
-        return "Level", "", stage + 4 if stage > 2 else 2
+        return "Level", "", stage + 3 if stage > 2 else 2
     if place == 1:
         return "WeaponCount", "", round(6 + (stage - 1) * 2.3)
     return "BossTrophy", "", max(2, 3 * stage - 2)
