@@ -50,7 +50,7 @@ def toy(p, x, y, kind):
             p.bar(WOOD, "0,-52 0,-70", 6)
 
 
-@background(28, "#fff4e4", 0.4)
+@background(28, "#fff4e4", 0.3)
 def toy_factory(p):
     fill(p, "#f3d9b6")
     for x in range(0, WIDTH, 240):

@@ -107,7 +107,7 @@ def nest(p, x, y):
             p.line(WOOD, [(dx - 16, -12), (dx + 20, 20)], 6)
 
 
-@background(6, "#fff0dc", 0.4)
+@background(6, "#fff0dc", 0.28)
 def dinosaurs(p):
     sky(p, "#ffc9a0", "#ffd8ae", "#ffe6bf", "#fff0cf")
     p.dot("#fff3c4", 430, 250, 90)

@@ -90,7 +90,7 @@ def standing_stones(p):
         runes(p, 210, "#6a5f9e")
 
 
-@background(12, "#f6ecf2", 0.4)
+@background(12, "#f6ecf2", 0.26)
 def castle(p):
     sky(p, "#8f9fd6", "#a9afdc", "#c9bfe0", "#e8cfd8")
     peaks(p, "#9c9cc6", ((180, 330, 330), (1740, 300, 350)), WHITE)

@@ -73,7 +73,7 @@ def sunken_ship(p):
         p.line("#d8c187", [(x, y), (x + 50, y - 10), (x + 100, y)], 5, curve=True)
 
 
-@background(14, "#d6f6f0", 0.36)
+@background(14, "#d6f6f0", 0.24)
 def reef(p):
     water(p, "#7fe0e0", "#62cfda", "#4fbdd3", "#45aecb")
     hills(p, "#56b3b8", 690, 130, 21)

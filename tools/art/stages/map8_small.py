@@ -68,7 +68,7 @@ def mouth(p):
     p.flat("#d4566f", [(-40, 790), (1960, 790), (1960, 980), (-40, 980)], 4)
 
 
-@background(24, "#f6fbe6", 0.38)
+@background(24, "#f6fbe6", 0.26)
 def garden(p):
     """Seen by an ant."""
     sky(p, "#9fdcf5", "#b9e7f3", "#d6f1e4")
