@@ -575,7 +575,7 @@ def Lava(p):
 @prop(pinned=True)
 def Press(p):
     """Its lower edge is at its place."""
-    p.rect(STEEL, -60, -900, 120, 840, 6, lit="left")
+    p.rect(STEEL, -60, -864, 120, 804, 6, lit="left")
     p.rect(GUN, -190, -84, 380, 84, 10)
     for i in range(7):
         p.flat(YELLOW, [(-186 + i * 56, -4), (-160 + i * 56, -30), (-136 + i * 56, -30), (-162 + i * 56, -4)], 0)
