@@ -68,12 +68,13 @@ void TouchSimulator::SetTouchedObject(const std::string& touchedObjString, const
 }
 
 void TouchSimulator::TouchAction(TouchType touchType) {
-  const Vec3 position = object->Position();
-  TouchController::instance()->SetProxyTouch(touchID, touchType, position);
   if (touchType == TouchType::Began) {
     isAiming =
         weaponController && StageController::IsTarget(touchedObject, weaponController->currentWeaponManager);
+    aside = isAiming ? Vec3(Vec2(touchedObject->object->Position() - object->Position()), 0) : Vec3(0);
   }
+  const Vec3 position = object->Position() + aside;
+  TouchController::instance()->SetProxyTouch(touchID, touchType, position);
   if (touchedObject && !isAiming) touchedObject->TouchAction(touchID, touchType, position);
   if (weaponController) weaponController->TouchAction(touchedObject, touchID, touchType, position);
 }

@@ -130,6 +130,22 @@ TEST_F(Rooms, AnothersFingersUseHisWeapon) {
   EXPECT_GT(WeaponsInPlay(), before) << "he throws when he lets go";
 }
 
+TEST_F(Rooms, AnothersShotsHitTheBossHeAimsAt) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "equip_weapon", {{"WeaponID", ToInt(WeaponID::FPS)}, {"WeaponLV", 1}});
+  World::RunFor(1);
+  const auto own = BossController::instance()->GetLocalBoss();
+  const Vec3 ownHead = own->head->object->Position();
+  const float ownHP = own->CurrentHP(), bobsHP = BobsBoss()->CurrentHP();
+  Json touch = Touch(ownHead.x, ownHead.y);  // where Bob's own boss stands on Bob's screen
+  touch["touchedObj"] = "boss//head";
+  Say("bob42", "touch_began", touch);
+  ASSERT_TRUE(Hear());
+  World::RunFor(1);
+  EXPECT_LT(BobsBoss()->CurrentHP(), bobsHP);
+  EXPECT_GE(own->CurrentHP(), ownHP);
+}
+
 TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
   const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
   const auto move = [&](TouchType type, float x) {
