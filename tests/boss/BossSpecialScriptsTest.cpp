@@ -49,6 +49,7 @@ TEST_F(SpecialBoss, BearsAllThatIsDoneToABoss) {
     SCOPED_TRACE(kind ? ToName(*kind) : "himself");
     const Ref<BossScript> boss = kind ? Turn(*kind) : bosses->GetLocalBoss();
     boss->actionTimer = 1000;
+    boss->wallDamageVelocity = 1000;  // or a hard landing would pay, and there are no coins here
     World::RunFor(0.5f);
 
     boss->AddBulletHole(BodyPartType::Head, boss->head->object->Position());
