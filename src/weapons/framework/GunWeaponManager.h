@@ -6,6 +6,8 @@
 
 class GunWeaponManager : public GunWorks<WeaponManager> {
  public:
+  GunWeaponManager() { showsAtFinger = true; }
+
   bool weaponInFrontOfBoss = true;
   float touchDistanceOffset = 1;  // from the finger towards the boss's head
 

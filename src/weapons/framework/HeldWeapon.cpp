@@ -128,9 +128,8 @@ void HeldLWFWeaponScript::TouchAction(Ref<TouchableObject> touchedObject, int to
 }
 
 void HeldLWFWeaponScript::OnTouchBegan(Ref<TouchableObject>, int, const Vec3& position) {
-  if (!stroke.Begin(position)) return;
-  isStoppingAttack = false;
-  BeginStroke(*this, position);
+  isStoppingAttack = false;  // a finger that comes back during the last stroke goes on
+  if (stroke.Begin(position)) BeginStroke(*this, position);
 }
 
 void HeldLWFWeaponScript::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& position) {

@@ -93,6 +93,8 @@ class HeldLWFWeaponScript : public LWFWeaponScript {
 // Makes its one object when it is selected, and again when that has gone.
 class HeldWeaponManager : public WeaponManager {
  public:
+  HeldWeaponManager() { showsAtFinger = true; }
+
   void SelectWeapon() override;
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;

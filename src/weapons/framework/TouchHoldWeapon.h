@@ -24,6 +24,8 @@ class TouchHoldWeaponScript : public WeaponScript {
 
 class TouchHoldWeaponManager : public WeaponManager {
  public:
+  TouchHoldWeaponManager() { showsAtFinger = true; }
+
   void OnFirstFrame() override;
   void TryAndDestroyManager() override;
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,

@@ -71,6 +71,21 @@ Vec3 WeaponManager::Aim(int touchIndex, const Vec3& position) const {
   return Normalized(boss->GetBodyPart(target)->object->Position() - position);
 }
 
+void WeaponManager::Touch(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                          const Vec3& position) {
+  if (showsAtFinger) {
+    if (touchType == TouchType::Began && leader && leader != touchIndex) {
+      TouchAction(nullptr, *leader, TouchType::Ended, leadersPlace);
+    }
+    if (touchType == TouchType::Moved && !leader) touchType = TouchType::Began;
+    if (touchType == TouchType::Began) leader = touchIndex;
+    if (leader != touchIndex) return;
+    leadersPlace = position;
+    if (touchType == TouchType::Ended) leader.reset();
+  }
+  TouchAction(touchedObject, touchIndex, touchType, position);
+}
+
 void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,
                                 const Vec3& position) {
   if (!MayFire(touchType)) return;

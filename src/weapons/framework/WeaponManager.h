@@ -33,6 +33,10 @@ class WeaponManager : public Component {
   float torqueOnLaunchMin = 0, torqueOnLaunchMax = 0;
   HAS_TEMPLATE_FIELDS
 
+  // What the player does. With several fingers down, a weapon that shows at the finger follows the last to
+  // come, and goes back to another when that one lifts.
+  void Touch(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
+
   int weaponLevel = 0;  // 0 owned, 1 upgraded
   WeaponCustomizationID currentCustomization{};
 
@@ -55,6 +59,7 @@ class WeaponManager : public Component {
   void OnAppQuit() override { isDestroyed = true; }
 
  protected:
+  bool showsAtFinger = false;
   double headShots = 0.6;  // how many of the aimed shots are for the head, not the body
 
   // The steps of a shot, for managers that shoot in their own way.
@@ -75,4 +80,8 @@ class WeaponManager : public Component {
   float coolDownTimer = 0;  // fires at 0 or below
   float autoFireTimer = 0;
   bool isDestroyed = false;
+
+ private:
+  std::optional<int> leader;  // the finger that it shows at
+  Vec3 leadersPlace{0};
 };

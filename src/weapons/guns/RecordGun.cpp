@@ -118,6 +118,8 @@ REGISTER_COMPONENT(RecordGunWeaponScript);
 
 class RecordGunWeaponManager : public WeaponManager {
  public:
+  RecordGunWeaponManager() { showsAtFinger = true; }
+
   PerLevel<float> coolDownAutoFireMax{0, 0};  // the pause is drawn from coolDownAutoFire to this
   Ref<SceneObject> recordNeedle;
   Ref<SceneObject> discSpotHolder, discSpotShooter;  // of the spare record and of the one that plays

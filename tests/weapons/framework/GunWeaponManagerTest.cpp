@@ -18,6 +18,23 @@ TEST_F(Armed, BulletsHitThinLimbsAtEverySpeed) {
   }
 }
 
+TEST_F(Armed, AGunFollowsTheLastFingerAndGoesBackToOneThatIsStillDown) {
+  const auto gun = Take<GunWeaponManager>(WeaponID::USP);
+  const auto isAt = [&](const Vec3& finger) {
+    return glm::distance(Vec2(gun->object->Position()), Vec2(finger)) < 2;
+  };
+  Press(leftOfBoss, 0.1f, 0);
+  Press(rightOfBoss, 0.1f, 1);
+  EXPECT_EQ(gun->ammoLeft, gun->ammoCount[0] - 1);  // as if the first had been lifted
+  KeepDown(leftOfBoss, 0.1f, 0);
+  EXPECT_TRUE(isAt(rightOfBoss));
+  Touch(TouchType::Ended, rightOfBoss, 1);
+  boss->HealBoss();
+  KeepDown(leftOfBoss, 2, 0);
+  EXPECT_TRUE(isAt(leftOfBoss));
+  EXPECT_GT(Lost(), 0);
+}
+
 TEST_F(Armed, AnEmptyClipIsFullAgainAfterTheReload) {
   const auto gun = Take<GunWeaponManager>(WeaponID::USP);
   const int clip = gun->ammoCount[0];

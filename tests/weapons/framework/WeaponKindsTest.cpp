@@ -75,7 +75,7 @@ TEST_F(WeaponKinds, HomeOnTheBossAndEndWithoutOne) {
   EXPECT_TRUE(InPlay().empty());
 }
 
-TEST_F(WeaponKinds, AreHeldUnderTheFirstFingerAndFaceTheBoss) {
+TEST_F(WeaponKinds, AreHeldUnderTheFingerAndFaceTheBoss) {
   const auto manager = Manage<HeldWeaponManager>("HeldWeaponManager", "HeldWeaponScript");
   const auto held = InPlay().front();
   const auto touch = [&](TouchType type, const Vec3& place) {
@@ -96,6 +96,17 @@ TEST_F(WeaponKinds, AreHeldUnderTheFirstFingerAndFaceTheBoss) {
   touch(TouchType::Began, leftOfBoss);  // a new one comes
   ASSERT_EQ(InPlay().size(), 1);
   EXPECT_FLOAT_EQ(InPlay().front()->object->Position().x, leftOfBoss.x);
+}
+
+TEST_F(WeaponKinds, GoOnStrikingForAFingerThatComesBackInTheLastStroke) {
+  Take(WeaponID::Whip);
+  const Vec3 nearHim = boss->body->object->Position() - Vec3(1.5f, -0.5f, 0);
+  Press(nearHim, 0.1f);
+  Touch(TouchType::Ended, nearHim);
+  Press(nearHim, 1);
+  boss->HealBoss();
+  KeepDown(boss->body->object->Position() - Vec3(1.5f, -0.5f, 0), 2);
+  EXPECT_GT(Lost(), 0);
 }
 
 TEST_F(WeaponKinds, TrailTheFingerWhileItIsDown) {
