@@ -184,6 +184,12 @@ def bunting(p, x0, x1, y, sag, colours, size=34):
         p.poly(colours[i % len(colours)], [(x - size / 2, fy - 2), (x + size / 2, fy - 2), (x, fy + size * 1.1)], 2, lit="none")
 
 
+def shine(p, colour, x, y, r, alpha=0.75):
+    """The light around a lamp."""
+    p.glow(colour, x, y, r, alpha=alpha)
+    p.dot(colour, x, y, r * 0.12, alpha=alpha * 0.3)  # gives the picture its middle
+
+
 def lamps(p, y, count, colour=YELLOW, r=11, x0=60, x1=WIDTH - 60):
     for i in range(count):
         p.oval(colour, x0 + (x1 - x0) * i / (count - 1), y, r, lit="none")

@@ -320,8 +320,7 @@ def Stage5ButtonPressed(p):
 
 @prop()
 def Stage5ButtonGlow(p):
-    for r, a in ((84, 0.25), (70, 0.3), (56, 0.35)):
-        p.dot("#ffe27a", 90, 90, r, alpha=a)
+    shine(p, "#ffe27a", 90, 90, 84)
 
 
 @prop()

@@ -240,8 +240,7 @@ def Stage9Flames(p):
 
 @part_of("Wisp")
 def WispGlow(p):
-    for r, a in ((46, 0.18), (36, 0.28), (27, 0.4)):
-        p.dot("#c9fff0", 48, 48, r, alpha=a)
+    shine(p, "#c9fff0", 48, 48, 46)
 
 
 @part_of("Wisp")

@@ -274,8 +274,7 @@ def Stage14Fin(p):
 
 @prop()
 def Stage15RedLight(p):
-    for r, a in ((92, 0.22), (66, 0.3), (40, 0.45)):
-        p.dot("#ff4438", 96, 96, r, alpha=a)
+    shine(p, "#ff4438", 96, 96, 92)
 
 
 @prop()

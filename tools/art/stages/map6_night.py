@@ -203,8 +203,7 @@ def Stage17WheelFrame(p):
 
 @prop()
 def Stage17WheelLamp(p):
-    for r, a in ((20, 0.35), (13, 0.6)):
-        p.dot("#fff6b0", 20, 20, r, alpha=a)
+    shine(p, "#fff6b0", 20, 20, 20, 0.9)
     p.dot(WHITE, 20, 20, 7)
 
 

@@ -483,8 +483,7 @@ def MemoryLamp(p):
 
 @prop()
 def Stage22Heat(p):
-    for r, a in ((150, 0.3), (120, 0.4), (90, 0.5)):
-        p.dot(WHITE, 150, 150, r, alpha=a)
+    shine(p, WHITE, 150, 150, 150)
 
 
 @prop(far=True)

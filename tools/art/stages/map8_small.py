@@ -183,8 +183,7 @@ def Stage23Tongue(p):
 
 @prop()
 def Stage23Lamp(p):
-    for r, a in ((300, 0.14), (210, 0.18), (120, 0.22)):
-        p.dot("#fff6cf", 300, 300, r, alpha=a)
+    shine(p, "#fff6cf", 300, 300, 300, 0.5)
 
 
 @prop()
