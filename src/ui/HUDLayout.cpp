@@ -235,7 +235,7 @@ void HUD::MoveHeartIn() {
 }
 
 void HUD::MoveHeartOut() {
-  if (!IsHidden(HEART))
+  if (!IsHidden(HEART) && !mainMenuOpen)  // which sells hearts
     Tween::MoveTo(heartButton->object, sideButtonPlaces[HEART].out, {menuShowHideAnimDur});
 }
 

@@ -1,5 +1,7 @@
 #include <gtest/gtest.h>
 
+#include "boss/BossController.h"
+#include "boss/BossScript.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
@@ -43,6 +45,20 @@ TEST_F(HUDTest, SideButtonsComeWithTheMenuAndLeaveWithIt) {
     ExpectAt(World::Find("OptionsButton"), home + Vec2(0, 5));
     ExpectAt(hud->objectivesButton->object, {0, hud->IsObjectiveButtonHidden() ? 5 : 0});
   }
+}
+
+TEST_F(HUDTest, HeartsShowBesideTheMenuThoughTheBossGetsUp) {
+  const Ref<BossController> bosses = BossController::instance();
+  bosses->GetLocalBoss()->SetHP(0);
+  World::RunFor(1);
+  ASSERT_TRUE(bosses->GetLocalBoss()->IsDead());
+  hud->MenuButtonClicked();
+  bosses->ReviveAllBosses();
+  World::RunFor(1);
+  ExpectAt(World::Find("HeartButton"), {1.25f, 0});
+  hud->CloseMainMenu(false);
+  World::RunFor(0.5f);
+  ExpectAt(World::Find("HeartButton"), {1.25f, 5});
 }
 
 TEST_F(HUDTest, AHiddenButtonComesBackToItsPlaceAfterAChangeOfState) {
