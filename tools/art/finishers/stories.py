@@ -417,7 +417,7 @@ def theme_park(f):
             s.boss(frame + 6, at=(0, 0))
     with f.scene("soundStage20Finisher5", swipe("Up"), tap(0, 2), frames=56) as s:  # part of the fireworks
         rocket = s.prop("PartyRocket", 0, at=(0, -700))
-        rocket(8, at=(0, -40), ease="BackOut")(25, at=(0, 640), ease="QuadraticIn").hide(26)
+        rocket(8, at=(0, -40), ease="BackOut")(25, at=(0, 940), ease="QuadraticIn").hide(26)
         s.boss(8, at=(0, 70), face="Fear", pose="Hands")
         s.boss(25, at=(0, 1050), ease="QuadraticIn")
         for i, (x, y) in enumerate(((0, 420), (-300, 300), (290, 330))):
