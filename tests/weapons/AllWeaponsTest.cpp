@@ -241,8 +241,11 @@ class WeaponOnTablet : public WeaponInPlay {
   }
 };
 
-// By a player in a hurry, who leaves it no time between two uses.
+// By a player in a hurry, who has put it away and taken it up again, and leaves it no time between two uses.
 TEST_P(WeaponOnTablet, KnocksHimOutFromHighUpAndGetsTheCredit) {
+  WeaponController::instance()->SelectWeapon(another);
+  Pass(0.5f);
+  WeaponController::instance()->SelectWeapon(GetParam());
   const auto objective = AskForKnockOut();
   for (const float end = Clock::Time() + 90; !objective->isCollectable() && Clock::Time() < end;) {
     (this->*way)(HighUp());
