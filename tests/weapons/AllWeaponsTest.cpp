@@ -176,6 +176,13 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Boss()->AttackBoss(1, 0, WoundID::NoWound, another, Boss()->head, BossActionStateID::Ouch);
   }
 
+  // Whom he has conjured up would take the finger that is meant for the weapon.
+  static void SendHelpersAway() {
+    for (const auto& boss : BossController::instance()->GetAllBosses()) {
+      if (boss != Boss()) BossController::instance()->RemoveBoss(boss->OwnerPlayerID());
+    }
+  }
+
   // What each use costs him, on a tidied stage. One that misses is repeated for a while.
   std::vector<float> UseAt(Vec3 (*place)(), int times) {
     WeaponController::instance()->ResetWeapons();
@@ -184,6 +191,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Pass(1);
     std::vector<float> harm;
     for (int i = 0; i < times; ++i) {
+      SendHelpersAway();
       Boss()->ReviveBoss();  // the use before would have beaten him, and then he gets up in one piece
       Boss()->SetHP(PLENTY);
       hurt = 0;
