@@ -148,12 +148,12 @@ void PlayerModel::BoughtHeartsThoughPanel() {
 }
 
 void PlayerModel::ClaimGoldReward(int rewardAmount) {
-  goldRewards += rewardAmount;
+  goldRewards = Sum(goldRewards, rewardAmount);
   AddGold(rewardAmount);
 }
 
 void PlayerModel::ClaimDiamondReward(int rewardAmount) {
-  diamondRewards += rewardAmount;
+  diamondRewards = Sum(diamondRewards, rewardAmount);
   AddDiamond(rewardAmount);
 }
 

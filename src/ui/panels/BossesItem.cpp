@@ -66,8 +66,6 @@ void BossesItem::SelectedButtonClicked(Ref<Button>) {
   BossesPanel::instance()->ClickOn(category, customization, !buyIcon->IsActive());
 }
 
-// Nothing is bought before the boss has tried it on.
-void BossesItem::BuyButtonClicked(Ref<Button> button) {
-  if (!buyIcon->IsActive()) return SelectedButtonClicked(button);
-  BossesPanel::instance()->WantToBuy(category, customization);
+void BossesItem::BuyButtonClicked(Ref<Button>) {
+  if (buyIcon->IsActive()) BossesPanel::instance()->WantToBuy(category, customization);
 }

@@ -110,7 +110,9 @@ TEST_F(BossesPanelTest, SellsALookAtTheSecondTap) {
     purse = look.unlockPrice - 1;
     Tap(item->category);
 
-    item->buyButton->Click();  // the first tap lets him try it on, on the price as well
+    item->buyButton->Click();  // only tells the price until the look has been tried on
+    EXPECT_FALSE(tab->currentWantToBuy);
+    item->selectButton->Click();
     EXPECT_EQ(tab->currentWantToBuy, item);
     EXPECT_TRUE(tab->bigBuyButton->IsActive());
     item->selectButton->Click();
