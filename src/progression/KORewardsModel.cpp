@@ -17,7 +17,6 @@ REGISTER_SAVABLE(KORewardsModel);
 
 namespace {
 constexpr float PANEL_DELAY = 0.5f;
-constexpr int KNOCK_OUTS_BETWEEN_OFFERS = 5;  // of a weapon that the player has declined
 
 // False, with a word in the log: the row is of no use.
 template <class T>
@@ -87,7 +86,7 @@ void KORewardsModel::LoadTables() {
 void KORewardsModel::SetupNextKOReward() {
   const auto weapon = GetNextWeaponRewardInfo();
   SetCurrentRandomReward();
-  const bool isWeapon = weapon && KOCount + 1 >= std::max(weapon->KOCount, nextWeaponOffer);
+  const bool isWeapon = weapon && KOCount + 1 >= weapon->KOCount;
   CurrentKORewardType = isWeapon ? KORewardType::Weapon : KORewardType::Random;
   CurrentKORewardWeaponId = isWeapon ? weapon->WeaponId : WeaponID::None;
   KORewardChangedDelegate();
@@ -179,11 +178,6 @@ void KORewardsModel::RewardWeapon() {
   IsUnlockingWeapon = false;
   if (isNew) KOWeaponRewardedDelegate(weapon);
   SetupNextKOReward();
-}
-
-void KORewardsModel::DeclineWeapon() {
-  nextWeaponOffer = KOCount + 1 + KNOCK_OUTS_BETWEEN_OFFERS;
-  RewardRandomReward(false);
 }
 
 void KORewardsModel::RewardRandomReward(bool useAdBoosted) {

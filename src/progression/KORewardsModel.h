@@ -39,8 +39,7 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   void SetupNextKOReward();
   void RewardWeapon();
   void RewardRandomReward(bool useAdBoosted);  // boosted: for a video, or with the VIP pass
-  void DeclineWeapon();       // pays the random gift, and leaves the player alone for a while
-  void OpenKORewardsPanel();  // in a moment
+  void OpenKORewardsPanel();                   // in a moment
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
@@ -60,7 +59,6 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   std::vector<KOWeaponRewardsInfo> allKOWeaponRewardsInfos;  // by knock-out
   std::vector<KORandomRewardsInfo> allKORandomRewardsInfos;
   Ref<KORewardsPanel> openKORewardsPanel;
-  int nextWeaponOffer = 0;  // the knock-out from which on weapons are offered again
   bool IsBossBattle = false;
   bool hasBossFallen = false;      // since the battle began
   bool IsUnlockingWeapon = false;  // by this model itself

@@ -109,21 +109,14 @@ TEST_F(KORewardsTest, AWeaponIsForAVideoAndASmallGiftForNone) {
   WeaponModel::instance()->DO_NOT_USE_BuyAllWeapon(false);
   model->KOCount = 2;
   model->SetupNextKOReward();
-  for (const bool watches : {false, true}) {
+  for (const bool watches : {false, true}) {  // who declines it is offered it again
+    ASSERT_EQ(model->CurrentKORewardType, KORewardType::Weapon);
     model->OpenKORewardsPanel();
     World::RunFor(1);
     (watches ? Panel()->weaponCollectButton : Panel()->closeButton)->Click();
     World::RunFor(1);
     EXPECT_EQ(WeaponModel::instance()->HasWeapon(WeaponID::Egg), watches);
     EXPECT_EQ(Coins(), 3u) << "only for the first time";
-    if (watches) break;
-    // Who has declined it isn't asked again for a while.
-    for (int i = 0; i < 5; ++i) {
-      EXPECT_EQ(model->CurrentKORewardType, KORewardType::Random) << i;
-      ++model->KOCount;
-      model->SetupNextKOReward();
-    }
-    EXPECT_EQ(model->CurrentKORewardType, KORewardType::Weapon);
   }
 }
 

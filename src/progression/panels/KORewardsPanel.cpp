@@ -131,7 +131,7 @@ void KORewardsPanel::RandomRewardNoVideoCollectButtonClickedHandler() {
 // Who declines the weapon's video gets the small gift instead.
 void KORewardsPanel::CloseButtonClicked() {
   PanelScript::CloseButtonClicked();
-  HasVipPass() ? Pay() : KORewardsModel::instance()->DeclineWeapon();
+  HasVipPass() ? Pay() : KORewardsModel::instance()->RewardRandomReward(false);
 }
 
 void KORewardsPanel::NoVideo(KORewardEventType reason) {
