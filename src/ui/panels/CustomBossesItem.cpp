@@ -53,7 +53,7 @@ void CustomBossesItem::Lock() {
   mainIcon->color.a = 0.5f;
   Selector(false);
   lockIcon->SetActive(true);
-  itemName->SetText("Map " + std::to_string(indexNumber + 2));  // he comes when that one opens
+  itemName->SetText("Map " + std::to_string(indexNumber + 1));  // whoever beats it gets him
 }
 
 void CustomBossesItem::Hide() {

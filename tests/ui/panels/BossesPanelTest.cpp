@@ -80,6 +80,7 @@ TEST_F(BossesPanelTest, NeedsAChosenBossToDress) {
   Open(1);
   Tap(Category::Hat);
   EXPECT_FALSE(tab->bossesScrollLists[2]->IsActive());
+  EXPECT_EQ(tab->allCustomItems[1]->itemName->text, "Map 2");
   tab->allCustomItems[1]->selectButton->Click();  // not earned yet
   EXPECT_EQ(tab->currentCustomBossIndex, -1);
   EXPECT_FALSE(NotificationModel::instance()->allCenterNotificationContainers.empty());
