@@ -110,6 +110,8 @@ TEST_F(ObjectiveControllerTest, NothingIsToBeCollectedOnceAllAreDone) {
 
 TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   model->objectiveA->SetProgress(model->objectiveA->totalProgress);
+  model->objectiveA->rewardCoin = 500;
+  Ask(model->objectiveB, ObjectiveCategory::Money, 400);
   EXPECT_TRUE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());
   HUD::instance()->ObjectivesButtonClicked();
   World::RunFor(0.5f);
@@ -117,10 +119,12 @@ TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   const auto panel = World::FindFirst<ObjectivePanel>();
   ASSERT_TRUE(panel);
   const auto second = panel->containers[1];
+  EXPECT_FALSE(second->collectText->object->IsActive());
   panel->containers[0]->skipCollectButton->Click();
   World::RunFor(0.7f);
   EXPECT_EQ(panel->containers[0]->objInfo, model->objectiveA);
   EXPECT_EQ(panel->containers[1], second);
+  EXPECT_TRUE(second->collectText->object->IsActive()) << "the first one's coins have completed it";
   // A second tap in the same place was meant for the reward.
   PlayerModel::instance()->diamonds = 1000;
   panel->containers[0]->skipCollectButton->Click();

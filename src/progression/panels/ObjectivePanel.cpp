@@ -118,6 +118,7 @@ void ObjectivePanel::ClickedOn(ObjectiveModel::Objective iInfo) {
   for (size_t spot = 0; spot < containers.size(); ++spot) {
     if (containers[spot] && containers[spot]->objInfo == iInfo) StartRoutine("Replace", Replace(spot, next));
   }
+  UpdateAllContainers();  // the reward may count towards the others
   UpdateProgressBar();
   if (isComplete) AnalyticsModel::NewObjectiveCompletedEvent(model->GetTotalComplete());
 }
