@@ -80,15 +80,17 @@ class Stage1ScreenSaver : public Component {
     Rest();
   }
 
-  // From red over green and blue back to red.
+  // From red over green and blue back to red, three times.
   Routine CycleColors() {
-    constexpr int STEPS = 51;
+    constexpr int STEPS = 51, ROUNDS = 3;
     std::array<int, 3> channels{STEPS, 0, 0};
     Show(light2, true);
-    for (size_t falling = 0; falling < 3; ++falling) {
-      while (channels[falling] > 0) {
-        --channels[falling];
-        ++channels[(falling + 1) % 3];
+    for (size_t change = 0; change < ROUNDS * channels.size(); ++change) {
+      int& falling = channels[change % 3];
+      int& rising = channels[(change + 1) % 3];
+      while (falling > 0) {
+        --falling;
+        ++rising;
         const auto part = [&](size_t channel) { return static_cast<float>(channels[channel]) / STEPS; };
         light1->color = light2->color = Color(part(0), part(1), part(2));
         co_await NextFrame();
