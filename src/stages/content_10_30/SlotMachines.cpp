@@ -10,6 +10,12 @@
 namespace {
 constexpr auto ONCE = LWFAnimationClipType::PlayOnce, LOOP = LWFAnimationClipType::Loop;
 
+// Plays it out before it comes to rest.
+void EndWin(const Ref<LWFSprite>& lwf) {
+  lwf->PlayAnimation("Win", ONCE, 0);
+  lwf->QueueAnimation("Idle", LOOP, 0);
+}
+
 class LeftSlotMachScript : public Component {
  public:
   std::vector<Ref<SceneObject>> machines;  // the bodies, which shake
@@ -21,7 +27,8 @@ class LeftSlotMachScript : public Component {
 
   void OnFirstFrame() override {
     slotsCurrentHP = slotsMaxHP;
-    Rest();
+    for (const auto& machine : machLWFs) machine->PlayAnimation("Idle", LOOP, 0);
+    LetGamblersRest();
   }
   void OnTriggerEnter(Collider& other) override {
     if (StageHit::PartOf(other)) GotHit(1);
@@ -49,12 +56,12 @@ class LeftSlotMachScript : public Component {
     CallLater(CALL(StopWin), 3);
   }
   void StopWin() {
-    Rest();
+    for (const auto& machine : machLWFs) EndWin(machine);
+    LetGamblersRest();
     canBeHit = true;
   }
-  // Each gambler in his own time.
-  void Rest() {
-    for (const auto& machine : machLWFs) machine->PlayAnimation("Idle", LOOP, 0);
+  // Each in his own time.
+  void LetGamblersRest() {
     for (const auto& person : persons) StartRoutine("IdleSoon", IdleSoon(person));
   }
   static Routine IdleSoon(Ref<LWFSprite> person) {
@@ -101,7 +108,8 @@ class RightSlotMachScript : public Component {
       if (canPlay) Play();
     });
     topLight->SetActive(false);
-    Idle();
+    machLWF->PlayAnimation("Idle", LOOP, 0);
+    personLWF->PlayAnimation("Idle", LOOP, 0);
     symbols.resize(rollerLWFs.size());
     for (size_t k = 0; k < rollerLWFs.size(); ++k) StopRoller(k);
     WaitForNextGame();
@@ -116,9 +124,9 @@ class RightSlotMachScript : public Component {
     CallRepeatedly(CALL(LightLoop), 0, 0.25f);
   }
   void LightLoop() { topLight->SetActive(!topLight->IsActive()); }
-  void Idle() {
-    machLWF->PlayAnimation("Idle", LOOP, 0);
-    personLWF->PlayAnimation("Idle", LOOP, 0);
+  void StopWin() {
+    EndWin(machLWF);
+    EndWin(personLWF);
   }
 
   void Play() {
@@ -162,7 +170,7 @@ class RightSlotMachScript : public Component {
     AudioController::instance()->PlaySound(SoundEnum::stage17SlotWinner, 1);
     machLWF->PlayAnimation("Win", LOOP, 0);
     personLWF->PlayAnimation("Win", LOOP, 0);
-    CallLater(CALL(Idle), Random::Range(2.5f, 4.5f));
+    CallLater(CALL(StopWin), Random::Range(2.5f, 4.5f));
   }
 
   std::vector<int> symbols;  // that the rollers show, from 1
