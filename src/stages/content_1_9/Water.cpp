@@ -8,6 +8,7 @@ namespace {
 constexpr float SPRING = 0.005f, DAMPING = 0.1f, SPREAD = 0.05f;
 constexpr int SPREADING_PASSES = 8;
 constexpr float SPLASH_OF_A_FALL = 0.15f;
+constexpr float SPLASH_AIM = 8;  // above the middle of the surface
 }  // namespace
 
 void Water::SpawnWater(float Left, float Width, float Top, float Bottom) {
@@ -70,9 +71,12 @@ void Water::Splash(float xpos, float velocity) {
   const float share = (x - xpositions.front()) / (xpositions.back() - xpositions.front());
   const int index = RoundToInt(share * static_cast<float>(xpositions.size() - 1));
   velocities[index] += velocity;
-  if (splash) {
-    World::Copy(splash, object->PointToWorld({xpositions[index], ypositions[index] + meshTopOffset, -0.1f}));
-  }
+  if (!splash) return;
+  // The drops fly towards the middle of the stage, not out of the picture.
+  const float level = baseheight + meshTopOffset;
+  const Vec3 place = object->PointToWorld({xpositions[index], ypositions[index] + meshTopOffset, -0.1f});
+  const Vec3 aim = object->PointToWorld({xpositions[xpositions.size() / 2], level + SPLASH_AIM, 0});
+  World::Copy(splash, place, PlaneTurn(aim - place));
 }
 
 void Water::OnTriggerEnter(Collider& other) {

@@ -33,7 +33,7 @@ class WormScript : public Component {
     if (side == Top || side == Bottom) return {Random::Range(-3.0f, 3.0f), side == Top ? 9 : -9};
     return {side == Right ? 12 : -12, Random::Range(-2.0f, 2.0f)};
   }
-  // Where it leaves; beside its start, on the half that is nearer to where it came in.
+  // Where it leaves; on a side next to its start, on the half that is farther from where it came in.
   static Vec2 EndAt(Side side, Side start) {
     const bool opposite = (side + 2) % 4 == start;
     if (side == Top || side == Bottom) {
