@@ -61,8 +61,7 @@ void BossLWFSprite::SetCustomSheet(const Sheet& sheet, int iMap) {
 }
 
 void BossLWFSprite::SetSheet(const Sheet& sheet, const std::shared_ptr<BossInfo>& iBossInfo) {
-  sheet->SetPixels(BossSheets::CreateSheet(iBossInfo, BossSizeLWF::Normal)->Pixels());
-  sheet->Apply();
+  sheet->TakeOver(*BossSheets::CreateSheet(iBossInfo, BossSizeLWF::Normal));
 }
 
 Routine BossLWFSprite::WaitAndFreshShader() {

@@ -192,8 +192,7 @@ Sheet ReadKept(const std::string& file, const Sheet& loadTextureTo) {
   static std::string lastBytes;
   static Sheet last;
   if (*bytes == lastBytes) {
-    sheet->Resize(last->Width(), last->Height());
-    sheet->SetPixels(last->Pixels());
+    sheet->TakeOver(*last);
     return sheet;
   }
   if (sheet->Decode(*bytes)) {
@@ -210,11 +209,7 @@ template <class Make>
 Sheet Load(const std::string& file, const Sheet& loadTextureTo, Make make) {
   if (Sheet kept = ReadKept(file, loadTextureTo)) return kept;
   Sheet sheet = make();
-  if (loadTextureTo) {
-    loadTextureTo->Resize(sheet->Width(), sheet->Height());
-    loadTextureTo->SetPixels(sheet->Pixels());
-    loadTextureTo->Apply();
-  }
+  if (loadTextureTo) loadTextureTo->TakeOver(*sheet);
   return sheet;
 }
 

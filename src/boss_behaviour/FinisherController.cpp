@@ -44,14 +44,22 @@ void FinisherController::LoadFinisher(StageID stageID) {
     if (movie) World::Destroy(movie->object);
   }
   bossLWF = finisherLWF = nullptr;
+  StopRoutine("MakeLWFsSoon");
   stage = OriginalStage(stageID);
   const std::string name = FinisherName(stageID), folder = FOLDER + name + "/";
   lwfPosition = {0, GameModel::IsIPad() ? -4.7f : -3.02f, 0};
   design = ReadFinisherDesign(name);
   if (design.empty()) return;
+  StartRoutine("MakeLWFsSoon", MakeLWFsSoon(folder));
+}
+
+// The stage itself takes long enough to load.
+Routine FinisherController::MakeLWFsSoon(std::string folder) {
+  co_await Seconds(0.2f);
   bossLWF = MakeLWF(folder + "BossLWF", "LWFSprites/Boss/", folder + "AnimationFlags");
-  finisherLWF = MakeLWF(folder + "FinisherLWF", folder, folder + "AnimationFlags");
   bossLWF->animationCompleteDelegate.Subscribe(this, &FinisherController::AnimationCompleteHandler);
+  co_await NextFrame();
+  finisherLWF = MakeLWF(folder + "FinisherLWF", folder, folder + "AnimationFlags");
 }
 
 Ref<FinisherLWFSprite> FinisherController::MakeLWF(const std::string& movie, const std::string& pictures,
@@ -72,7 +80,7 @@ const FinisherActionGroup* FinisherController::Group(int number) const {
 // The beginning.
 
 void FinisherController::PerformFinisherSequence(Ref<BossScript> boss, bool isFailable) {
-  if (!bossLWF || !finisherLWF) {
+  if (design.empty()) {
     Log::Error("The stage has no finisher");
     return;
   }
@@ -98,6 +106,7 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
     SetRunning(false);
     co_return;
   }
+  if (!finisherLWF) co_await Until([this] { return static_cast<bool>(finisherLWF); });  // the stage is new
   bossLWF->object->SetActive(true);
   finisherLWF->object->SetActive(true);
   WeaponController::instance()->ResetWeapons();

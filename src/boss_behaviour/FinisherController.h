@@ -30,6 +30,7 @@ class FinisherController : public Singleton<FinisherController> {
   void FinisherActionTimedOut(Ref<FinisherActionInput> timedOutAction);
 
  private:
+  Routine MakeLWFsSoon(std::string folder);
   Ref<FinisherLWFSprite> MakeLWF(const std::string& movie, const std::string& pictures,
                                  const std::string& flags);
   void SetRunning(bool runs);

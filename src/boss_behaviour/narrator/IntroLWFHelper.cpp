@@ -19,8 +19,7 @@ Routine IntroLWFSprite::SetBossSheetSoon(std::shared_ptr<BossInfo> iBossInfo) {
 
 void IntroLWFSprite::SetSheet(const std::shared_ptr<BossInfo>& iBossInfo) {
   const auto sheet = object->GetBelow<MeshRenderer>()->OwnMaterial()->MainTexture();
-  sheet->SetPixels(BossSheets::CreateSheet(iBossInfo, BossSizeLWF::Normal)->Pixels());
-  sheet->Apply();
+  sheet->TakeOver(*BossSheets::CreateSheet(iBossInfo, BossSizeLWF::Normal));
 }
 
 void IntroLWFHelper::OnFirstFrame() {

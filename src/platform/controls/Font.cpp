@@ -64,9 +64,9 @@ Coverage CoverageOf(TTF_Font* face, char32_t character, int border) {
 }
 // With a stroke around it. One that is not a whole number of pixels wide lies between its neighbours, so that
 // a text looks the same at all sizes.
-Coverage StrokedCoverageOf(TTF_Font* face, char32_t character, float border) {
+Coverage StrokedCoverageOf(TTF_Font* face, char32_t character, float border, const Coverage& plain) {
   const int whole = static_cast<int>(border);
-  const Coverage narrow = CoverageOf(face, character, whole);
+  const Coverage narrow = whole == 0 ? plain : CoverageOf(face, character, whole);
   if (border - static_cast<float>(whole) < 0.05f) return narrow;
   Coverage stroke = CoverageOf(face, character, whole + 1);
   for (int row = 0; row < stroke.height; ++row) {
@@ -185,7 +185,7 @@ const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {
 
   // A stroke of some width around the plain character makes it heavier, and a wider one is its outline.
   const auto make = [&](float border, const Color& top, const Color& foot, Vec2& low, Vec2& high) {
-    const Coverage stroke = StrokedCoverageOf(sized, character, border);
+    const Coverage stroke = StrokedCoverageOf(sized, character, border, plain);
     const float height = ascent / size * static_cast<float>(pixelSize);
     std::vector<ColorBytes> picture;
     for (int row = stroke.height - 1; row >= 0; --row) {

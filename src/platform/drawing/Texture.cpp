@@ -2,6 +2,7 @@
 
 #include <SDL_image.h>
 
+#include <algorithm>
 #include <cstring>
 #include <fstream>
 #include <unordered_map>
@@ -149,6 +150,17 @@ void Texture::SetPixels(int x, int y, int width, int height, std::span<const Col
 
 void Texture::Fill(const Color& color) {
   std::fill(pixels_.begin(), pixels_.end(), color.ToBytes());
+}
+
+void Texture::TakeOver(const Texture& other) {
+  const auto isSame = [](const ColorBytes& a, const ColorBytes& b) {
+    return std::memcmp(&a, &b, sizeof a) == 0;
+  };
+  if (width_ == other.width_ && std::ranges::equal(pixels_, other.pixels_, isSame)) return;
+  width_ = other.width_;
+  height_ = other.height_;
+  pixels_ = other.pixels_;
+  Apply();
 }
 
 void Texture::Resize(int width, int height) {

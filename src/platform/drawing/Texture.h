@@ -36,6 +36,8 @@ class Texture : public std::enable_shared_from_this<Texture> {
   void SetPixels(std::span<const ColorBytes> colors) { SetPixels(0, 0, width_, height_, colors); }
   void SetPixels(int x, int y, int width, int height, std::span<const ColorBytes> colors);
   void Fill(const Color& color);
+  // Another one's size and picture, shown at once. Costs little when it has them already.
+  void TakeOver(const Texture& other);
   void Apply() { ++version_; }
 
   void Resize(int width, int height);    // in place; its pixels become transparent

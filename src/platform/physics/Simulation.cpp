@@ -20,8 +20,15 @@ struct WhoMeets : btOverlapFilterCallback {
   }
 };
 
+// Bullet would take 4 MB for contacts at the start. Where these don't do, it asks for more one by one.
+btDefaultCollisionConstructionInfo FewContacts() {
+  btDefaultCollisionConstructionInfo info;
+  info.m_defaultMaxPersistentManifoldPoolSize = info.m_defaultMaxCollisionAlgorithmPoolSize = 500;
+  return info;
+}
+
 struct Solver {
-  btDefaultCollisionConfiguration configuration;
+  btDefaultCollisionConfiguration configuration{FewContacts()};
   btCollisionDispatcher dispatcher{&configuration};
   btDbvtBroadphase broadphase;
   btSequentialImpulseConstraintSolver solver;
