@@ -1,12 +1,20 @@
 #include "boss/BloodObject.h"
 
 #include "boss/BloodModel.h"
+#include "boss/BodyPart.h"
 #include "core/GameModel.h"
 
 REGISTER_COMPONENT(BloodObject);
 
 Ref<SceneObject> BloodPrefabOrPathPair::GetPrefab() const {
   return BloodModel::instance()->GetBloodPrefab(resourcePath);
+}
+
+void BloodObject::RunFrom(BodyPart& bodyPart, const Vec2& wound, const Ref<SceneObject>& hitEffect) {
+  const Ref<BloodObject> blood = hitEffect ? hitEffect->GetBelow<BloodObject>() : nullptr;
+  if (!blood) return;
+  const Ref<SceneObject> drops = blood->CreateBlood(Vec3(wound, VNConst::WEAPON_FRONT_PS_Z), Roll(0));
+  if (drops) bodyPart.AttachGameObject(drops, false);
 }
 
 void BloodObject::OnFirstFrame() {

@@ -4,6 +4,8 @@
 #include "boss/BossEnums.h"
 #include "platform/Platform.h"
 
+class BodyPart;
+
 struct BloodPrefabOrPathPair {
   BloodID bloodID = BloodID::None;
   std::string resourcePath;  // of the effect
@@ -26,6 +28,9 @@ class BloodObject : public Component {
   std::vector<BloodPrefabOrPathPair> bloodPrefabOrPathPairs;  // the first one of a kind counts
   bool destroyOnCreateBlood = true;
   TEMPLATE_FIELDS(Component, defaultBlood, bloodColorPairs, bloodPrefabOrPathPairs, destroyOnCreateBlood)
+
+  // Lets the blood of a hit, if its effect has any, run from a wound and stay with the part.
+  static void RunFrom(BodyPart& bodyPart, const Vec2& wound, const Ref<SceneObject>& hitEffect);
 
   // The new effect, or none.
   virtual Ref<SceneObject> CreateBlood();

@@ -1,6 +1,5 @@
 #include "boss/BloodObject.h"
 #include "boss/BodyPart.h"
-#include "core/VNConst.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 
 // Lets out a little blood at its tip.
@@ -11,12 +10,7 @@ class NeedleWeaponScript : public ProjectileWeaponScript {
 
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!ProjectileWeaponScript::AttackBoss(bodyPart, position)) return false;
-    const Ref<BloodObject> blood = lastExplosionGO ? lastExplosionGO->GetBelow<BloodObject>() : nullptr;
-    if (!blood) return true;
-    const Vec3 tip = needleTip->Position();
-    if (const auto drops = blood->CreateBlood({tip.x, tip.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0))) {
-      bodyPart->AttachGameObject(drops, false);
-    }
+    BloodObject::RunFrom(*bodyPart, needleTip->Position(), lastExplosionGO);
     return true;
   }
   using ProjectileWeaponScript::DoExplosion;

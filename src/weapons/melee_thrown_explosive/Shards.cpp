@@ -81,6 +81,12 @@ bool ShardWeaponScript::CollideWall(Ref<Collider> wall, const Vec3& position) {
   return WeaponScript::CollideWall(wall, position);
 }
 
+Ref<SceneObject> ShardWeaponScript::DoExplosion(Blast blast) {
+  blast.forceMode = ForceMode::Force;
+  lastExplosionGO = WeaponScript::DoExplosion(blast);
+  return lastExplosionGO;
+}
+
 void ShardWeaponScript::AttachToBoss(Ref<BodyPart> bodyPart) {
   const Ref<Collider> part = bodyPart->object->Get<Collider>();
   const Vec3 middle = bodyPart->object->Position();
@@ -98,6 +104,7 @@ void ShardWeaponScript::AttachToBoss(Ref<BodyPart> bodyPart) {
   object->SetRotation(PlaneTurn(middle - place));
   bodyPart->AttachGameObject(object, false);
   SetBlood(true);
+  BloodObject::RunFrom(*bodyPart, bloodSprite->object->Position(), lastExplosionGO);
   ResetDestroyTimer(destroyTimeOnBoss);
 }
 

@@ -53,7 +53,10 @@ class ShardWeaponScript : public WeaponScript {
   void InitWeapon(int weaponLevel) override;
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
   bool CollideWall(Ref<Collider> wall, const Vec3& position) override;
+  using WeaponScript::DoExplosion;
+  Ref<SceneObject> DoExplosion(Blast blast) override;
 
  private:
   bool canStabBoss = false;
+  Ref<SceneObject> lastExplosionGO;
 };

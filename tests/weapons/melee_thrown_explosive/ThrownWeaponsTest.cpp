@@ -1,5 +1,7 @@
+#include "boss/BloodEffects.h"
 #include "boss/BodyPartKinds.h"
 #include "weapons/Armed.h"
+#include "weapons/melee_thrown_explosive/Shards.h"
 
 namespace {
 
@@ -151,6 +153,26 @@ TEST_F(ThrownWeapons, AShurikenHitsThreeTimes) {
   }
   EXPECT_EQ(hits, 3);
   EXPECT_FALSE(star);
+}
+
+TEST_F(ThrownWeapons, WhatStabsLetsBloodRunFromThePart) {
+  GameModel::instance()->SetOptionBloodID(BloodID::Red);
+  for (const char* weapon : {"Bases/Shard1", "NeedleWeaponPrefab"}) {
+    const auto made = World::Copy(Templates::Load("Prefabs/Weapons/" + std::string(weapon)), leftOfBoss);
+    if (const auto shard = made->Get<ShardWeaponScript>()) {
+      shard->initialAttachChance = shard->chanceToShowBlood = 1;
+    }
+    made->Get<WeaponScript>()->InitWeapon(0);
+    made->Get<Rigidbody>()->velocity = {20, 0, 0};
+    int drops = 0;
+    for (float t = 0; t < 1 && drops == 0; t += Clock::FRAME) {
+      World::RunFrame();
+      drops = static_cast<int>(boss->object->GetAllBelow<DefaultBloodPrefab>().size());
+    }
+    EXPECT_EQ(drops, 1) << weapon;
+    World::RunFor(2);
+    EXPECT_TRUE(World::FindAll<DefaultBloodPrefab>().empty()) << weapon;
+  }
 }
 
 // The farther away they are, the harder they are pulled.
