@@ -14,7 +14,7 @@ void AutoResizeScript::OnCreate() {
 void LowGravityPhysicsScript::OnFirstFrame() {
   VNTool::SetGravity(gravity);
 }
-void LowGravityPhysicsScript::OnDestroy() {
+void LowGravityPhysicsScript::OnDisable() {
   VNTool::ResetGavity();
 }
 

@@ -18,7 +18,7 @@ class LowGravityPhysicsScript : public Component {
   TEMPLATE_FIELDS(Component, gravity)
 
   void OnFirstFrame() override;
-  void OnDestroy() override;
+  void OnDisable() override;
 };
 
 // Draws the object's mesh with another shader.

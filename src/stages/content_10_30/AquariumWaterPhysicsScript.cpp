@@ -28,7 +28,7 @@ class AquariumWaterPhysicsScript : public Component {
     BossScript::IsInWater(true);
     CallRepeatedly(CALL(ApplyRandomDirectionalForce), waveUpdateFrequency, waveUpdateFrequency);
   }
-  void OnDestroy() override {
+  void OnDisable() override {
     VNTool::ResetGavity();
     BossScript::IsInWater(false);
   }

@@ -35,7 +35,7 @@ void WaterVolumeScript::OnFirstFrame() {
   StartRoutine("RandomlyMoveWaterPeriodically", RandomlyMoveWaterPeriodically());
 }
 
-void WaterVolumeScript::OnDestroy() {
+void WaterVolumeScript::OnDisable() {
   StageController::ResetStageGravity();
   BossScript::IsInWater(false);
 }

@@ -22,7 +22,7 @@ class WaterVolumeScript : public Component {
   void OnTriggerEnter(Collider& other) override;
   void OnTriggerStay(Collider& other) override;
   void OnTriggerExit(Collider& other) override;
-  void OnDestroy() override;
+  void OnDisable() override;
 
  private:
   void StartMove(float endPosition, float moveSpeed) {

@@ -109,6 +109,7 @@ void StageController::ShowStage(Ref<SceneObject> prefab) {
 void StageController::UnloadCurrentStage() {
   if (!currentStage) return;
   BossScript::IsInWater(false);
+  currentStage->object->SetActive(false);  // its water and gravity end before those of the next stage begin
   World::Destroy(currentStage->object);
   currentStage = nullptr;
 }

@@ -43,7 +43,7 @@ class SpiderWeaponScript : public WeaponScript {
   void OnPhysicsStep() override {
     if (!boss) boss = BossController::instance()->GetClosestBoss(object->Position());
     if (!boss) return;
-    homingEnabled = spacePhysics || stageFloorY - object->Position().y > spiderFloorDistance;
+    homingEnabled = IsAfloat() || stageFloorY - object->Position().y > spiderFloorDistance;
     if (!bossPart) bossPart = boss->body->object;
     const Vec3 way = bossPart->Position() - object->Position();
     if (hasAttached) {
@@ -131,10 +131,11 @@ class SpiderWeaponScript : public WeaponScript {
     if (Ref<SphereCollider> skull = bossPart->Get<SphereCollider>()) bossPartRadius = skull->radius;
   }
 
+  bool IsAfloat() const { return spacePhysics || BossScript::IsInWater(); }
   void Crawl(const Vec3& way) {
     Vec3 direction(way.x, way.y, 0);
     if (detached) direction = -direction;
-    if (!spacePhysics) {
+    if (!IsAfloat()) {
       direction = {direction.x > 0 ? 1 : -1, 0, 0};
       sideSprite->SetLocalScale({-direction.x, 1, 1});
     }

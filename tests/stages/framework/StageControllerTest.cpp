@@ -8,6 +8,7 @@
 #include "core/InfoDocs.h"
 #include "core/StartGame.h"
 #include "core/VNEncryption.h"
+#include "core/VNTool.h"
 #include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
 #include "stages/framework/DroppedItem.h"
@@ -58,6 +59,17 @@ TEST_F(StageControllerTest, KeepsItsStageWhenTheNextIsMissing) {
   EXPECT_EQ(answers, "n");
   EXPECT_EQ(stages->currentStage, before);
   EXPECT_EQ(stages->lastStage, last);
+}
+
+// A player may follow a friend from one to the other.
+TEST_F(StageControllerTest, EachStageHasItsOwnGravity) {
+  using enum StageID;
+  for (const auto& [stage, gravity] :
+       {std::pair(Stage13, VNConst::GRAVITY_FORCE), {Stage14, 1.2f}, {Stage13, VNConst::GRAVITY_FORCE}}) {
+    stages->LoadStage(stage, nullptr);
+    World::RunFor(1);
+    EXPECT_EQ(VNTool::gravityForce, gravity) << ToName(stage);
+  }
 }
 
 TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {

@@ -64,6 +64,15 @@ TEST_F(Animals, SpidersClimbOntoTheBossAndLetGoInTheEnd) {
   EXPECT_GT(Lost(), 0);  // and still bites
 }
 
+TEST_F(Animals, SpidersSwimToABossInTheWater) {
+  Physics::SetGravity(Vec3(0));
+  BossScript::IsInWater(true);
+  const auto spider = Make("Spider", leftOfBoss);
+  World::RunFor(3);
+  BossScript::IsInWater(false);
+  EXPECT_TRUE(spider->object->GetAbove<BossScript>());
+}
+
 TEST_F(Animals, ABlowfishOnTheBossPuffsUpAndFiresItsSpikes) {
   const auto fish = Make("Blowfish", Head() - Vec3(0.8f, 0, 0));
   fish->AttackBoss(boss->head, Head());
