@@ -207,6 +207,16 @@ TEST_F(Summoned, ATurretFiresItsVolleysAndBlowsItselfUp) {
   }
 }
 
+TEST_F(Summoned, ABoomboxPlaysOneTuneAfterAnother) {
+  for (int i = 0; i < 10; ++i) {
+    const auto box = Make("Boombox", leftOfBoss);
+    World::RunFor(30);
+    MeetFreshBoss();
+    EXPECT_FALSE(HitsWithin(7).empty()) << i;
+    World::Destroy(box->object);
+  }
+}
+
 TEST_F(Summoned, AToySoldierHitsOnlyWhatIsBeforeHim) {
   HoldBoss();
   const auto soldier = Make("ToySoldier", {-4, -3, 0});

@@ -155,6 +155,23 @@ TEST_F(ThrownWeapons, AShurikenHitsThreeTimes) {
   EXPECT_FALSE(star);
 }
 
+TEST_F(ThrownWeapons, EveryFireballBurnsUntilItsSixthHit) {
+  Take(WeaponID::Fireball);
+  for (int i = 0; i < 12; ++i) {
+    Tap(leftOfBoss);
+    ASSERT_EQ(InPlay().size(), 1) << i;
+    const auto ball = InPlay().front();
+    World::RunFrame();
+    EXPECT_TRUE(ball->object->GetBelow<ParticleSystem>()->IsPlaying()) << i;
+    for (int hit = 1; hit <= 6; ++hit) {
+      ASSERT_FALSE(ball->isDestroyed) << i << ", " << hit;
+      ball->OnContactStart(HitOn(BodyPartType::Body));
+    }
+    EXPECT_TRUE(ball->isDestroyed) << i;
+    World::RunFor(0.6f);
+  }
+}
+
 TEST_F(ThrownWeapons, WhatStabsLetsBloodRunFromThePart) {
   GameModel::instance()->SetOptionBloodID(BloodID::Red);
   for (const char* weapon : {"Bases/Shard1", "NeedleWeaponPrefab"}) {

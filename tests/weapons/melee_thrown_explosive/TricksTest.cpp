@@ -169,6 +169,17 @@ TEST_F(Tricks, ABrandingIronStaysInTheHandAfterABurn) {
   EXPECT_LT(glm::distance(Vec2(iron->object->Position()), Vec2(leftOfBoss)), 0.1f);
 }
 
+TEST_F(Tricks, AnUpgradeWorksOnWhatIsInTheHand) {
+  for (const WeaponID weapon : {WeaponID::Brander, WeaponID::Drill}) {
+    const auto manager = Take(weapon);
+    Press(leftOfBoss, 0.1f);
+    Touch(TouchType::Ended, leftOfBoss);
+    manager->SetWeaponLevel(1);
+    Press(leftOfBoss, 0.1f);
+    EXPECT_EQ(InPlay().front()->weaponLevel, 1) << ToName(weapon);
+  }
+}
+
 TEST_F(Tricks, APlankIsUsedUp) {
   const auto plank = Wield("Plank");
   for (int hit = 1; hit <= 20; ++hit) {
@@ -181,8 +192,12 @@ TEST_F(Tricks, APlankIsUsedUp) {
 
 TEST_F(Tricks, AnEnergySwordCutsOnlyInTheHand) {
   const auto sword = Make("EnergySword", leftOfBoss);
+  const auto length = [](const Ref<WeaponScript>& any) { return any->object->Get<BoxCollider>()->size.y; };
+  const float handle = length(sword);
   EXPECT_FALSE(Strike(sword));
-  EXPECT_TRUE(Strike(Wield("EnergySword")));
+  const auto wielded = Wield("EnergySword");
+  EXPECT_TRUE(Strike(wielded));
+  EXPECT_GT(length(wielded), 2 * handle);  // nobody stumbles over a blade that is not there
 }
 
 TEST_F(Tricks, SmallSwordsLeaveTheBigOneAndComeBack) {
