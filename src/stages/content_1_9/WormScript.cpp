@@ -18,9 +18,7 @@ class WormScript : public Component {
   TEMPLATE_FIELDS(Component, wormLWF, timeBetweenWorm, wormSpeed, slimePS, splatterPrefab)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (canTouch) Squash();
-    });
+    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] { Squash(); });
     StartRoutine("WormLifeCycle", WormLifeCycle());
   }
   void OnFrame() override { object->Move(currentDirection * wormSpeed); }
@@ -51,8 +49,7 @@ class WormScript : public Component {
     wormSound = AudioController::instance()->PlaySound(SoundEnum::Worm, object, 1);
     wormSound->loop = true;
     for (;;) {
-      wormLWF->object->SetActive(true);
-      canTouch = true;
+      SetAlive(true);
       const auto from = static_cast<Side>(Random::Range(0, 4));
       const auto to = static_cast<Side>((from + Random::Range(1, 4)) % 4);
       const Vec2 start = StartAt(from), end = EndAt(to, from);
@@ -65,10 +62,14 @@ class WormScript : public Component {
       co_await Seconds(timeBetweenWorm);
     }
   }
+  // What is left of it crawls on unseen, and must not take fingers from what lies behind.
+  void SetAlive(bool alive) {
+    wormLWF->object->SetActive(alive);
+    object->Get<BoxCollider>()->SetEnabled(alive);
+  }
   void Squash() {
-    wormLWF->object->SetActive(false);
+    SetAlive(false);
     slimePS->emits = false;
-    canTouch = false;
     AudioController::instance()->PlaySound(SoundEnum::SplatHit, 1);
     const auto camera = MainCameraScript::instance();
     for (int i = 0; i < 5; ++i) {
@@ -76,7 +77,6 @@ class WormScript : public Component {
     }
   }
 
-  bool canTouch = false;
   Vec3 currentDirection{0};
   Ref<SoundSource> wormSound;
 };
