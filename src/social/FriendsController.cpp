@@ -10,6 +10,7 @@
 #include "server/panels/LoginPanelScript.h"
 #include "social/BackgroundMessageController.h"
 #include "social/FacebookController.h"
+#include "social/Party.h"
 #include "social/panels/FriendsChatPanelScript.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "ui/framework/Labels.h"
@@ -140,7 +141,7 @@ void FriendsController::UpdateSelfInfo() {
 void FriendsController::RemoveFriend(const std::string& loginName) {
   if (const auto known = GetFriendsInfo(loginName)) {
     known->SetNewChat(0);  // nobody could read his lines any more
-    if (IsFriendInParty(loginName)) {
+    if (Party::instance()->IsFriendInParty(loginName)) {
       known->status = FriendStatus::None;  // stays until he leaves the room
       UpdateFriend(known);
     } else {
@@ -150,17 +151,13 @@ void FriendsController::RemoveFriend(const std::string& loginName) {
       if (friendsChatPanel) friendsChatPanel->ChangeChatPanelPlayerStatus(loginName);
     }
   }
-  UpdateNewNotification();
   SortFriendsInfoList();
 }
 
 void FriendsController::FriendStatusUpdateHandler(const std::string& user, FriendStatus status) {
   const auto known = GetFriendsInfo(user);
   if (!known || std::exchange(known->status, status) == status) return;
-  if (status == FriendStatus::Offline) {
-    known->ClearPartyInvite();
-    UpdateNewNotification();
-  }
+  if (status == FriendStatus::Offline) known->ClearPartyInvite();
   UpdateFriend(known);
   if (friendsChatPanel) friendsChatPanel->ChangeChatPanelPlayerStatus(user);
   SortFriendsInfoList();
@@ -250,7 +247,6 @@ void FriendsController::AddFriendSuccessful(ServerResponse& result) {
   } else if (!known->isFriend()) {
     FriendStatusUpdateHandler(known->loginName, StatusFor(result.GetString("friend_status")));
   }
-  UpdateNewNotification();
 }
 
 void FriendsController::RemoveFriendSuccessful(ServerResponse& result) {
@@ -267,7 +263,8 @@ void FriendsController::ChatMessageRecievedHelper(ChatMessageType messageType, s
     case ChatMessageType::DirectMessage:
       return AddFriendChatMessage(sender, *message);
     case ChatMessageType::RoomMessage:
-      return AddFriendPartyChatMessage(sender, *message);
+    case ChatMessageType::GameInvite:
+      return;  // the party's
     case ChatMessageType::FriendInvite:
       return;
     case ChatMessageType::FriendRequest:
@@ -278,8 +275,6 @@ void FriendsController::ChatMessageRecievedHelper(ChatMessageType messageType, s
       return RemoveFriend(sender);
     case ChatMessageType::StatusUpdate:
       return StatusUpdated(sender, message->Type);
-    case ChatMessageType::GameInvite:
-      return PartyInviteReceived(sender, *message);
     case ChatMessageType::FriendInfoUpdated:
       return FriendInfoUpdatedHelper(sender, message->GetData());
   }
@@ -291,7 +286,6 @@ void FriendsController::FriendRequestReceivedHelper(const std::string& sender, c
   AddFriend(FriendIn(sender, data, FriendStatus::PendingRecieved));
   SortFriendsInfoList();
   AddFriendsNotification(FriendNotificationType::FriendInvite, sender);
-  UpdateNewNotification();
 }
 
 void FriendsController::FriendRequestAddedHelper(const std::string& sender, const Json& data) {
@@ -305,7 +299,6 @@ void FriendsController::FriendRequestAddedHelper(const std::string& sender, cons
   }
   NotificationModel::instance()->CreateNotification(
       VNTool::ReplaceStringInString(Localized("NEW_FRIEND_MSG"), "[XXX]", AsTyped(sender)));
-  UpdateNewNotification();
 }
 
 void FriendsController::FriendInfoUpdatedHelper(const std::string& sender, const Json& data) {

@@ -1,5 +1,4 @@
-// The player's friends: who they are and what they do, requests in both directions, the players in the same
-// room, and what was said.
+// The player's friends: who they are and what they do, requests in both directions, and what was said.
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
@@ -13,14 +12,11 @@ class FriendsPanelScript;
 
 class FriendsController : public Singleton<FriendsController>, public ISavable {
  public:
-  static constexpr int partyCount = 3;  // players in a party, the player himself included
   static constexpr int maxFriendCount = 50;
 
   Ref<FriendsPanelScript> friendsPanel;  // none until the player opens it; so the next
   Ref<FriendsChatPanelScript> friendsChatPanel;
   std::vector<std::shared_ptr<FriendsInfo>> friendsInfoList;  // in the order in which the panel shows them
-  std::vector<ChatMessage> partyChatList;                     // oldest first
-  int partyChatNotificationCount = 0;                         // lines that the player has not read
 
   std::shared_ptr<FriendsInfo> GetFriendsInfo(const std::string& friendID) const;
   bool IsFriend(const std::string& friendID) const { return GetFriendsInfo(friendID) != nullptr; }
@@ -49,32 +45,19 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   void AddFriendSuccessful(ServerResponse& result);
   void RemoveFriendSuccessful(ServerResponse& result);
 
-  // The others in the player's room.
-  void AddFriendToParty(const std::string& loginName, const Json& friendInfoDic);
-  void RemoveFriendFromParty(const std::string& loginName);
-  bool IsFriendInParty(const std::string& loginName) const;
-  int GetPartyCount() const { return static_cast<int>(partyFriendCodes.size()); }
-  const std::vector<std::string>& GetPartyList() const { return partyFriendCodes; }
-  void ClearParty(bool clearChat);
-  void ClearPartyInvites();
-  void OnCouldNotJoinRoom(const std::string& roomId);
-  void AddToPartyChat(const ChatMessage& newChatMessage) { partyChatList.push_back(newChatMessage); }
-
-  // What the player has not seen yet, counted on the button that opens the panel.
-  void RemovePartyChatNotification();
-  void UpdateNewNotification();
-  int PartyInvitesAndPendingCount() const;
-  bool ActivePartyInvitesOrFriendRequests() const { return PartyInvitesAndPendingCount() > 0; }
+  // Shows a banner.
   void AddFriendsNotification(FriendNotificationType notificationType, const std::string& friendID,
                               const std::string& message = "", const std::string& password = "");
 
   void ShowFriendsPanel(bool toggle);
   void ShowFriendsPanelWrapper() { ShowFriendsPanel(true); }
   void ShowFriendsChatPanel(bool isParty, const std::shared_ptr<FriendsInfo>& chatFriend);
+  bool SeesChat() const;
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
   void OnFirstFrame() override;
+  void OnFrame() override { UpdateNewNotification(); }
   void OnAppPaused(bool paused) override;
 
  private:
@@ -94,14 +77,11 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   void FriendRequestAddedHelper(const std::string& sender, const Json& data);
   void FriendInfoUpdatedHelper(const std::string& sender, const Json& data);
   void StatusUpdated(const std::string& sender, const std::string& type);
-  void PartyInviteReceived(const std::string& sender, const Message& message);
   void AddFriendChatMessage(const std::string& friendID, const Message& message);
-  void AddFriendPartyChatMessage(const std::string& friendID, const Message& message);
-  void AddPartyChatNotification();
-  void AddPartyFriend(const std::string& loginName, const Json& friendInfoDic);
+  void UpdateNewNotification();
 
   std::map<std::string, std::shared_ptr<FriendsInfo>> friendsDictionary;
-  std::vector<std::string> partyFriendCodes;  // in the order in which they came
+  int shownNews = -1;
   // From the save, until the friends themselves are known.
   SavedChats chatMessageSaveDictionary;
   ChatCounts chatNotificationSaveDictionary;

@@ -1,18 +1,13 @@
 #include "social/FriendsInfo.h"
 
-#include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "server/AccountModel.h"
 #include "server/ServerAPI.h"
 #include "social/ChatController.h"
 #include "social/FriendsController.h"
-#include "social/MultiplayerController.h"
+#include "social/Party.h"
 #include "social/panels/FriendsChatPanelScript.h"
-#include "stages/framework/StageController.h"
-#include "ui/HUD.h"
-#include "ui/framework/NotificationModel.h"
-#include "weapons/framework/WeaponController.h"
 
 namespace {
 const TimeSpan BETWEEN_INFO_REQUESTS = TimeSpan::FromMinutes(20);
@@ -68,7 +63,7 @@ int FriendsInfo::CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) cons
   // The first rule that tells them apart decides; the name does in the end.
   const auto rank = [](const FriendsInfo& info) {
     if (info.isSelf()) return 0;
-    if (FriendsController::instance()->IsFriendInParty(info.loginName)) return 1;
+    if (Party::instance()->IsFriendInParty(info.loginName)) return 1;
     if (!info.isFriend()) return 2;
     return info.status == FriendStatus::Offline ? 4 : 3;
   };
@@ -122,7 +117,6 @@ void FriendsInfo::Show(const ChatMessage& chat) {
 void FriendsInfo::SetNewChat(int newChatValue) {
   if (std::exchange(newChat, newChatValue) == newChatValue) return;
   FriendsController::instance()->UpdateFriend(shared_from_this());
-  FriendsController::instance()->UpdateNewNotification();
 }
 
 void FriendsInfo::ClearNewChat() {
@@ -141,59 +135,4 @@ std::vector<std::string> FriendsInfo::GetChatList() const {
 void FriendsInfo::AddPartyInvite(const std::string& roomID, StageID stage) {
   activePartyInvite = roomID;
   partyInviteStage = stage;
-}
-
-void FriendsInfo::AcceptPartyInvite() {
-  if (!PartyInviteActive() || partyInviteStage == StageID::None) return ClearPartyInvite();
-  const auto go = [self = shared_from_this(), room = activePartyInvite, stage = partyInviteStage] {
-    StageController::instance()->DownloadStage(stage, [self, room, stage](bool isThere) {
-      if (!isThere) return FriendsController::instance()->OnCouldNotJoinRoom(room);
-      HUD::instance()->ShowLoadingScreen([self, room, stage] {
-        MultiplayerController::instance()->UpdateRoomState(RoomState::JoiningFriendly);
-        StageController::instance()->LoadStage(
-            stage, [self, room](bool isLoaded) { self->EnterStage(room, isLoaded); });
-      });
-    });
-  };
-  if (!MultiplayerController::instance()->LeavesFirst(go, nullptr)) go();
-}
-
-void FriendsInfo::EnterStage(const std::string& room, bool isLoaded) {
-  const auto join = [room](bool hasEntered) {
-    if (hasEntered) return;
-    HUD::instance()->HideLoadingScreen(nullptr);
-    FriendsController::instance()->OnCouldNotJoinRoom(room);
-  };
-  if (!isLoaded) {
-    MultiplayerController::instance()->UpdateRoomState(RoomState::SinglePlayer);
-    return join(false);
-  }
-  WeaponController::instance()->ResetWeapons();
-  BossController::instance()->ResetAllBosses();
-  StageController::instance()->ClearAllManagedPS();
-  BossController::instance()->SpawnLastBoss();
-  MultiplayerController::instance()->JoinFriendlyRoom(room, join);
-}
-
-void FriendsInfo::InviteFriendToParty() {
-  if (GameController::instance()->currentGameState != GameState::InGame) {
-    NotificationModel::instance()->CreateNotification("ERRROR_GROUP_MAP");
-    return;
-  }
-  const auto room = MultiplayerController::instance();
-  switch (GameController::instance()->roomState) {
-    case RoomState::SinglePlayer:
-    case RoomState::JoiningRandom:
-    case RoomState::InRandom:
-      return room->JoinFriendlyRoom("", [self = shared_from_this()](bool) { self->SendFriendInvite(); });
-    case RoomState::InFriendly:
-      if (!room->isRoomFull()) SendFriendInvite();
-      return;
-    default:
-      return;
-  }
-}
-
-void FriendsInfo::SendFriendInvite() {
-  ChatController::instance()->SendRoomInvite(loginName);
 }

@@ -52,14 +52,10 @@ struct FriendsInfo : std::enable_shared_from_this<FriendsInfo> {
   void AddPartyInvite(const std::string& roomID, StageID stage);
   void ClearPartyInvite() { AddPartyInvite("", StageID::None); }
   bool PartyInviteActive() const { return !activePartyInvite.empty(); }
-  void AcceptPartyInvite();
-  void InviteFriendToParty();
-  void SendFriendInvite();
 
  private:
   void ExtraInfoArrived(ServerResponse& response);
   void Show(const ChatMessage& chat);
-  void EnterStage(const std::string& room, bool isLoaded);
 
   DateTime lastInfoRequest;
 };

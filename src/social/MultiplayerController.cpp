@@ -6,8 +6,8 @@
 #include "core/GameModel.h"
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
-#include "social/FriendsController.h"
 #include "social/NetworkPlayer.h"
+#include "social/Party.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -294,5 +294,5 @@ void MultiplayerController::RemoveNetworkPlayer(const std::string& loginName) {
   player->second->Destroy();
   networkPlayers.erase(player);
   Game().playerCount = static_cast<int>(networkPlayers.size()) + 1;
-  FriendsController::instance()->RemoveFriendFromParty(loginName);
+  Party::instance()->RemoveFriendFromParty(loginName);
 }

@@ -9,9 +9,9 @@
 #include "core/VNConst.h"
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
-#include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "social/NetworkPlayer.h"
+#include "social/Party.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
@@ -97,8 +97,8 @@ void MultiplayerController::OnInitPlayer(In, const Message& message) {
   const auto weapons = GetNetworkPlayer(message.From).WeaponController;
   const Json record = RecordIn(message);
   if (record.is_null()) return;
-  const auto friends = FriendsController::instance();
-  if (!friends->IsFriendInParty(message.From)) friends->AddFriendToParty(message.From, record);
+  const auto party = Party::instance();
+  if (!party->IsFriendInParty(message.From)) party->AddFriendToParty(message.From, record);
 
   weapons->SelectWeapon(WeaponIn(record), LevelIn(record));
   weapons->SetCustomization(WeaponIn(record), SkinIn(record, "WeaponCustID"));

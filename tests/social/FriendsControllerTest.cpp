@@ -5,6 +5,7 @@
 #include "core/PlayScene.h"
 #include "social/FriendsController.h"
 #include "social/OnlineGame.h"
+#include "social/Party.h"
 #include "social/panels/FriendsChatPanelScript.h"
 #include "social/panels/FriendsListItemScript.h"
 #include "social/panels/FriendsPanelScript.h"
@@ -12,6 +13,7 @@
 #include "ui/framework/AlertPanelScript.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/LoadingAnimationScript.h"
 #include "ui/framework/NotificationModel.h"
 
 namespace {
@@ -24,6 +26,7 @@ class Friends : public OnlineGame {
   std::shared_ptr<FriendsInfo> Info(const std::string& name) const { return friends->GetFriendsInfo(name); }
   FriendStatus Status(const std::string& name) const { return Info(name)->status; }
   std::string Badge() const {
+    World::RunFrame();
     return HUD::instance()->multiplayerButton->object->Child("Badge/Number")->Get<TextMesh>()->text;
   }
   std::vector<std::string> ListTexts() const {
@@ -169,6 +172,21 @@ TEST_F(Friends, WhatIsNewIsCounted) {
   const auto text = rows[1]->object->GetBelow<TextMesh>(true);
   EXPECT_NE(text->text.find("^Cffffffff"), std::string::npos);
   EXPECT_EQ(text->text.find("^Cff0000ff"), std::string::npos) << "players don't colour the game's texts";
+}
+
+TEST_F(Friends, AnInvitationIntoAClosedRoomIsDropped) {
+  talk.Acknowledge([](const std::string& event, const Json& request) {
+    Json answer = Answer(event, request);
+    if (event == "joinRoom") answer[1]["data"]["joined"] = false;
+    return answer;
+  });
+  Say("bob42", "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+  ASSERT_TRUE(Hear());
+  Party::instance()->AcceptPartyInvite(Info("bob42"));
+  EXPECT_TRUE(RunUntil([&] { return !Info("bob42")->PartyInviteActive(); }));
+  EXPECT_EQ(GameController::instance()->roomState, RoomState::SinglePlayer);
+  World::RunFor(2);
+  EXPECT_FALSE(World::FindFirst<LoadingAnimationScript>()) << "the stage shows again";
 }
 
 TEST_F(Friends, WhoHasGoneLeavesNothingToRead) {

@@ -8,8 +8,11 @@
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
 #include "social/OnlineGame.h"
+#include "social/Party.h"
 #include "social/TouchSimulator.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
+#include "ui/framework/AlertPanelScript.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
@@ -56,7 +59,7 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   ASSERT_TRUE(BobsBoss());
   EXPECT_EQ(BobsBoss()->CurrentHP(), 120);
   EXPECT_FLOAT_EQ(GameController::instance()->GetMultiplayerNerfAmount(), 0.65f);
-  EXPECT_TRUE(friends->IsFriendInParty("bob42"));
+  EXPECT_TRUE(Party::instance()->IsFriendInParty("bob42"));
 
   // Told to everybody, his record changes only his things.
   Json later = Record();
@@ -70,7 +73,7 @@ TEST_F(Rooms, ANewcomerIsToldOfThePlayerAndStandsOnHisStage) {
   World::RunFrame();
   EXPECT_FALSE(BobsBoss());
   EXPECT_EQ(GameController::instance()->GetMultiplayerNerfAmount(), 1);
-  EXPECT_FALSE(friends->IsFriendInParty("bob42"));
+  EXPECT_FALSE(Party::instance()->IsFriendInParty("bob42"));
 }
 
 TEST_F(Rooms, BossesStandSideBySide) {
@@ -288,6 +291,32 @@ TEST_F(Rooms, ThePlayerLeavesForTheMap) {
   GameController::instance()->ChangeGameState(GameState::Map);
   EXPECT_EQ(states, (std::vector{RoomState::SinglePlayer, RoomState::None}));
   ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
+}
+
+TEST_F(Rooms, AnInvitationIsFollowedOnlyByAPlayerWhoMeansToLeave) {
+  ASSERT_TRUE(BobJoins());
+  Say("cleo5", "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+  ASSERT_TRUE(Hear());
+  const auto cleo = friends->GetFriendsInfo("cleo5");
+  const auto isOn = [](StageID stage) { return StageController::instance()->currentStage->stageID == stage; };
+  const auto acceptAndSay = [&](Ref<Button> AlertPanelScript::*button) {
+    Party::instance()->AcceptPartyInvite(cleo);
+    World::RunFor(0.5f);
+    const auto question = World::FindFirst<AlertPanelScript>();
+    ASSERT_TRUE(question);
+    ((*question).*button)->Click();
+  };
+  acceptAndSay(&AlertPanelScript::noButton);
+  World::RunFor(3);
+  EXPECT_TRUE(isOn(StageID::Stage1) && BobsBoss() && cleo->PartyInviteActive());
+  EXPECT_EQ(GameController::instance()->roomState, RoomState::InFriendly);
+
+  acceptAndSay(&AlertPanelScript::yesButton);
+  EXPECT_TRUE(RunUntil([&] {
+    return isOn(StageID::Stage2) && GameController::instance()->roomState == RoomState::InFriendly;
+  }));
+  EXPECT_EQ(Sent("join_room")["room"], "room9");
+  EXPECT_FALSE(BobsBoss());
 }
 
 TEST_F(Rooms, AnAnswerThatComesTooLateIsDeclined) {

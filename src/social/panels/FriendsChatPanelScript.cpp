@@ -10,6 +10,7 @@
 #include "social/FacebookController.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
+#include "social/Party.h"
 #include "social/panels/ChatListItemScript.h"
 #include "social/panels/DeleteFriendPanelScript.h"
 #include "social/panels/FriendsPanelScript.h"
@@ -98,9 +99,9 @@ void FriendsChatPanelScript::LoadChatTabParty() {
   SetPanel(true);
   selectedFriend = nullptr;
   SetPlayerOnline(true);
-  FriendsController::instance()->RemovePartyChatNotification();
+  Party::instance()->RemovePartyChatNotification();
   chatTextInput->SetText("");
-  Fill(FriendsController::instance()->partyChatList);
+  Fill(Party::instance()->PartyChatList());
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
 }
 
@@ -153,7 +154,7 @@ void FriendsChatPanelScript::SendChat() {
   if (partySelected && !room.empty()) {
     ChatController::instance()->SendRoomMessage(room, text);
     const ChatMessage line{now, text, ownName};
-    FriendsController::instance()->AddToPartyChat(line);
+    Party::instance()->AddToPartyChat(line);
     AddMessage(line);
   } else if (selectedFriend) {
     selectedFriend->AddChat(now, text, ownName);

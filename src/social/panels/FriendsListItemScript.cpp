@@ -5,6 +5,7 @@
 #include "server/ServerAPI.h"
 #include "social/FacebookController.h"
 #include "social/FriendsController.h"
+#include "social/Party.h"
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(FriendsListItemScript);
@@ -50,9 +51,8 @@ void FriendsListItemScript::SetFriend(const std::shared_ptr<FriendsInfo>& newFri
 
 void FriendsListItemScript::ShowControls() {
   const auto show = [](const Ref<Button>& button) { button->object->SetActive(true); };
-  const auto friends = FriendsController::instance();
   const FriendStatus status = friendInfo->status;
-  const bool isInParty = friends->IsFriendInParty(friendInfo->loginName);
+  const bool isInParty = Party::instance()->IsFriendInParty(friendInfo->loginName);
   chatButtonBig->object->SetActive(friendInfo->isFriend());
   inPartyGrey->SetActive(isInParty && status != FriendStatus::PendingRecieved);
 
@@ -73,9 +73,9 @@ void FriendsListItemScript::ShowControls() {
     if (status == FriendStatus::InParty) {
       inPartyGrey->SetActive(true);
     } else if (!isInParty) {
-      const bool hasRoom = friends->GetPartyCount() < FriendsController::partyCount - 1;
-      partyAddButton->object->SetActive(hasRoom);
-      inviteGrey->SetActive(!hasRoom);
+      const bool isFull = Party::instance()->IsFull();
+      partyAddButton->object->SetActive(!isFull);
+      inviteGrey->SetActive(isFull);
     }
   }
 }
@@ -124,7 +124,7 @@ void FriendsListItemScript::CheckFacebookLoaded() {
 
 void FriendsListItemScript::PartyAddButtonHandler() {
   PlayClick();
-  friendInfo->InviteFriendToParty();
+  Party::instance()->InviteFriendToParty(friendInfo->loginName);
   inviteGrey->SetActive(true);
   partyAddButton->object->SetActive(false);
   CallLater(CALL(ResetSoon), INVITE_PAUSE);
@@ -156,14 +156,12 @@ void FriendsListItemScript::PartyAcceptButtonHandler() {
   const DateTime now = GameController::instance()->GetCurrentTimeUTC();
   if ((now - lastInviteAcceptTime).TotalSeconds() < inviteAcceptCooldown) return;
   PlayClick();
-  friendInfo->AcceptPartyInvite();
+  Party::instance()->AcceptPartyInvite(friendInfo);
   lastInviteAcceptTime = now;
-  FriendsController::instance()->UpdateNewNotification();
 }
 
 void FriendsListItemScript::PartyRejectFriendButtonHandler() {
   friendInfo->ClearPartyInvite();
   SetFriend(friendInfo);
-  FriendsController::instance()->UpdateNewNotification();
   PlayClick();
 }

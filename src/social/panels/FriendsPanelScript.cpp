@@ -13,6 +13,7 @@
 #include "social/FacebookLinking.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
+#include "social/Party.h"
 #include "social/panels/AddFriendPanelScript.h"
 #include "social/panels/FriendsListItemScript.h"
 #include "social/panels/FriendsPartyListItemScript.h"
@@ -202,9 +203,8 @@ void FriendsPanelScript::ReorderFriendsList() {
     place(Keep(partyContainer, categoryPrefab));
     partyContainer->SetCategoryParty();
   }
-  const auto friends = FriendsController::instance();
-  for (const auto& info : friends->friendsInfoList) {
-    if (!info->isSelf() && !friends->IsFriendInParty(info->loginName)) {
+  for (const auto& info : FriendsController::instance()->friendsInfoList) {
+    if (!info->isSelf() && !Party::instance()->IsFriendInParty(info->loginName)) {
       if (isInParty) place(Keep(partyOptionsContainer, partyOptionsPrefab));  // the party ends here
       place(HeaderFor(*info));
     }

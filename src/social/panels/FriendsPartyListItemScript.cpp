@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
+#include "social/Party.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "ui/framework/Labels.h"
 
@@ -21,7 +22,7 @@ void FriendsPartyListItemScript::UpdateLanguage() {
 }
 
 void FriendsPartyListItemScript::UpdateChatCount() {
-  const int count = FriendsController::instance()->partyChatNotificationCount;
+  const int count = Party::instance()->PartyChatNotificationCount();
   chatCircle->SetActive(count >= 1);
   chatCircleNumber->SetText(std::to_string(count));
 }
