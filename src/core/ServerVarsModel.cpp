@@ -15,14 +15,6 @@ REGISTER_COMPONENT_FIRST(ServerVarsModel, -3);
 namespace {
 constexpr const char* TABLE = "ServerVarsInfo";
 
-// The next name of a list that the compiler wrote from the code: "a, b, c".
-std::string NextName(const char*& names) {
-  while (*names == ' ' || *names == ',') ++names;
-  const char* end = names;
-  while (*end && *end != ',') ++end;
-  return Trimmed(std::string_view(std::exchange(names, end), end));
-}
-
 // "1.4.3" in parts. A part that is missing counts lower than any that is there, which is how lists compare.
 std::vector<int> ParseVersion(const std::string& text) {
   std::vector<int> parts;
@@ -60,26 +52,105 @@ void ServerVarsModel::TryGetValue(T& variable, const std::string& key, T default
   }
 }
 
-template <class... Values>
-void ServerVarsModel::ReadEach(const char* names, Values&... values) {
-  (TryGetValue(values, NextName(names), values), ...);
+std::vector<ServerVarsModel::Variable> ServerVarsModel::Variables() {
+  constexpr bool ABOVE_ZERO = true;
+  return {
+      {"minVersion", &minVersion},
+      {"publicVersion", &publicVersion},
+      {"privacyURL", &privacyURL},
+      {"inReview", &inReview},
+      {"hideGuns", &hideGuns},
+      {"canDoBlood", &canDoBlood},
+      {"multiplayerEnabled", &multiplayerEnabled},
+      {"checkFriendListsFrequently", &checkFriendListsFrequently},
+      {"ABTestingFlag", &ABTestingFlag},
+      {"nullRefNeedsToCrashGame", &nullRefNeedsToCrashGame},
+      {"minCharForFeedback", &minCharForFeedback},
+      {"needToByPassServerTimeSync", &needToByPassServerTimeSync},
+      {"minutesToSyncServerTime", &minutesToSyncServerTime},
+      {"secondsToRejectTimeSync", &secondsToRejectTimeSync},
+      {"weaponPartDropChanceBase", &weaponPartDropChanceBase},
+      {"weaponPartDropChanceMin", &weaponPartDropChanceMin},
+      {"weaponPartDropChanceLevelSlope", &weaponPartDropChanceLevelSlope},
+      {"speedUpCostMultiplier", &speedUpCostMultiplier},
+      {"dozBadgeDiamondCost", &dozBadgeDiamondCost},
+      {"dozBadgeChance", &dozBadgeChance},
+      {"mapPartChance", &mapPartChance},
+      {"startingCoin", &startingCoin},
+      {"startingTrophyCount", &startingTrophyCount},
+      {"startingDiamond", &startingDiamond},
+      {"startingHeart", &startingHeart},
+      {"heartPriceBase", &heartPriceBase},
+      {"heartPriceIncrement", &heartPriceIncrement},
+      {"facebookDiamond", &facebookDiamond},
+      {"finisherRewardCoins", &finisherRewardCoins},
+      {"KORandomRewardsAdBoostedMult", &KORandomRewardsAdBoostedMult},
+      {"veryCheapPlayerLevel", &veryCheapPlayerLevel},
+      {"needToVerifyIAP", &needToVerifyIAP},
+      {"crownBossDiamond", &crownBossDiamond},
+      {"crownBossBonusDiamond", &crownBossBonusDiamond},
+      {"morningBattleHour", &morningBattleHour},
+      {"eveningBattleHour", &eveningBattleHour},
+      {"hoursCrownBossAvailable", &hoursCrownBossAvailable},
+      {"reviveTimeMin", &reviveTimeMin},
+      {"reviveTimeMax", &reviveTimeMax},
+      {"reviveTimeIncreaseRate", &reviveTimeIncreaseRate},
+      {"bossBattleNerf", &bossBattleNerf},
+      {"bossDuplicateChance", &bossDuplicateChance},
+      {"canDoWeaponButton", &canDoWeaponButton},
+      {"minFairySeconds", &minFairySeconds},
+      {"maxFairySeconds", &maxFairySeconds},
+      {"randomRange", &randomRange},
+      {"prizeCoin1", &prizeCoin1},
+      {"prizeCoin2", &prizeCoin2},
+      {"prizeHeart1", &prizeHeart1},
+      {"prizeHeart2", &prizeHeart2},
+      {"prizeDiamond1", &prizeDiamond1},
+      {"prizeDiamond2", &prizeDiamond2},
+      {"birdGameDozBadgeDiamondCost", &birdGameDozBadgeDiamondCost},
+      {"birdGameHeartCost", &birdGameHeartCost},
+      {"hoursPerTicket", &hoursPerTicket},
+      {"videoCycleMins", &videoCycleMins},
+      {"birdGameEarlyGameMultiplier", &birdGameEarlyGameMultiplier},
+      {"birdGameEarlyGameCount", &birdGameEarlyGameCount},
+      {"birdGameDropChanceInfoURL", &birdGameDropChanceInfoURL},
+      {"bossDeathAdsChance", &bossDeathAdsChance},
+      {"bossDeathAdsChanceForVeryCheap", &bossDeathAdsChanceForVeryCheap},
+      {"bossDeathAdsChanceIncrement", &bossDeathAdsChanceIncrement},
+      {"kiipChance", &kiipChance},
+      {"minAdShownGapMinutes", &minAdShownGapMinutes},
+      {"minAdShownGapMinutes2", &minAdShownGapMinutes2},
+      {"maxNumRewardedAdRetries", &maxNumRewardedAdRetries},
+      {"maxNumInterstitialAdRetries", &maxNumInterstitialAdRetries},
+      {"videoMaxPerCycle", &videoMaxPerCycle},
+      {"diamondsPerVideo", &diamondsPerVideo},
+      {"diamondsPerFairyVideo", &diamondsPerFairyVideo},
+      {"gvxPromoToShow", &gvxPromoToShow},
+      {"startMsgTitle", &startMsgTitle},
+      {"startMsgDesc", &startMsgDesc},
+      {"startMsgCanClose", &startMsgCanClose},
+      {"minuteToAutoSave", &minuteToAutoSave, ABOVE_ZERO},
+      {"coinDiamondRatio", &coinDiamondRatio, ABOVE_ZERO},
+      {"bossBattleHP", &bossBattleHP, ABOVE_ZERO},
+      {"battleTime", &battleTime, ABOVE_ZERO},
+      {"crownBossHealth", &crownBossHealth, ABOVE_ZERO},
+      {"birdGameCoinDiamondRatio", &birdGameCoinDiamondRatio, ABOVE_ZERO},
+      {"percentForSwrve", &swrvePercentage},
+  };
 }
 
-// Something is divided by these, or repeated after them.
-template <class... Values>
-void ServerVarsModel::ReadEachAboveZero(const char* names, Values&... values) {
-  const auto read = [&](auto& value) {
-    const auto previous = value;
-    const std::string name = NextName(names);
-    TryGetValue(value, name, previous);
-    if (value > 0) return;
-    Log::Warning("The server variable {} must be above 0 and keeps its value", name);
-    value = previous;
+void ServerVarsModel::Read(const Variable& variable) {
+  const auto read = [&](auto* field) {
+    const auto previous = *field;
+    TryGetValue(*field, variable.key, previous);
+    if constexpr (std::is_arithmetic_v<std::remove_pointer_t<decltype(field)>>) {
+      if (!variable.isAboveZero || *field > 0) return;
+      Log::Warning("The server variable {} must be above 0 and keeps its value", variable.key);
+      *field = previous;
+    }
   };
-  (read(values), ...);
+  std::visit(read, variable.field);
 }
-#define READ(...) ReadEach(#__VA_ARGS__, __VA_ARGS__)
-#define READ_ABOVE_ZERO(...) ReadEachAboveZero(#__VA_ARGS__, __VA_ARGS__)
 
 void ServerVarsModel::LoadServerVarsFromInfoDoc() {
   const auto table = InfoDocs::GetInfoDoc(TABLE);
@@ -92,27 +163,7 @@ void ServerVarsModel::LoadServerVarsFromInfoDoc() {
     allServerVars[key] = value;
   }
 
-  READ(minVersion, publicVersion, privacyURL, inReview, hideGuns, canDoBlood, multiplayerEnabled,
-       checkFriendListsFrequently, ABTestingFlag, nullRefNeedsToCrashGame, minCharForFeedback);
-  READ(needToByPassServerTimeSync, minutesToSyncServerTime, secondsToRejectTimeSync);
-  READ(weaponPartDropChanceBase, weaponPartDropChanceMin, weaponPartDropChanceLevelSlope,
-       speedUpCostMultiplier, dozBadgeDiamondCost, dozBadgeChance, mapPartChance);
-  READ(startingCoin, startingTrophyCount, startingDiamond, startingHeart, heartPriceBase, heartPriceIncrement,
-       facebookDiamond, finisherRewardCoins, KORandomRewardsAdBoostedMult);
-  READ(veryCheapPlayerLevel, needToVerifyIAP);
-  READ(crownBossDiamond, crownBossBonusDiamond, morningBattleHour, eveningBattleHour, hoursCrownBossAvailable,
-       reviveTimeMin, reviveTimeMax, reviveTimeIncreaseRate, bossBattleNerf, bossDuplicateChance,
-       canDoWeaponButton);
-  READ(minFairySeconds, maxFairySeconds, randomRange, prizeCoin1, prizeCoin2, prizeHeart1, prizeHeart2,
-       prizeDiamond1, prizeDiamond2, birdGameDozBadgeDiamondCost, birdGameHeartCost, hoursPerTicket,
-       videoCycleMins, birdGameEarlyGameMultiplier, birdGameEarlyGameCount, birdGameDropChanceInfoURL);
-  READ(bossDeathAdsChance, bossDeathAdsChanceForVeryCheap, bossDeathAdsChanceIncrement, kiipChance,
-       minAdShownGapMinutes, minAdShownGapMinutes2, maxNumRewardedAdRetries, maxNumInterstitialAdRetries,
-       videoMaxPerCycle, diamondsPerVideo, diamondsPerFairyVideo, gvxPromoToShow, startMsgTitle, startMsgDesc,
-       startMsgCanClose);
-  READ_ABOVE_ZERO(minuteToAutoSave, coinDiamondRatio, bossBattleHP, battleTime, crownBossHealth,
-                  birdGameCoinDiamondRatio);
-  TryGetValue(swrvePercentage, "percentForSwrve", swrvePercentage);
+  for (const Variable& variable : Variables()) Read(variable);
 
   // Packs that the table leaves out go back to these, not to what an earlier table said.
   const auto readList = [this](auto& list, const std::string& name, const std::string& end,

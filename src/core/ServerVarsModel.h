@@ -3,6 +3,7 @@
 #pragma once
 #include <array>
 #include <functional>
+#include <variant>
 
 #include "core/Singleton.h"
 #include "core/VNConst.h"
@@ -124,14 +125,17 @@ class ServerVarsModel : public Singleton<ServerVarsModel> {
   void OnFirstFrame() override { LoadServerVarsFromInfoDoc(); }
 
  private:
+  struct Variable {
+    const char* key;
+    std::variant<std::string*, bool*, int*, float*, double*> field;
+    bool isAboveZero = false;  // something is divided by it, or repeated after it
+  };
+  std::vector<Variable> Variables();
+  void Read(const Variable& variable);
   void InfoDocUpdatedHandler(std::string docName);
   void CloseForceUpdatePanel();
   template <class T>
   void TryGetValue(T& variable, const std::string& key, T defaultValue);
-  template <class... Values>
-  void ReadEach(const char* names, Values&... values);
-  template <class... Values>
-  void ReadEachAboveZero(const char* names, Values&... values);
 
   std::map<std::string, std::string> allServerVars;  // the texts of the current store, by key
   Ref<AlertPanelScript> forceUpdatePanel;
