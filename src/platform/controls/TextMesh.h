@@ -6,7 +6,6 @@
 class TextMesh : public TextRenderer {
  public:
   void SetText(std::string newText) { text = std::move(newText); }
-  void Commit() {}  // changes show by themselves; for callers that like to say when they are done
 
  protected:
   std::vector<Character> Read(const std::string& marked) const override;

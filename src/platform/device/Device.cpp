@@ -8,16 +8,6 @@
 
 #include "platform/log/Log.h"
 
-DeviceSystem Device::System() {
-#if defined(__ANDROID__)
-  return DeviceSystem::android;
-#elif defined(__APPLE__) && TARGET_OS_IPHONE
-  return DeviceSystem::iOS;
-#else
-  return DeviceSystem::desktop;
-#endif
-}
-
 std::string Device::SystemName() {
   return SDL_GetPlatform();
 }

@@ -2,13 +2,8 @@
 #pragma once
 #include <string>
 
-#include "platform/objects/Enum.h"
-
-ENUM(DeviceSystem, iOS = 0, android = 1, desktop = 2)
-
 class Device {
  public:
-  static DeviceSystem System();
   static std::string SystemName();  // for reports: "Android", "Linux"
   // The player's language by its code: "en", "no"; Chinese is "zh", "zh-Hans" or "zh-Hant".
   static std::string Language();

@@ -18,8 +18,3 @@ void Renderer::SetMaterial(std::shared_ptr<Material> newMaterial) {
   material = std::move(newMaterial);
   materialIsOwn_ = material != nullptr;
 }
-
-void Renderer::SetSharedMaterial(std::shared_ptr<Material> newMaterial) {
-  material = std::move(newMaterial);
-  materialIsOwn_ = false;
-}

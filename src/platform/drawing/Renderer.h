@@ -23,7 +23,6 @@ class Renderer : public Component {
   const std::shared_ptr<Material>& OwnMaterial();
   const std::shared_ptr<Material>& SharedMaterial() const { return material; }
   void SetMaterial(std::shared_ptr<Material> newMaterial);  // from now on its own
-  void SetSharedMaterial(std::shared_ptr<Material> newMaterial);
 
  protected:
   std::shared_ptr<Material> material;  // none: the plain one

@@ -5,11 +5,6 @@
 
 REGISTER_COMPONENT(Sprite);
 REGISTER_COMPONENT(SlicedSprite);
-REGISTER_COMPONENT(TiledSprite);
-
-namespace {
-constexpr Area WHOLE{{0, 0}, {1, 1}};
-}
 
 void Sprite::SetSprite(const std::string& name) {
   SetSprite(collection, name);
@@ -21,10 +16,6 @@ void Sprite::SetSprite(std::shared_ptr<SpriteCollection> newCollection, const st
   collection = std::move(newCollection);
   sprite = name;
   SpriteChanged(this);
-}
-
-void Sprite::SetSpriteId(int id) {
-  if (collection && id > 0 && id <= collection->Count()) SetSprite(collection->NameOf(id));
 }
 
 Vec2 Sprite::NaturalSize() const {
@@ -92,21 +83,6 @@ void SlicedSprite::DrawPicture(Painter& painter) const {
       if (x == 1 && y == 1 && !hasMiddle) continue;
       DrawPart(painter, {{whereX[x], whereY[y]}, {whereX[x + 1], whereY[y + 1]}},
                {{partX[x], partY[y]}, {partX[x + 1], partY[y + 1]}});
-    }
-  }
-}
-
-void TiledSprite::DrawPicture(Painter& painter) const {
-  const Vec2 pixels = collection->PixelSize(SpriteId());
-  if (pixels.x < 1 || pixels.y < 1) return;
-  const Vec2 count = dimensions / pixels;
-  // Half a pixel within its edges a tile is opaque, so that no seams show.
-  const Vec2 inset = 0.5f / pixels;
-  for (float y = 0; y < count.y; ++y) {
-    for (float x = 0; x < count.x; ++x) {
-      const Vec2 filled = glm::min(count - Vec2(x, y), Vec2(1));
-      const Area where{Vec2(x, y) / count, (Vec2(x, y) + filled) / count};
-      DrawPart(painter, where, {inset, glm::mix(inset, WHOLE.max - inset, filled)});
     }
   }
 }

@@ -16,10 +16,9 @@ class Sprite : public Renderer {
             1};  // shows only this part: x, y, width, height in fractions of the picture, from the lower left
   TEMPLATE_FIELDS(Renderer, color, scale, flipX, flipY, anchor, clip, collection, sprite)
 
-  // An unknown name or id changes nothing.
+  // An unknown name changes nothing.
   void SetSprite(const std::string& name);
   void SetSprite(std::shared_ptr<SpriteCollection> newCollection, const std::string& name);
-  void SetSpriteId(int id);
   int SpriteId() const { return collection ? collection->IdOf(sprite) : 0; }
   const std::string& SpriteName() const { return sprite; }
   const std::shared_ptr<SpriteCollection>& Collection() const { return collection; }
@@ -56,17 +55,6 @@ class SlicedSprite : public Sprite {
   Vec4 borders{0.3f};       // left, bottom, right, top, in fractions of the picture
   bool hasMiddle = true;
   TEMPLATE_FIELDS(Sprite, dimensions, borders, hasMiddle)
-
- protected:
-  void DrawPicture(Painter& painter) const override;
-  Vec2 Size() const override { return dimensions / SpriteCollection::PIXELS_PER_UNIT; }
-};
-
-// Repeats its picture over an area.
-class TiledSprite : public Sprite {
- public:
-  Vec2 dimensions{96, 96};  // in pixels
-  TEMPLATE_FIELDS(Sprite, dimensions)
 
  protected:
   void DrawPicture(Painter& painter) const override;

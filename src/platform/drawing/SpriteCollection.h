@@ -25,7 +25,6 @@ class SpriteCollection {
   const std::string& Name() const { return name_; }
   int IdOf(const std::string& spriteName) const;  // 0 for an unknown one
   const std::string& NameOf(int id) const;
-  std::vector<std::string> SpriteNames() const { return {names_.begin() + 1, names_.end()}; }
   int Count() const { return static_cast<int>(names_.size()) - 1; }
   Vec2 PixelSize(int id) const;  // of the whole picture, empty edges included
 

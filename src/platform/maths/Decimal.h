@@ -14,8 +14,7 @@ class Decimal {
   static Decimal FromDouble(double value);  // to the nearest
 
   int64_t Whole() const { return parts_ / ONE; }  // the fraction is cut off
-  double ToDouble() const { return static_cast<double>(parts_) / ONE; }
-  std::string ToText() const;  // "19.99", "5"
+  std::string ToText() const;                     // "19.99", "5"
 
   friend constexpr auto operator<=>(const Decimal&, const Decimal&) = default;
   friend constexpr Decimal operator+(Decimal a, Decimal b) { return FromParts(a.parts_ + b.parts_); }

@@ -53,10 +53,6 @@ class Event {
   }
   void operator()(Args... args) { Raise(args...); }
 
-  bool HasSubscribers() const {
-    return std::any_of(subscribers_.begin(), subscribers_.end(),
-                       [](const auto& s) { return CanReceive(s->owner); });
-  }
   void Clear() { subscribers_.clear(); }
 
  private:

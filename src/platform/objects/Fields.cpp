@@ -49,7 +49,6 @@ std::string TemplateReader::Place() const {
 }
 
 void TemplateReader::Error(const std::string& text) {
-  ++errorCount_;
   Log::Write(LogKind::Error, Place() + ": " + text);
 }
 
@@ -80,14 +79,12 @@ void TemplateReader::ResolveReferences() {
       object = Templates::Load(path);
     }
     if (!object && !path.empty()) {
-      ++errorCount_;
       Log::Write(LogKind::Error, reference.place + ": there is no " + path);
       continue;
     }
     try {
       reference.found(object);
     } catch (const std::exception& fault) {
-      ++errorCount_;
       Log::Write(LogKind::Error, reference.place + ": " + path + ": " + fault.what());
     }
   }

@@ -34,7 +34,6 @@ class TemplateReader {
   void Enter(std::string part) { parts_.push_back(std::move(part)); }
   void Leave() { parts_.pop_back(); }
   void Error(const std::string& text);
-  int ErrorCount() const { return errorCount_; }
 
   // References are put in place when the whole tree stands.
   void ReadObject(const Json& json, std::function<void(Ref<SceneObject>)> found);
@@ -55,7 +54,6 @@ class TemplateReader {
   std::string file_;
   std::vector<std::string> parts_;
   std::vector<Reference> references_;
-  int errorCount_ = 0;
 };
 
 // Where the objects and components of an original went in its copy.
@@ -152,7 +150,9 @@ struct PerLevel {
 // The kinds of values. Reading throws std::exception when the form is wrong; the reader adds the place.
 
 template <class T>
-concept Record = requires(T value, FieldList list) { value.ListFields(list); };
+concept Record = requires(T value, FieldList list) {
+  value.ListFields(list);
+};
 
 struct PlainCopy {
   template <class T>
@@ -162,7 +162,7 @@ struct PlainCopy {
 };
 
 template <class T>
-  requires std::is_arithmetic_v<T> || std::is_same_v<T, std::string>
+requires std::is_arithmetic_v<T> || std::is_same_v<T, std::string>
 struct FieldIO<T> : PlainCopy {
   static void Read(T& value, const Json& json, TemplateReader&) { value = json.get<T>(); }
 };

@@ -365,10 +365,6 @@ void World::SetPaused(bool pause) {
   }
 }
 
-bool World::IsPaused() {
-  return paused;
-}
-
 void World::Quit() {
   quitting = true;
   const std::vector<SceneObject*> everybody = objects;

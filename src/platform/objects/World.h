@@ -53,8 +53,7 @@ class World {
   static void RunFrame();
   static void RunFor(float seconds);
   static void SetPaused(bool paused);  // a paused world runs no frames; everybody hears of the change
-  static bool IsPaused();
-  static void Quit();  // every quit step, then every destruction step
+  static void Quit();                  // every quit step, then every destruction step
   static bool IsQuitting();
   static void Clear();  // an empty world at time 0, for tests
 
@@ -69,7 +68,6 @@ class World {
   static void RunFirstFrames();
   static void RunSteps(Steps step, const char* name, void (Component::*code)());
   static void RunPhysics();
-  static void OrderEnd(SceneObject& object);
   static void RunEnd(Component& component);
   static void RunEnd(SceneObject& object, std::vector<SceneObject*>& dead);
   static void BuryTheDead();

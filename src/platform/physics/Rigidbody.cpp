@@ -47,9 +47,6 @@ void Rigidbody::AddForceAtPosition(const Vec3& push, const Vec3& point, ForceMod
 void Rigidbody::AddLocalForce(const Vec3& push, ForceMode mode) {
   AddForce(object->DirectionToWorld(push), mode);
 }
-void Rigidbody::AddLocalTorque(const Vec3& turn, ForceMode mode) {
-  AddTorque(object->DirectionToWorld(turn), mode);
-}
 
 void Rigidbody::AddExplosionForce(float force, const Vec3& center, float radius, float upward,
                                   ForceMode mode) {
@@ -64,10 +61,6 @@ void Rigidbody::AddExplosionForce(float force, const Vec3& center, float radius,
 
 Vec3 Rigidbody::CenterOfMass() const {
   return solver_ ? solver_->CenterOfMass() : object->Position();
-}
-
-Vec3 Rigidbody::VelocityAt(const Vec3& point) const {
-  return velocity + glm::cross(angularVelocity, point - CenterOfMass());
 }
 
 Vec3 Rigidbody::NearestPoint(const Vec3& point) const {

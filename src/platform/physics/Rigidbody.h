@@ -40,14 +40,12 @@ class Rigidbody : public Component {
   void AddForceAtPosition(const Vec3& push, const Vec3& point, ForceMode mode = ForceMode::Force);
   void AddTorque(const Vec3& turn, ForceMode mode = ForceMode::Force);
   void AddLocalForce(const Vec3& push, ForceMode mode = ForceMode::Force);  // in the object's own axes
-  void AddLocalTorque(const Vec3& turn, ForceMode mode = ForceMode::Force);
   // Full at the centre, falling in a line to nothing at the radius; radius 0 does not fall off. The push
   // comes from so many units below the centre as upward says.
   void AddExplosionForce(float force, const Vec3& center, float radius, float upward = 0,
                          ForceMode mode = ForceMode::Force);
 
-  Vec3 CenterOfMass() const;  // in the world
-  Vec3 VelocityAt(const Vec3& point) const;
+  Vec3 CenterOfMass() const;                   // in the world
   Vec3 NearestPoint(const Vec3& point) const;  // on its solid colliders
 
   void OnEnable() override;
