@@ -49,20 +49,6 @@ Color NoseColor(SkinID skin) {
   }
 }
 
-void RotateTexture(Texture& texture) {
-  const int width = texture.Width(), height = texture.Height();
-  const std::vector<ColorBytes> pixels = texture.Pixels();
-  std::vector<ColorBytes> turned;
-  turned.reserve(pixels.size());
-  for (int row = 0; row < width; ++row) {
-    for (int column = 0; column < height; ++column) {
-      turned.push_back(pixels[static_cast<size_t>(column) * width + (width - 1 - row)]);
-    }
-  }
-  texture.Resize(height, width);
-  texture.SetPixels(turned);
-}
-
 void Tint(Texture& texture, const Color& color) {
   constexpr int FAINT = 25;  // of 255: soft edges keep their colour
   std::vector<ColorBytes> pixels = texture.Pixels();
@@ -104,7 +90,7 @@ void PaintFrame(Texture& sheet, const BossCustomizationLayout& layout,
                 const std::shared_ptr<Texture>& picture, BossSizeLWF size, const Color* tint) {
   const int reduction = Reduction(size);
   auto part = picture->Copy();
-  if (layout.rotated) RotateTexture(*part);
+  if (layout.rotated) part->TurnRight();
   if (reduction > 1) part->Resample(part->Width() / reduction, part->Height() / reduction);
   if (tint) Tint(*part, *tint);
   sheet.SetPixels(static_cast<int>(layout.point.x) / reduction, static_cast<int>(layout.point.y) / reduction,

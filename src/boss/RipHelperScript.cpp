@@ -78,22 +78,8 @@ void RipHelperScriptLWF::GetDetailTextures(ClothesType type, bool rotated) {
   for (size_t i = 0; i < detTextures.size(); ++i) {
     const auto shared = LoadPattern("DetailClothes", type, "/" + std::to_string(i + 1));
     detTextures[i] = shared ? shared->Copy() : nullptr;
-    if (rotated && detTextures[i]) RotateTexture(*detTextures[i]);
+    if (rotated && detTextures[i]) detTextures[i]->TurnRight();
   }
-}
-
-void RipHelperScriptLWF::RotateTexture(Texture& iTexture) {
-  const int width = iTexture.Width(), height = iTexture.Height();
-  const std::vector<ColorBytes> old = iTexture.Pixels();
-  std::vector<ColorBytes> turned(old.size());
-  for (int row = 0; row < width; ++row) {
-    for (int column = 0; column < height; ++column) {
-      turned[row * height + column] = old[column * width + width - 1 - row];
-    }
-  }
-  iTexture.Resize(height, width);
-  iTexture.SetPixels(turned);
-  iTexture.Apply();
 }
 
 void RipHelperScriptLWF::UpdateRipTexture() {
@@ -115,7 +101,7 @@ void RipHelperScriptLWF::UpdateRipTexture() {
     Log::Error("Final layout is null!");
     return;
   }
-  if (place->rotated) RotateTexture(*mask);
+  if (place->rotated) mask->TurnRight();
   GetDetailTextures(clothType, place->rotated);
 
   // The pattern lies in the middle of the clothes' place on the sheet.

@@ -51,7 +51,6 @@ class RipHelperScriptLWF : public RipPattern {
 
   std::shared_ptr<Texture> GetRipTexture(ClothesType type) override;  // a private copy
   void GetDetailTextures(ClothesType type, bool rotated);
-  static void RotateTexture(Texture& iTexture);  // a quarter turn
   void UpdateRipTexture() override;
   void SetDamage(float damage) override;
 

@@ -163,6 +163,17 @@ void Texture::TakeOver(const Texture& other) {
   Apply();
 }
 
+void Texture::TurnRight() {
+  const std::vector<ColorBytes> old = std::move(pixels_);
+  const int width = width_, height = height_;
+  Resize(height, width);
+  for (int y = 0; y < width; ++y) {
+    for (int x = 0; x < height; ++x) {
+      pixels_[static_cast<size_t>(y) * height + x] = old[static_cast<size_t>(x) * width + width - 1 - y];
+    }
+  }
+}
+
 void Texture::Resize(int width, int height) {
   if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
   width_ = width;

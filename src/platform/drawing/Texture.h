@@ -42,6 +42,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
 
   void Resize(int width, int height);    // in place; its pixels become transparent
   void Resample(int width, int height);  // in place, with its picture
+  void TurnRight();                      // in place, by a quarter
 
   // Decodes a PNG or JPEG file into this texture, which takes the picture's size; false leaves it as it was.
   bool Decode(std::string_view bytes);

@@ -34,14 +34,6 @@ bool IsOnStage() {
   return StageController::instance()->currentStage &&
          GameController::instance()->currentGameState == GameState::InGame;
 }
-
-void SwitchDefaultState(Ref<BossScript> boss, BossActionStateID state) {
-  const Ref<BossActionMachine> machine = boss->bossActionMachine;
-  if (!machine) return;
-  const bool isResting = machine->CurrentStateID() == machine->defaultActionStateID;
-  if (isResting && machine->defaultActionStateID < state) machine->SwitchToState(state);
-  machine->ChangeDefaultActionState(state);
-}
 }  // namespace
 
 void BossBattleController::OnCreate() {
@@ -76,7 +68,8 @@ Routine BossBattleController::OpenBattle(Ref<BossScript> boss, BossID bossID) {
   }
   battleStage = StageController::instance()->currentStage->stageID;
   const float hp = BattleHealth(bossID);
-  SwitchDefaultState(boss, BossActionStateID::BossBattle);
+  if (boss->bossActionMachine)
+    boss->bossActionMachine->ChangeDefaultActionState(BossActionStateID::BossBattle);
   boss->SetHPFromBossBattleController(hp, this);
   if (!bossBattleRedBorder) ShowRedBorder();
   AudioController::instance()->PlaySound(SoundEnum::BossBattleStart, 1);

@@ -10,75 +10,57 @@ REGISTER_COMPONENT(HeldLWFWeaponScript);
 REGISTER_COMPONENT(HeldWeaponManager);
 REGISTER_COMPONENT(LWFWeaponManager);
 
-bool HeldStroke::Begin(const Vec3& position) {
-  if (isAttacking) return false;
-  isAttacking = true;
-  boss = BossController::instance()->GetClosestBoss(position);
-  return true;
-}
-
-void HeldStroke::MoveTo(WeaponScript& weapon, const Vec3& position) {
-  weapon.object->SetPosition(
-      {position.x, position.y, weapon.weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z});
-}
-
-void HeldStroke::FaceBoss(WeaponScript& weapon) const {
-  if (!boss) return;
-  const Quat turn = PlaneTurn(boss->body->object->Position() - weapon.object->Position());
-  weapon.object->SetRotation(turn);
-  Vec3 scale = weapon.object->LocalScale();
-  scale.x = EulerAngles(turn).z > 180 ? std::abs(scale.x) : -std::abs(scale.x);
-  weapon.object->SetLocalScale(scale);
-}
-
-namespace {
-// Both held kinds tell the phases of a touch apart in the same way.
-template <class Weapon>
-void PassTouch(Weapon& weapon, Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-               const Vec3& position) {
+template <class Drawn>
+void HeldWeapon<Drawn>::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
+                                    const Vec3& position) {
   switch (touchType) {
     case TouchType::Began:
-      weapon.OnTouchBegan(touchedObject, touchIndex, position);
-      break;
+      return OnTouchBegan(touchedObject, touchIndex, position);
     case TouchType::Moved:
-      weapon.OnTouchMoved(touchedObject, touchIndex, position);
-      break;
+      return OnTouchMoved(touchedObject, touchIndex, position);
     case TouchType::Ended:
-      weapon.OnTouchEnded(touchedObject, touchIndex, position);
-      break;
+      return OnTouchEnded(touchedObject, touchIndex, position);
   }
 }
 
-template <class Weapon>
-void FollowFinger(Weapon& weapon, const Vec3& position) {
-  if (weapon.updatePosition) weapon.UpdateWeaponPosition(position);
-  if (weapon.updateRotation) weapon.UpdateWeaponRotation();
+template <class Drawn>
+void HeldWeapon<Drawn>::OnTouchBegan(Ref<TouchableObject>, int, const Vec3& position) {
+  if (std::exchange(isAttacking, true)) return;
+  boss = BossController::instance()->GetClosestBoss(position);
+  UpdateWeaponPosition(position);
+  UpdateWeaponRotation();
+  StartAttack();
 }
 
-template <class Weapon>
-void BeginStroke(Weapon& weapon, const Vec3& position) {
-  weapon.UpdateWeaponPosition(position);
-  weapon.UpdateWeaponRotation();
-  weapon.StartAttack();
-}
-}  // namespace
-
-void HeldWeaponScript::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                                   const Vec3& position) {
-  PassTouch(*this, touchedObject, touchIndex, touchType, position);
+template <class Drawn>
+void HeldWeapon<Drawn>::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& position) {
+  if (updatePosition) UpdateWeaponPosition(position);
+  if (updateRotation) UpdateWeaponRotation();
 }
 
-void HeldWeaponScript::OnTouchBegan(Ref<TouchableObject>, int, const Vec3& position) {
-  if (stroke.Begin(position)) BeginStroke(*this, position);
+template <class Drawn>
+void HeldWeapon<Drawn>::UpdateWeaponPosition(const Vec3& newPosition) {
+  const float z = this->weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
+  this->object->SetPosition({newPosition.x, newPosition.y, z});
 }
 
-void HeldWeaponScript::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& position) {
-  FollowFinger(*this, position);
+template <class Drawn>
+void HeldWeapon<Drawn>::UpdateWeaponRotation() {
+  if (!boss) return;
+  SceneObject& weapon = *this->object;
+  const Quat turn = PlaneTurn(boss->body->object->Position() - weapon.Position());
+  weapon.SetRotation(turn);
+  Vec3 scale = weapon.LocalScale();
+  scale.x = EulerAngles(turn).z > 180 ? std::abs(scale.x) : -std::abs(scale.x);
+  weapon.SetLocalScale(scale);
 }
+
+template class HeldWeapon<TouchedWeaponScript>;
+template class HeldWeapon<LWFWeaponScript>;
 
 void HeldWeaponScript::OnTouchEnded(Ref<TouchableObject>, int, const Vec3&) {
   object->SetPosition(VNConst::POS_OFF_SCREEN);
-  stroke.isAttacking = false;
+  isAttacking = false;
   StopAttack();
 }
 
@@ -122,18 +104,10 @@ void LWFWeaponScript::AnimationEventHandler(const std::string& eventID) {
   if (eventID == "Hit_End") SetAttackColliderActive(false);
 }
 
-void HeldLWFWeaponScript::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                                      const Vec3& position) {
-  PassTouch(*this, touchedObject, touchIndex, touchType, position);
-}
-
-void HeldLWFWeaponScript::OnTouchBegan(Ref<TouchableObject>, int, const Vec3& position) {
+void HeldLWFWeaponScript::OnTouchBegan(Ref<TouchableObject> touchedObject, int touchIndex,
+                                       const Vec3& position) {
   isStoppingAttack = false;  // a finger that comes back during the last stroke goes on
-  if (stroke.Begin(position)) BeginStroke(*this, position);
-}
-
-void HeldLWFWeaponScript::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& position) {
-  FollowFinger(*this, position);
+  HeldWeapon::OnTouchBegan(touchedObject, touchIndex, position);
 }
 
 void HeldLWFWeaponScript::OnTouchEnded(Ref<TouchableObject>, int, const Vec3&) {
@@ -154,7 +128,7 @@ void HeldLWFWeaponScript::AnimationCompleteHandler(const std::string&) {
     StartAttack();
     return;
   }
-  stroke.isAttacking = isStoppingAttack = false;
+  isAttacking = isStoppingAttack = false;
   StopAttack();
 }
 

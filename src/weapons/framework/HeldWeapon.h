@@ -5,42 +5,11 @@
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
-// What a held object does with the finger; shared by the plain and the animated kind.
-class HeldStroke {
- public:
-  bool isAttacking = false;
-  Ref<BossScript> boss;  // the one faced, chosen when the stroke starts
-
-  bool Begin(const Vec3& position);  // false: a stroke is in progress
-  static void MoveTo(WeaponScript& weapon, const Vec3& position);
-  void FaceBoss(WeaponScript& weapon) const;
-};
-
 // What stays with its manager, which tells it every touch.
 class TouchedWeaponScript : public WeaponScript {
  public:
   virtual void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                            const Vec3& position) {}
-};
-
-class HeldWeaponScript : public TouchedWeaponScript {
- public:
-  bool updatePosition = true;  // follows the moving finger
-  bool updateRotation = true;  // keeps turning towards the boss
-  TEMPLATE_FIELDS(WeaponScript, updatePosition, updateRotation)
-
-  void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
-                   const Vec3& position) override;
-  virtual void OnTouchBegan(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
-  virtual void OnTouchMoved(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
-  virtual void OnTouchEnded(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
-  virtual void UpdateWeaponPosition(const Vec3& newPosition) { HeldStroke::MoveTo(*this, newPosition); }
-  virtual void UpdateWeaponRotation() { stroke.FaceBoss(*this); }
-  virtual void StartAttack() {}
-  virtual void StopAttack() {}
-
- protected:
-  HeldStroke stroke;
 };
 
 ENUM(WeaponAnimations, None = 0, Default = 1)
@@ -66,27 +35,44 @@ class LWFWeaponScript : public TouchedWeaponScript {
   void OnTriggerEnter(Collider& other) override;
 };
 
-// A held weapon drawn by a movie: the stroke is repeated while the finger stays down.
-class HeldLWFWeaponScript : public LWFWeaponScript {
+// What a held weapon does with the finger, however it is drawn: a stroke begins where the finger comes down.
+template <class Drawn>
+class HeldWeapon : public Drawn {
  public:
-  bool updatePosition = true;
-  bool updateRotation = true;
-  TEMPLATE_FIELDS(LWFWeaponScript, updatePosition, updateRotation)
-
-  virtual void OnTouchBegan(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
-  virtual void OnTouchMoved(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
-  virtual void OnTouchEnded(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
-  virtual void UpdateWeaponPosition(const Vec3& newPosition) { HeldStroke::MoveTo(*this, newPosition); }
-  virtual void UpdateWeaponRotation() { stroke.FaceBoss(*this); }
-  virtual void StartAttack();
-  virtual void StopAttack();
+  bool updatePosition = true;  // follows the moving finger
+  bool updateRotation = true;  // keeps turning towards the boss
+  TEMPLATE_FIELDS(Drawn, updatePosition, updateRotation)
 
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;
-  void AnimationCompleteHandler(const std::string& animation) override;
+  virtual void OnTouchBegan(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
+  virtual void OnTouchMoved(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position);
+  virtual void OnTouchEnded(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position) = 0;
+  virtual void UpdateWeaponPosition(const Vec3& newPosition);
+  virtual void UpdateWeaponRotation();
+  virtual void StartAttack() {}
+  virtual void StopAttack() {}
 
  protected:
-  HeldStroke stroke;
+  bool isAttacking = false;
+  Ref<BossScript> boss;  // the one faced, chosen when the stroke starts
+};
+
+class HeldWeaponScript : public HeldWeapon<TouchedWeaponScript> {
+ public:
+  void OnTouchEnded(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position) override;
+};
+
+// A held weapon drawn by a movie: the stroke is repeated while the finger stays down.
+class HeldLWFWeaponScript : public HeldWeapon<LWFWeaponScript> {
+ public:
+  void OnTouchBegan(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position) override;
+  void OnTouchEnded(Ref<TouchableObject> touchedObject, int touchIndex, const Vec3& position) override;
+  void StartAttack() override;
+  void StopAttack() override;
+  void AnimationCompleteHandler(const std::string& animation) override;
+
+ private:
   bool isStoppingAttack = false;  // the finger has lifted: this stroke is the last
 };
 

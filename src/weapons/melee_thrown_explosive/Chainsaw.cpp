@@ -96,8 +96,8 @@ class ChainsawGrenadeLauncherWeaponScript : public Chainsaw {
   void OnFrame() override {
     Chainsaw::OnFrame();
     coolDownTimer -= Clock::FrameTime();
-    if (!stroke.isAttacking || !stroke.boss || coolDownTimer >= 0) return;
-    const Vec3 way = stroke.boss->head->object->Position() - muzzlePosition->Position();
+    if (!isAttacking || !boss || coolDownTimer >= 0) return;
+    const Vec3 way = boss->head->object->Position() - muzzlePosition->Position();
     if (glm::length(Vec2(way)) > distanceFromBossToLaunch) Shoot();
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
