@@ -51,11 +51,8 @@ Routine BodyPart::ChangeColor(Ref<BossLWFSprite> animation, Ref<Sprite> sprite, 
     if (isSprite ? !sprite : !animation) continue;
     const Color from = isSprite ? sprite->color : TintOf(animation).value_or(target);
     if (from == target) continue;
-    for (float timer = 0; timer < time;) {
-      timer += Clock::FrameTime();
-      (this->*set)(Moved(from, Difference(target, from), timer / time));
-      co_await NextFrame();
-    }
+    co_await OverTime(time,
+                      [=, this](float done) { (this->*set)(Moved(from, Difference(target, from), done)); });
     (this->*set)(target);
   }
 }
@@ -161,11 +158,7 @@ void BodyPart::StartChange(const char* name, const Vec3& from, const Vec3& to, c
 }
 
 Routine BodyPart::Change(Vec3 from, Vec3 to, Vec3 target, float time, SetVector set) {
-  for (float timer = 0; timer < time;) {
-    timer += Clock::FrameTime();
-    (this->*set)(from + (to - from) * (timer / time));
-    co_await NextFrame();
-  }
+  co_await OverTime(time, [=, this](float done) { (this->*set)(from + (to - from) * done); });
   (this->*set)(target);
 }
 

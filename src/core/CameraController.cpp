@@ -13,14 +13,12 @@ Routine CameraController::Shake(float duration, float magnitude) {
     isShaking = 0;
   }
   ++isShaking;
-  for (float elapsed = 0; elapsed < duration;) {
-    elapsed += Clock::FrameTime();
+  co_await OverTime(duration, [=, this](float done) {
     // At full strength for three quarters of the time.
-    const float strength = magnitude * (1 - std::clamp(4 * elapsed / duration - 3, 0.0f, 1.0f));
+    const float strength = magnitude * (1 - std::clamp(4 * done - 3, 0.0f, 1.0f));
     const float x = Random::Range(-1.0f, 1.0f), y = Random::Range(-1.0f, 1.0f);
     camera->SetPosition({x * strength, y * strength, originalCamPos.z});
-    co_await NextFrame();
-  }
+  });
   if (--isShaking <= 0) {
     camera->SetPosition(originalCamPos);
     isShaking = 0;

@@ -45,10 +45,7 @@ Routine BigDozController::RipCeilingOff() {
 }
 
 Routine BigDozController::PushCeiling(Vec3 velocity, float time) {
-  for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
-    ceilingContainer->Move(velocity * Clock::FrameTime());
-    co_await NextFrame();
-  }
+  co_await OverTime(time, [=, this](float) { ceilingContainer->Move(velocity * Clock::FrameTime()); });
 }
 
 Routine BigDozController::RandomAttack() {

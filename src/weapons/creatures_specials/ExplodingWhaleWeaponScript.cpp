@@ -43,11 +43,9 @@ void ExplodingWhaleWeaponScript::InitWeapon(int level) {
 
 // It hits what it falls on.
 Routine ExplodingWhaleWeaponScript::DropCollider() {
-  for (float elapsed = 0; elapsed < 0.2f; elapsed += Clock::FrameTime()) {
-    Body()->center = Lerp(colliderCenter + Vec3(0, 10, 0), colliderCenter, elapsed / 0.2f);
-    co_await NextFrame();
-  }
-  Body()->center = colliderCenter;
+  co_await OverTime(0.2f, [this](float done) {
+    Body()->center = Lerp(colliderCenter + Vec3(0, 10, 0), colliderCenter, done);
+  });
 }
 
 void ExplodingWhaleWeaponScript::AnimationCompleteHandler(const std::string& animation) {

@@ -69,11 +69,7 @@ class UFOWeaponScript : public WeaponScript {
 
   Routine MoveIn() {
     const Vec3 start = object->Position(), end(start.x, hoverHeight, start.z);
-    for (float elapsed = 0; elapsed < 1; elapsed += Clock::FrameTime()) {
-      object->SetPosition(Lerp(start, end, elapsed));
-      co_await NextFrame();
-    }
-    object->SetPosition(end);
+    co_await OverTime(1, [=, this](float done) { object->SetPosition(Lerp(start, end, done)); });
     StartRoutine("MoveSideways", MoveSideways(PI, end.x > 0));
   }
   Routine MoveSideways(float phase, bool moveLeft) {
@@ -92,11 +88,8 @@ class UFOWeaponScript : public WeaponScript {
   }
   // Its height grows upon itself, so that it is off in the end like a shot; the patrol goes on below it.
   Routine MoveOut() {
-    const float start = hoverHeight;
-    for (float elapsed = 0; elapsed < 6; elapsed += Clock::FrameTime()) {
-      hoverHeight = start + 2 * (elapsed / 6) * hoverHeight;
-      co_await NextFrame();
-    }
+    co_await OverTime(
+        6, [this, start = hoverHeight](float done) { hoverHeight = start + 2 * done * hoverHeight; });
     DestroyWeapon();
   }
 

@@ -31,10 +31,9 @@ class JavelinLauncherBulletScript : public Component {
 
  private:
   Routine Fly(Vec3 ground, float fromHeight, float toHeight, float duration) {
-    for (float passed = 0; passed < duration; passed += Clock::FrameTime()) {
-      object->SetPosition(ground + Vec3(0, Lerp(fromHeight, toHeight, passed / duration), 0));
-      co_await NextFrame();
-    }
+    co_await OverTime(duration, [=, this](float done) {
+      object->SetPosition(ground + Vec3(0, Lerp(fromHeight, toHeight, done), 0));
+    });
   }
 };
 REGISTER_COMPONENT(JavelinLauncherBulletScript);

@@ -43,11 +43,9 @@ class MagnumWeaponManager : public HammerGun {
   }
   Routine SwingCylinder(Ref<SceneObject> from, Ref<SceneObject> to, float time) {
     Play(barrelMoveSound);
-    for (float passed = 0; passed < time; passed += Clock::FrameTime()) {
-      barrelGO->SetLocalPosition(Lerp(from->LocalPosition(), to->LocalPosition(), passed / time));
-      co_await NextFrame();
-    }
-    barrelGO->SetLocalPosition(to->LocalPosition());
+    co_await OverTime(time, [=, this](float done) {
+      barrelGO->SetLocalPosition(Lerp(from->LocalPosition(), to->LocalPosition(), done));
+    });
   }
   Routine DoReloadAnimation(float reloadTime) {
     constexpr float READY_BEFORE_END = 0.1f;

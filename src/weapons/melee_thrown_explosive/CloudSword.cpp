@@ -92,11 +92,9 @@ class CloudSwordSmallScript : public Component {
     const Vec3 origin = object->Position();
     const float side = origin.x <= HeadOfBoss().x ? 1 : -1;
     const float width = side * Random::Range(xDisMin, xDisMax);
-    for (float passed = 0; passed < moveTime; passed += Clock::FrameTime()) {
-      const float share = passed / moveTime;
-      object->SetPosition(origin + Vec3(share * width, -yAmp * std::sin(share * 1.5f * PI), 0));
-      co_await NextFrame();
-    }
+    co_await OverTime(moveTime, [=, this](float done) {
+      object->SetPosition(origin + Vec3(done * width, -yAmp * std::sin(done * 1.5f * PI), 0));
+    });
     const Vec3 way = Normalized(Vec3(Vec2(HeadOfBoss() - object->Position()), 0));
     Tween::TurnTo(object, EulerAngles(PlaneTurn(way)), {rotationSpeed, 0, Easing::QuarticIn});
     co_await Seconds(rotationSpeed);

@@ -16,12 +16,8 @@ class SlapWheelWeaponScript : public HeldWeaponScript {
 
   void StartAttack() override { RestartRoutine("RampUpSpinSpeed", RampUpSpinSpeed()); }
   Routine RampUpSpinSpeed() {
-    const float duration = spinUpTime[weaponLevel];
-    for (float timer = 0; timer < duration; timer += Clock::FrameTime()) {
-      currentSpinSpeed = timer / duration * maxSpinSpeed;
-      co_await NextFrame();
-    }
-    currentSpinSpeed = maxSpinSpeed;
+    co_await OverTime(spinUpTime[weaponLevel],
+                      [this](float done) { currentSpinSpeed = done * maxSpinSpeed; });
   }
   void OnFrame() override {
     if (currentSpinSpeed <= 0) return;
