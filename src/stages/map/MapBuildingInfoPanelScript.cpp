@@ -19,13 +19,13 @@
 #include "weapons/panels/WeaponPanelItem.h"
 
 REGISTER_COMPONENT(MapBuildingInfoPanelScript);
+REGISTER_COMPONENT(MapPanelBoss);
+REGISTER_COMPONENT(MapPanelReward);
 DEFINE_TEMPLATE_FIELDS(MapBuildingInfoPanelScript, AlertPanelScript, bossText, bossDescriptionText, stageIcon,
                        selectedBossBG, selectedBossArrow, playButtonText, lockedPlayButtonText, playButton,
-                       playButtonBattle, lockedPlayButton, bossHead, bossRed, bossLock, bossButtons,
-                       bossFightText, launchMainMenuButton, launchMainMenuSprite, requirementsText,
-                       requirementString, requirementImageWeapon, requirementImageHUD,
-                       checkedRequirementsSprite, uncheckedRequiremntsSprite, rewardsText, rewardImagesHUD,
-                       rewardImagesWeaponPart, rewardTexts, rewardCollected)
+                       playButtonBattle, lockedPlayButton, bosses, launchMainMenuButton, launchMainMenuSprite,
+                       requirementsText, requirementString, requirementImageWeapon, requirementImageHUD,
+                       checkedRequirementsSprite, uncheckedRequiremntsSprite, rewardsText, rewards)
 
 namespace {
 constexpr const char* BLACK = "^C000000ff";
@@ -68,13 +68,13 @@ void MapBuildingInfoPanelScript::InitializePanel(const Vec3&, StageID stage, Bos
   bool isChosen = false;
   const StageInfo* row = StageModel::instance()->GetStageInfo(stage);
   const auto heads = SpriteCollection::Load(fmt::format("Map{}HeadCollection", ToInt(MapOfStage(stage))));
-  for (size_t i = 0; row && i < std::min(row->bosses.size(), bossButtons.size()); ++i) {
+  for (size_t i = 0; row && i < std::min(row->bosses.size(), bosses.size()); ++i) {
     const BossID boss = row->bosses[i];
-    bossButtons[i]->Clicked.Subscribe(this, [this, i](Ref<Button>) { SelectBoss(i); });
-    bossHead[i]->SetSprite(heads, ToName(boss));
+    bosses[i]->bossButton->Clicked.Subscribe(this, [this, i](Ref<Button>) { SelectBoss(i); });
+    bosses[i]->bossHead->SetSprite(heads, ToName(boss));
     const BossState state = BossModel::instance()->GetBossState(boss);
-    bossRed[i]->SetActive(state == BossState::Unlocked);
-    bossLock[i]->SetActive(state == BossState::Locked);
+    bosses[i]->bossRed->SetActive(state == BossState::Unlocked);
+    bosses[i]->bossLock->SetActive(state == BossState::Locked);
     const bool isWished = boss == selectedBoss;
     const bool isNext = selectedBoss == BossID::None && state == BossState::Unlocked;
     const bool isBeaten = selectedBoss == BossID::None && state == BossState::Defeated;
@@ -82,13 +82,13 @@ void MapBuildingInfoPanelScript::InitializePanel(const Vec3&, StageID stage, Bos
     isChosen |= isWished || isNext;
   }
   SelectBoss(chosen);
-  SetLocalX(selectedBossArrow, bossButtons[chosen]->object->LocalPosition().x);
+  SetLocalX(selectedBossArrow, bosses[chosen]->object->LocalPosition().x);
   arrowMovetime = ARROW_TIME;
 }
 
 void MapBuildingInfoPanelScript::SelectBoss(size_t slot) {
   PlayClick();
-  const float x = bossButtons[slot]->object->LocalPosition().x;
+  const float x = bosses[slot]->object->LocalPosition().x;
   SetLocalX(selectedBossBG, x);
   const Vec3 arrow = selectedBossArrow->LocalPosition();
   Tween::MoveTo(selectedBossArrow, {x, arrow.y, arrow.z}, {arrowMovetime});
@@ -106,22 +106,21 @@ void MapBuildingInfoPanelScript::ShowState() {
   playButtonBattle->SetActive(state == BossState::Unlocked);
   checkedRequirementsSprite->SetActive(canPlay);
   uncheckedRequiremntsSprite->SetActive(!canPlay);
-  ShowReward(0, panelBoss->rewardType1, panelBoss->rewardCount1, panelBoss->rewardID1);
-  ShowReward(1, panelBoss->rewardType2, panelBoss->rewardCount2, panelBoss->rewardID2);
-  ShowReward(2, panelBoss->rewardType3, panelBoss->rewardCount3, panelBoss->rewardID3);
+  const bool isDefeated = state == BossState::Defeated;
+  rewards[0]->Show(panelBoss->rewardType1, panelBoss->rewardCount1, panelBoss->rewardID1, isDefeated);
+  rewards[1]->Show(panelBoss->rewardType2, panelBoss->rewardCount2, panelBoss->rewardID2, isDefeated);
+  rewards[2]->Show(panelBoss->rewardType3, panelBoss->rewardCount3, panelBoss->rewardID3, isDefeated);
   rewardsText->object->Parent()->SetActive(panelBoss->rewardType1 != BossRewardType::None);
 }
 
-void MapBuildingInfoPanelScript::ShowReward(size_t slot, BossRewardType rewardType, int count,
-                                            WeaponPartID rewardID) {
-  const bool isPart = rewardType == BossRewardType::WeaponPart;
-  const std::string icon = IconOf(rewardType);
-  rewardImagesWeaponPart[slot]->object->SetActive(isPart);
-  rewardImagesHUD[slot]->object->SetActive(!icon.empty());
-  if (isPart) rewardImagesWeaponPart[slot]->SetSprite("weaponPart" + ToName(rewardID));
-  rewardImagesHUD[slot]->SetSprite(icon);
-  rewardTexts[slot]->SetText(rewardType == BossRewardType::None ? "" : std::to_string(count));
-  rewardCollected[slot]->SetActive(panelBoss->bossState == BossState::Defeated);
+void MapPanelReward::Show(BossRewardType type, int count, WeaponPartID part, bool isCollected) {
+  const std::string icon = IconOf(type);
+  rewardImageHUD->object->SetActive(!icon.empty());
+  rewardImageHUD->SetSprite(icon);
+  rewardImageWeaponPart->object->SetActive(type == BossRewardType::WeaponPart);
+  rewardImageWeaponPart->SetSprite("weaponPart" + ToName(part));
+  rewardText->SetText(type == BossRewardType::None ? "" : std::to_string(count));
+  rewardCollected->SetActive(isCollected);
 }
 
 // What he asks for.
@@ -189,9 +188,9 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
 }
 
 void MapBuildingInfoPanelScript::UpdateLanguage(Language) {
-  for (const Ref<TextMesh>& text : bossFightText) {
-    LocalizationModel::instance()->SetFontSpecial_FightText(text, false);
-    text->SetText(Localized("FIGHT"));
+  for (const auto& boss : bosses) {
+    LocalizationModel::instance()->SetFontSpecial_FightText(boss->bossFightText, false);
+    boss->bossFightText->SetText(Localized("FIGHT"));
   }
   SetTitle(ToName(panelStage));
   SetDescription(ToName(panelStage) + "_DESCRIPTION");

@@ -5,6 +5,27 @@
 #include "stages/framework/StageEnums.h"
 #include "ui/framework/AlertPanelScript.h"
 
+// One of its bosses, to be chosen by a tap.
+class MapPanelBoss : public Component {
+ public:
+  Ref<Button> bossButton;
+  Ref<Sprite> bossHead;
+  Ref<SceneObject> bossRed, bossLock;  // he waits for his battle; he can't be met yet
+  Ref<TextMesh> bossFightText;
+  TEMPLATE_FIELDS(Component, bossButton, bossHead, bossRed, bossLock, bossFightText)
+};
+
+// One thing that the chosen one pays.
+class MapPanelReward : public Component {
+ public:
+  Ref<Sprite> rewardImageHUD, rewardImageWeaponPart;
+  Ref<TextMesh> rewardText;
+  Ref<SceneObject> rewardCollected;
+  TEMPLATE_FIELDS(Component, rewardImageHUD, rewardImageWeaponPart, rewardText, rewardCollected)
+
+  void Show(BossRewardType type, int count, WeaponPartID part, bool isCollected);
+};
+
 class MapBuildingInfoPanelScript : public AlertPanelScript {
  public:
   Ref<TextMesh> bossText, bossDescriptionText;
@@ -13,21 +34,14 @@ class MapBuildingInfoPanelScript : public AlertPanelScript {
   Ref<TextMesh> playButtonText, lockedPlayButtonText;
   Ref<Button> playButton;
   Ref<SceneObject> playButtonBattle, lockedPlayButton;
-  // By boss.
-  std::vector<Ref<Sprite>> bossHead;
-  std::vector<Ref<SceneObject>> bossRed, bossLock;  // he waits for his battle; he can't be met yet
-  std::vector<Ref<Button>> bossButtons;
-  std::vector<Ref<TextMesh>> bossFightText;
+  std::vector<Ref<MapPanelBoss>> bosses;
   Ref<Button> launchMainMenuButton;  // to the weapons that he asks for
   Ref<SceneObject> launchMainMenuSprite;
   Ref<TextMesh> requirementsText, requirementString;
   Ref<Sprite> requirementImageWeapon, requirementImageHUD;
   Ref<SceneObject> checkedRequirementsSprite, uncheckedRequiremntsSprite;
-  // By reward.
   Ref<TextMesh> rewardsText;
-  std::vector<Ref<Sprite>> rewardImagesHUD, rewardImagesWeaponPart;
-  std::vector<Ref<TextMesh>> rewardTexts;
-  std::vector<Ref<SceneObject>> rewardCollected;
+  std::vector<Ref<MapPanelReward>> rewards;
   HAS_TEMPLATE_FIELDS
 
   void InitializePanel(const Vec3& startPosition, StageID panelStage,
@@ -37,7 +51,6 @@ class MapBuildingInfoPanelScript : public AlertPanelScript {
  private:
   void SelectBoss(size_t slot);
   void ShowState();
-  void ShowReward(size_t slot, BossRewardType rewardType, int count, WeaponPartID rewardID);
   void SetUpBossRequirement();
   void ShowRequirement(const std::string& text, const std::string& weaponIcon, const std::string& hudIcon);
   std::string Owned(int owned) const;

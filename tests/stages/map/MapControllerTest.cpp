@@ -152,13 +152,13 @@ TEST_F(MapTest, TheBuildingPanelProposesWhomToFight) {
     const auto panel = PanelModel::Open<MapBuildingInfoPanelScript>("MapBuildingPanel");
     panel->InitializePanel(Vec3(0), StageID::Stage1, BossID::None);
     EXPECT_FLOAT_EQ(panel->selectedBossBG->LocalPosition().x,
-                    panel->bossButtons[chosen]->object->LocalPosition().x);
+                    panel->bosses[chosen]->object->LocalPosition().x);
     EXPECT_EQ(panel->playButton->object->IsActive(), button != nullptr);
     EXPECT_EQ(panel->lockedPlayButton->IsActive(), button == nullptr);
     if (button) {
       EXPECT_EQ(panel->playButtonText->text, LocalizationModel::instance()->GetLocalizedString(button));
     }
-    EXPECT_EQ(panel->rewardCollected[0]->IsActive(), states[chosen] == Defeated);
+    EXPECT_EQ(panel->rewards[0]->rewardCollected->IsActive(), states[chosen] == Defeated);
   }
 }
 
