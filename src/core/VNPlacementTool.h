@@ -21,7 +21,6 @@ class UILocationInfo : public Component {
 class VNPlacementTool {
  public:
   static void MoveIn(Ref<SceneObject> object) { Move(object, true); }
-  static void MoveIn(Ref<SceneObject> object, Anchor iAnchor) { MoveIn(object); }  // its own anchor counts
   static void MoveOut(Ref<SceneObject> object) { Move(object, false); }
   // The place in the world. Screens narrower than phones pull it towards the middle, unless that is to be
   // ignored.

@@ -19,11 +19,6 @@ class VNTool : public VNPlacementTool, public VNSceneTool {
   static T GetValueOrEmpty(const std::string& key, const Json& iDictionary) {
     return GetValueOrDefault(key, iDictionary, T());
   }
-  // Defined names only; digits are no name.
-  template <NamedEnum E>
-  static std::optional<E> GetEnum(const std::string& value) {
-    return TryFromName<E>(value);
-  }
 
   // Reads by the value's text. A text that does not parse gives 0, false or "never", not the default.
   static int GetIntFromDict(const std::string& iKey, const Json& iDictionary, int defaultVal = 0);
@@ -42,12 +37,6 @@ class VNTool : public VNPlacementTool, public VNSceneTool {
 
   static std::string ShowTimeSpanHoursMinutesSeconds(TimeSpan iTimeSpan);  // 26:05:00
   static std::string ShowTimeSpanHoursMinutes(TimeSpan iTimeSpan);         // 26:05
-
-  template <class T>
-  static std::vector<T> Shuffle(std::vector<T> source) {
-    Random::Shuffle(source);
-    return source;
-  }
 
  private:
   // The text of a member, or none after telling that there is no such member.

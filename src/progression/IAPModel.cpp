@@ -151,7 +151,7 @@ void IAPModel::SyncServerPurchasesByString(const std::string& iServerListString,
   bool isSound = true;  // otherwise nothing was given back, whatever the list lacks
   std::istringstream names(iServerListString);
   for (std::string name; std::getline(names, name, ',');) {
-    if (const auto item = VNTool::GetEnum<IAPItem>(name)) {
+    if (const auto item = TryFromName<IAPItem>(name)) {
       ++serverCounts[*item];
     } else {
       Log::Error("{} is not a valid iap item", name);
@@ -253,8 +253,7 @@ std::string IAPModel::GetIAPIdentifier(IAPItem item) {
 
 std::optional<IAPItem> IAPModel::GetIAPItemFromProductIdentifier(const std::string& productID) {
   const std::string start = std::string(GameModel::bundleIdentifier) + ".";
-  return productID.starts_with(start) ? VNTool::GetEnum<IAPItem>(productID.substr(start.size()))
-                                      : std::nullopt;
+  return productID.starts_with(start) ? TryFromName<IAPItem>(productID.substr(start.size())) : std::nullopt;
 }
 
 // What is kept.

@@ -21,7 +21,7 @@ TEST(VNTool, LooseValuesNeverThrow) {
   EXPECT_EQ(VNTool::GetValueOrDefault("nothing", loose, true), true);
   EXPECT_EQ(VNTool::GetValueOrDefault("missing", loose, 7), 7);
   EXPECT_EQ(VNTool::GetValueOrDefault("pet", loose, Pet::None), Pet::Cat);
-  EXPECT_EQ(VNTool::GetEnum<Pet>("3"), std::nullopt);
+  EXPECT_EQ(TryFromName<Pet>("3"), std::nullopt);
   EXPECT_TRUE(Log::Entries().empty());
   EXPECT_EQ(VNTool::GetValueOrDefault("wrong", loose, Pet::None), Pet::None);
   EXPECT_EQ(VNTool::GetValueOrEmpty<int>("text", loose), 0);

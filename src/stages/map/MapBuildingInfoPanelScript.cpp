@@ -170,7 +170,7 @@ void MapBuildingInfoPanelScript::SetUpBossRequirement() {
       break;
     case BossUnlockRequirement::WeaponCategoryCount: {
       isAboutWeapons = true;
-      const auto category = VNTool::GetEnum<WeaponCategory>(id);
+      const auto category = TryFromName<WeaponCategory>(id);
       ShowRequirement(own(Localized(id + "_CATEGORY_WEAPONS")) +
                           (category ? Owned(weapons->GetWeaponCategoryCount(*category)) : ""),
                       "", "weaponCategory" + id + "Icon");
@@ -235,11 +235,11 @@ void MapBuildingInfoPanelScript::ShowNeededWeapons() {
   WeaponCategory category{};
   std::optional<WeaponID> weapon;
   if (panelBoss->unlockRequirement == BossUnlockRequirement::Weapon) {
-    weapon = VNTool::GetEnum<WeaponID>(panelBoss->unlockID);
+    weapon = TryFromName<WeaponID>(panelBoss->unlockID);
     const WeaponInfo* info = weapon ? WeaponModel::instance()->GetWeaponInfo(*weapon) : nullptr;
     if (info) category = info->weaponCategory;
   } else if (panelBoss->unlockRequirement == BossUnlockRequirement::WeaponCategoryCount) {
-    category = VNTool::GetEnum<WeaponCategory>(panelBoss->unlockID).value_or(category);
+    category = TryFromName<WeaponCategory>(panelBoss->unlockID).value_or(category);
   }
   panel->weaponCategoriesGroup->SetSelectedIndex(ToInt(category));
   const Ref<ScrollList> list = panel->weaponScrollLists.at(static_cast<size_t>(ToInt(category)));
