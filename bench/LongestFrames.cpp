@@ -25,6 +25,7 @@
 #include "stages/map/MapController.h"
 #include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/AllPanels.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
 
@@ -111,14 +112,6 @@ void Play(const std::string& name, const std::function<void()>& action, float se
   }
   Tell(name, longest);
 }
-
-constexpr const char* PANELS[] = {"AddFriendPanel",     "AlertPanelPrefab", "BloodPanel",
-                                  "CoinFundingPanel",   "CrownBossPanel",   "DiamondFundingPanel",
-                                  "FileTransferPanel",  "InventoryPanel",   "LoginPanel",
-                                  "MapBuildingPanel",   "MapDownloadPanel", "MapLockedPanel",
-                                  "NoAdAvailablePanel", "NoInternetPanel",  "ObjectivePanel",
-                                  "OptionsPanel",       "PlayerInfoPanel",  "RateGamePanel",
-                                  "TextInputPanel",     "VipPassPanel",     "BirdGame"};
 
 void PlayAll() {
   const Ref<BossController> bosses = BossController::instance();

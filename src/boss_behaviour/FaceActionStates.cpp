@@ -4,26 +4,19 @@
 
 namespace {
 
-// Neither of the first two ends by itself: others end into them.
-class IdleBossActionState : public BossActionState {
+// Does not end by itself: others end into it.
+template <BossExpression face>
+class RestingActionState : public BossActionState {
  public:
   using BossActionState::BossActionState;
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
     BossActionState::EnterState(previousState, parameters);
-    ShowFace(BossExpression::Normal);
+    ShowFace(face);
   }
   void UpdateState(float) override {}
 };
-
-class BossBattleBossActionState : public BossActionState {
- public:
-  using BossActionState::BossActionState;
-  void EnterState(BossActionStateID previousState, const Json& parameters) override {
-    BossActionState::EnterState(previousState, parameters);
-    ShowFace(BossExpression::BossBattle);
-  }
-  void UpdateState(float) override {}
-};
+using IdleBossActionState = RestingActionState<BossExpression::Normal>;
+using BossBattleBossActionState = RestingActionState<BossExpression::BossBattle>;
 
 // Which face, for how long and with what sound comes from BossScript::PlayExpression.
 class ExpressionActionState : public BossActionState {

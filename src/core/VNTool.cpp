@@ -4,17 +4,6 @@
 
 namespace {
 constexpr size_t CELLS_IN_ROW = 250;
-
-// What a value's text means as a T; the zero value when it means nothing.
-template <class T>
-T Parsed(const Json& value) {
-  try {
-    return FromJson<T>(Json(TextOf(value)));
-  } catch (const std::exception&) {
-    return T();
-  }
-}
-
 }  // namespace
 
 void VNTool::LogUnconverted(const Json& obj, const std::type_info& type, const std::exception& fault) {
@@ -30,11 +19,11 @@ std::optional<std::string> VNTool::TextInDict(const std::string& key, const Json
 
 int VNTool::GetIntFromDict(const std::string& iKey, const Json& iDictionary, int defaultVal) {
   const auto text = TextInDict(iKey, iDictionary);
-  return !text || Member(iDictionary, iKey).is_null() ? defaultVal : Parsed<int>(*text);
+  return !text || Member(iDictionary, iKey).is_null() ? defaultVal : TextAs<int>(*text);
 }
 
 bool VNTool::GetBoolFromDict(const std::string& iKey, const Json& iDictionary) {
-  return Parsed<bool>(TextInDict(iKey, iDictionary).value_or(""));
+  return TextAs<bool>(TextInDict(iKey, iDictionary).value_or(""));
 }
 
 std::vector<std::optional<std::string>> VNTool::ParseRow(const std::string& input) {

@@ -2,18 +2,6 @@
 
 #include "platform/time/DateTime.h"
 
-namespace {
-// The value's text read as a T.
-template <class T>
-T TextAs(const Json& value) {
-  try {
-    return FromJson<T>(Json(TextOf(value)));
-  } catch (const std::exception&) {
-    return T();
-  }
-}
-}  // namespace
-
 ServerResponse::ServerResponse(Json reply, std::any sender)
     : data(std::move(reply)), Sender(std::move(sender)) {
   if (!data.contains("_error")) return;

@@ -130,3 +130,13 @@ T FromJson(const Json& json) {
     return json.get<T>();
   }
 }
+
+// What a value's text means as a T; the zero value when it means nothing.
+template <class T>
+T TextAs(const Json& value) {
+  try {
+    return FromJson<T>(Json(TextOf(value)));
+  } catch (const std::exception&) {
+    return T();
+  }
+}

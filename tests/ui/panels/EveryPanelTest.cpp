@@ -2,16 +2,9 @@
 
 #include "core/StartGame.h"
 #include "ui/framework/PanelModel.h"
+#include "ui/panels/AllPanels.h"
 
 namespace {
-constexpr const char* PANELS[] = {"AddFriendPanel",     "AlertPanelPrefab", "BloodPanel",
-                                  "CoinFundingPanel",   "CrownBossPanel",   "DiamondFundingPanel",
-                                  "FileTransferPanel",  "InventoryPanel",   "LoginPanel",
-                                  "MapBuildingPanel",   "MapDownloadPanel", "MapLockedPanel",
-                                  "NoAdAvailablePanel", "NoInternetPanel",  "ObjectivePanel",
-                                  "OptionsPanel",       "PlayerInfoPanel",  "RateGamePanel",
-                                  "TextInputPanel",     "VipPassPanel",     "BirdGame"};
-
 void PressBack() {
   Input::PressKey(Key::Escape);
   World::RunFrame();
