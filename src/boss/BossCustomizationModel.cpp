@@ -6,8 +6,8 @@
 #include "platform/files/Resources.h"
 #include "weapons/framework/WeaponEnums.h"
 
-REGISTER_COMPONENT_FIRST(BossCustomizationModel,
-                         -3);  // the game controller brings a boss in on its first frame
+// The game controller brings a boss in on its first frame.
+REGISTER_COMPONENT_FIRST(BossCustomizationModel, -3);
 REGISTER_SAVABLE(BossCustomizationModel);
 
 namespace {

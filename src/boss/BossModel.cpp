@@ -6,8 +6,8 @@
 #include "core/SaveModel.h"
 #include "weapons/framework/WeaponEnums.h"
 
-REGISTER_COMPONENT_FIRST(BossModel,
-                         -1);  // the game controller asks on its first frame whom the player has beaten
+// The game controller asks on its first frame whom the player has beaten.
+REGISTER_COMPONENT_FIRST(BossModel, -1);
 REGISTER_SAVABLE(BossModel);
 
 void BossModel::OnCreate() {
@@ -155,7 +155,7 @@ void BossModel::RecordBossDefeat(BossID bossID) {
   ++bossKills;
 }
 
-// ---- the player's own bosses ----
+// The player's own bosses.
 
 BossModel::Info BossModel::GetCustomBoss(int iIndex) const {
   return iIndex < GetCustomBossCount() ? allCustomInfo.at(static_cast<size_t>(iIndex)) : nullptr;
@@ -196,7 +196,7 @@ void BossModel::FillCustomBosses() {
   }
 }
 
-// ---- saving ----
+// What is kept.
 
 SaveDict BossModel::GetSaveDict() {
   std::vector<BossID> defeated;

@@ -148,7 +148,7 @@ bool IsReplaced(Category category, BossID boss) {
   }
 }
 
-// ---- the kept files ----
+// The kept files.
 
 std::string CacheFile(const std::string& boss, BossSizeLWF size) {
   const char* suffix = size == BossSizeLWF::Small ? "_Small" : size == BossSizeLWF::Tiny ? "_Tiny" : "";

@@ -5,6 +5,7 @@
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
+#include "platform/objects/Placing.h"
 #include "social/FriendsController.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "ui/HUD.h"
@@ -31,9 +32,8 @@ void FriendNotificationContainer::OnFirstFrame() {
 
 // The banner makes way for an open panel, but its button stays at the edge of the screen.
 void FriendNotificationContainer::OnFrame() {
-  const Vec3 place = yesButton->object->LocalPosition();
   const float edge = HUD::instance()->hudCamera->halfHeight * GameModel::GetAspectRatio();
-  yesButton->object->SetLocalPosition({edge - 1 - object->LocalPosition().x, place.y, place.z});
+  SetLocalX(yesButton->object, edge - 1 - object->LocalPosition().x);
 }
 
 void FriendNotificationContainer::SetUpNotification(const FriendsNotification& notification) {

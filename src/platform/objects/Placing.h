@@ -2,6 +2,10 @@
 #pragma once
 #include "platform/objects/SceneObject.h"
 
+inline void SetLocalX(const Ref<SceneObject>& object, float x) {
+  const Vec3 place = object->LocalPosition();
+  object->SetLocalPosition({x, place.y, place.z});
+}
 inline void SetLocalY(const Ref<SceneObject>& object, float y) {
   const Vec3 place = object->LocalPosition();
   object->SetLocalPosition({place.x, y, place.z});

@@ -5,6 +5,7 @@
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
+#include "platform/objects/Placing.h"
 #include "server/AccountModel.h"
 #include "social/ChatController.h"
 #include "social/FacebookController.h"
@@ -36,10 +37,6 @@ constexpr Layout FRIEND_TABLET{{602, 740}, 2.54f, {5.5f, 6.8f}, 2.83f, -0.92f};
 constexpr Layout PARTY{{602, 907}, 0, {5.5f, 8.6f}, 0.3f, -4.4f};
 constexpr Layout PARTY_TABLET{{602, 1230}, 0, {5.5f, 11.2f}, 0.3f, -6.02f};
 
-void PutAtY(const Ref<SceneObject>& object, float y) {
-  const Vec3 place = object->LocalPosition();
-  object->SetLocalPosition({place.x, y, place.z});
-}
 }  // namespace
 
 void FriendsChatPanelScript::OnFirstFrame() {
@@ -49,7 +46,7 @@ void FriendsChatPanelScript::OnFirstFrame() {
   chatTextInput->Submitted.Subscribe(this, [this](Ref<TextInput>) { SendChat(); });
   if (GameModel::IsIPad()) {
     panelBG->dimensions = {664, 1280};
-    PutAtY(footer, -3.85f);
+    SetLocalY(footer, -3.85f);
   }
   SetPanel(partySelected);
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
@@ -66,9 +63,9 @@ void FriendsChatPanelScript::SetPanel(bool isParty) {
   const Layout& layout = isParty ? (isTablet ? PARTY_TABLET : PARTY) : (isTablet ? FRIEND_TABLET : FRIEND);
   footer->SetActive(!isParty);
   panelListBG->dimensions = layout.listBG;
-  PutAtY(panelListBG->object, layout.listBGY);
-  PutAtY(chatScrollList->object, layout.listY);
-  PutAtY(chatListBottom, layout.listBottomY);
+  SetLocalY(panelListBG->object, layout.listBGY);
+  SetLocalY(chatScrollList->object, layout.listY);
+  SetLocalY(chatListBottom, layout.listBottomY);
   chatScrollList->SetViewSize(layout.viewSize);
 }
 

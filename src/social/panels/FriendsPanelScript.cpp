@@ -5,6 +5,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "progression/PlayerSync.h"
 #include "server/AccountModel.h"
 #include "server/panels/LoginPanelScript.h"
@@ -34,11 +35,6 @@ DEFINE_TEMPLATE_FIELDS(FriendsPanelScript, Component, friendsScrollList, chatPan
 namespace {
 constexpr float HIDDEN_X = -100;  // of what is not shown within the panel
 constexpr float CHAT_HIDDEN_X = -20;
-
-void PutAtX(const Ref<SceneObject>& object, float x) {
-  const Vec3 place = object->LocalPosition();
-  object->SetLocalPosition({x, place.y, place.z});
-}
 
 // The bosses of those who are in a room stand together.
 bool IsInParty() {
@@ -95,7 +91,7 @@ void FriendsPanelScript::TakePosition() {
 void FriendsPanelScript::TakeTabletLayout() {
   panelBG->dimensions = {664, 1280};
   listBG->dimensions = {606, 1030};
-  PutAtX(footer, 0);
+  SetLocalX(footer, 0);
   footer->SetLocalPosition({0, -5.6f, footer->LocalPosition().z});
   friendsScrollList->SetViewSize({6.2f, 10});
   const auto box = object->Get<BoxCollider>();
@@ -142,8 +138,8 @@ void FriendsPanelScript::OnConnectionChange() {
 
 void FriendsPanelScript::SetConnected() {
   const bool isConnected = BackgroundMessageController::instance()->IsConnected();
-  PutAtX(friendsScrollList->object, isConnected ? 0 : HIDDEN_X);
-  PutAtX(reconnect, isConnected ? HIDDEN_X : 0);
+  SetLocalX(friendsScrollList->object, isConnected ? 0 : HIDDEN_X);
+  SetLocalX(reconnect, isConnected ? HIDDEN_X : 0);
   if (isConnected) {
     FriendsController::instance()->SortFriendsInfoList();
   } else {
@@ -254,7 +250,7 @@ void FriendsCategoryListItemScript::SetTitle(const std::string& key) {
 
 void FriendsPanelScript::ShowChat() {
   if (!isVisible) MovePanelIn();
-  PutAtX(chatPanel->object, 0);
+  SetLocalX(chatPanel->object, 0);
   chatPanelVisible = true;
 }
 
@@ -275,7 +271,7 @@ void FriendsPanelScript::ShowFriendsChatPanelParty() {
 }
 
 void FriendsPanelScript::HideFriendsChatPanel() {
-  PutAtX(chatPanel->object, CHAT_HIDDEN_X);
+  SetLocalX(chatPanel->object, CHAT_HIDDEN_X);
   chatPanelVisible = false;
 }
 

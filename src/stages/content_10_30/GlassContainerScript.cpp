@@ -4,6 +4,7 @@
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "platform/physics/Contact.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -43,8 +44,7 @@ void GlassContainerScript::OnFrame() {
     return;
   }
   sinPos = Repeat(sinPos + Clock::FrameTime() / bossCycleTime, 1);
-  const Vec3 place = lwf->object->LocalPosition();
-  lwf->object->SetLocalPosition({Side() * bossX + std::sin(sinPos * 2 * PI) * bossAmp, place.y, place.z});
+  SetLocalX(lwf->object, Side() * bossX + std::sin(sinPos * 2 * PI) * bossAmp);
 }
 
 void GlassContainerScript::OnContactStart(const Contact& contact) {

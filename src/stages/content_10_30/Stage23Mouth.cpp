@@ -1,6 +1,7 @@
 // Inside a mouth. It bites, the dentist comes, and it gargles, but never two of them at once.
 #include "core/AudioController.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "stages/content_1_9/WaterVolumeScript.h"
 #include "stages/framework/StageFeatureScript.h"
 
@@ -181,8 +182,7 @@ class Stage23BleedingGums : public Component {
     for (;;) {
       co_await Seconds(static_cast<float>(Random::Range(5, 10)));
       const auto bleeding = Random::Pick(gums);
-      const Vec3 place = bleeding->object->LocalPosition();
-      bleeding->object->SetLocalPosition({Random::Range(-reach, reach), place.y, place.z});
+      SetLocalX(bleeding->object, Random::Range(-reach, reach));
       bleeding->Play();
       co_await Seconds(bleedTime);
       bleeding->Stop();

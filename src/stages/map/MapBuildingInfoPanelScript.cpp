@@ -6,6 +6,7 @@
 #include "core/LocalizationModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
 #include "server/AccountModel.h"
 #include "stages/framework/StageController.h"
@@ -31,11 +32,6 @@ namespace {
 constexpr const char* BLACK = "^C000000ff";
 constexpr const char* GREEN = "^C1a7415ff";
 constexpr float ARROW_TIME = 0.15f;
-
-void SetLocalX(Ref<SceneObject> piece, float x) {
-  const Vec3 place = piece->LocalPosition();
-  piece->SetLocalPosition({x, place.y, place.z});
-}
 
 const char* IconOf(BossRewardType type) {
   switch (type) {

@@ -75,8 +75,7 @@ void MapSelectorScript::ResizeSelector(float halfHeight) {
   const float stretch = halfWidth / testCameraWidth;
   const Vec3 scale = selectorBG->LocalScale();
   selectorBG->SetLocalScale({scale.x * stretch, scale.y, scale.z});
-  const Vec3 place = topButtons->LocalPosition();
-  topButtons->SetLocalPosition({-halfWidth, place.y, place.z});
+  SetLocalX(topButtons, -halfWidth);
   for (const Ref<ScrollList>& list : {selectorScrollList, selectorMirrorScrollList}) {
     list->SetViewSize(list->viewSize * Vec2(stretch, 1));
   }

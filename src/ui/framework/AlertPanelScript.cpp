@@ -3,6 +3,7 @@
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
+#include "platform/objects/Placing.h"
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(AlertPanelScript);
@@ -35,8 +36,7 @@ void ShowLocalized(Ref<TextMesh> label, const char* name, const std::string& key
 
 void CenterText(Ref<TextMesh> text) {
   text->anchor = Anchor::Center;
-  const Vec3 place = text->object->LocalPosition();
-  text->object->SetLocalPosition({0, place.y, place.z});
+  SetLocalX(text->object, 0);
 }
 }  // namespace
 
@@ -79,8 +79,7 @@ void AlertPanelScript::SetGOToNewLocation(Ref<SceneObject> iGO, const Vec2& iOld
 
 void AlertPanelScript::HideNoButton() {
   noButton->object->SetActive(false);
-  const Vec3 place = yesButton->object->LocalPosition();
-  yesButton->object->SetLocalPosition({0, place.y, place.z});
+  SetLocalX(yesButton->object, 0);
 }
 
 void AlertPanelScript::ShowCloseButton(bool iShow) {

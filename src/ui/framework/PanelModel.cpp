@@ -2,6 +2,7 @@
 
 #include "core/GameController.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(PanelModel);
@@ -23,8 +24,7 @@ void PanelModel::OnCreate() {
 
 void PanelModel::AddPanel(Ref<SceneObject> panel) {
   if (!allPanels.insert(panel).second) return;
-  const Vec3 place = panel->Position();
-  panel->SetPosition({place.x, place.y, GetNextVisibleZ()});
+  SetDepth(panel, GetNextVisibleZ());
   panelStack.push_back(panel);
 }
 

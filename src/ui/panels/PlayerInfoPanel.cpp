@@ -11,6 +11,7 @@
 #include "server/panels/LoginPanelScript.h"
 #include "social/FacebookLinking.h"
 #include "stages/framework/MapModel.h"
+#include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(PlayerInfoPanel);
@@ -22,17 +23,12 @@ DEFINE_TEMPLATE_FIELDS(PlayerInfoPanel, PanelScript, bigCloseButton, playerAccou
                        bossSprite)
 
 namespace {
-void PlayClick() {
-  AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
-}
-
 // In long-winded languages the text is made smaller first.
-void ShowText(const Ref<TextMesh>& label, const std::string& key, float height = 0,
-              std::initializer_list<Language> longOnes = {}) {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  if (std::ranges::count(longOnes, texts->currentLanguage)) VNTool::BoundText(label, height);
-  texts->SetFont(label, false);
-  label->SetText(texts->GetLocalizedString(key));
+void ShowLabel(const Ref<TextMesh>& label, const std::string& key, float height,
+               std::initializer_list<Language> longOnes) {
+  if (std::ranges::count(longOnes, LocalizationModel::instance()->currentLanguage))
+    VNTool::BoundText(label, height);
+  ShowLocalized(label, key);
 }
 
 std::string OutOf(int part, int all) {
@@ -41,12 +37,12 @@ std::string OutOf(int part, int all) {
 }  // namespace
 
 void PlayerInfoPanel::OnCreate() {
-  bigCloseButton->Clicked.Subscribe(this, [this](Ref<Button>) { CloseButtonClicked(); });
+  OnClick(bigCloseButton, this, &PlayerInfoPanel::CloseButtonClicked);
   createAccountButton->Clicked.Subscribe(
       this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::CreateAccount); });
   editAccountButton->Clicked.Subscribe(
       this, [this](Ref<Button>) { OpenAccountPanel(LoginPanelMode::EditAccount); });
-  facebookButton->Clicked.Subscribe(this, [this](Ref<Button>) { FacebookButtonClicked(); });
+  OnClick(facebookButton, this, &PlayerInfoPanel::FacebookButtonClicked);
   PanelScript::OnCreate();
   ShowAccount();
   ShowLabels();
@@ -82,12 +78,12 @@ void PlayerInfoPanel::ShowAccount() {
 
 void PlayerInfoPanel::ShowLabels() {
   using enum Language;
-  ShowText(bossKillsLabel, "BOSS_KILLS", 0.4f, {Danish});
-  ShowText(bonusEarnRateLabel, "BONUS_EARN_RATE", 0.3f, {Spanish, German, Danish});
-  ShowText(mapsUnlockedLabel, "MAPS_UNLOCKED", 0.33f, {Russian});
-  ShowText(weaponsUnlockedLabel, "WEAPONS_UNLOCKED", 0.33f, {Russian});
-  ShowText(editAccountLabel, "EDIT_ACCOUNT");
-  ShowText(createAccountLabel, "CREATE_ACCOUNT_BUTTON", 0.4f, {Japanese, Dutch, German, Russian});
+  ShowLabel(bossKillsLabel, "BOSS_KILLS", 0.4f, {Danish});
+  ShowLabel(bonusEarnRateLabel, "BONUS_EARN_RATE", 0.3f, {Spanish, German, Danish});
+  ShowLabel(mapsUnlockedLabel, "MAPS_UNLOCKED", 0.33f, {Russian});
+  ShowLabel(weaponsUnlockedLabel, "WEAPONS_UNLOCKED", 0.33f, {Russian});
+  ShowLocalized(editAccountLabel, "EDIT_ACCOUNT");
+  ShowLabel(createAccountLabel, "CREATE_ACCOUNT_BUTTON", 0.4f, {Japanese, Dutch, German, Russian});
 }
 
 void PlayerInfoPanel::ShowProgress() {
@@ -114,8 +110,8 @@ void PlayerInfoPanel::FacebookUnlinked() {
 void PlayerInfoPanel::ShowFacebook(bool linked) {
   facebookLinked = linked;
   facebookIcon->SetActive(linked);
-  ShowText(facebookText, linked ? "FACEBOOK_UNLINK" : "FACEBOOK_LINK", 0.3f,
-           {Language::Danish, Language::Italian});
+  ShowLabel(facebookText, linked ? "FACEBOOK_UNLINK" : "FACEBOOK_LINK", 0.3f,
+            {Language::Danish, Language::Italian});
 }
 
 void PlayerInfoPanel::FacebookButtonClicked() {
@@ -126,7 +122,6 @@ void PlayerInfoPanel::FacebookButtonClicked() {
     LoginPanelScript::Open(LoginPanelMode::CreateAccount);
     Destroy();
   } else {
-    AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
     LinkAccountToFacebook({this, &PlayerInfoPanel::FacebookLinked});
   }
 }

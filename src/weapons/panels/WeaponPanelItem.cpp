@@ -3,6 +3,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
+#include "platform/objects/Placing.h"
 #include "platform/time/DateTime.h"
 #include "progression/KORewardsModel.h"
 #include "progression/panels/CoinFundingPanel.h"
@@ -83,9 +84,8 @@ void WeaponPanelItem::ShowParts() {
 void WeaponPanelItem::ShowPrice(int price) {
   priceText->SetText(std::to_string(price));
   priceText->object->Parent()->SetActive(true);
-  const Vec3 place = coinIcon->LocalPosition();
   const float textLeft = priceText->object->LocalPosition().x + priceText->EstimateBounds().min.x;
-  coinIcon->SetLocalPosition({textLeft - COIN_DISTANCE, place.y, place.z});
+  SetLocalX(coinIcon, textLeft - COIN_DISTANCE);
 }
 
 void WeaponPanelItem::HidePrice() {
