@@ -26,9 +26,9 @@ class BossController : public Singleton<BossController>, public BossSheets {
                             float hp, float lastKillTime);
   Ref<BossScript> SpawnBoss(std::shared_ptr<BossInfo> iInfo, const std::string& ownerPlayerID,
                             const Vec3& spawnPosition, float hp, float lastKillTime, bool saveAsLastBoss);
+  // The player's own bosses, from 1.
   Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition,
-                                  float hp,
-                                  float lastKillTime);  // the player's own bosses, from 1
+                                  float hp, float lastKillTime);
   Ref<BossScript> SpawnLastBoss();
   // Snowman, skeleton and frog take the place of the owner's boss; tiny and duplicate ones only come to help
   // him.

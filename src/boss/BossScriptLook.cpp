@@ -70,8 +70,8 @@ void BossScript::SwitchCustomization(BossCustomizationCategory iCategory, int iC
     } else {
       BossSheets::SwitchCustomization(sheet, iCategory, iCustomization);
       if (iCategory == BossCustomizationCategory::Skin) {
-        switchNose(ToInt(currentBossInfo->noseID),
-                   static_cast<SkinID>(iCustomization));  // noses have the skin's colour
+        // Noses have the skin's colour.
+        switchNose(ToInt(currentBossInfo->noseID), static_cast<SkinID>(iCustomization));
       }
     }
   }

@@ -19,16 +19,12 @@ Ref<Component> ComponentOn(Ref<SceneObject> object, const ComponentClass& compon
 }  // namespace
 
 Ref<InstanceController> InstanceController::instance() {
-  if (!sharedInstance && !applicationIsQuitting) {
-    Ref<SceneObject> controllers = World::Find("Controllers");
-    if (controllers) {
-      sharedInstance = controllers->Get<InstanceController>();
-      if (sharedInstance) {
-        sharedInstance->ControllersGO = controllers;
-        sharedInstance->ModelsGO = World::Find("Models");
-      }
-    }
-  }
+  if (sharedInstance || applicationIsQuitting) return sharedInstance;
+  const Ref<SceneObject> controllers = World::Find("Controllers");
+  sharedInstance = controllers ? controllers->Get<InstanceController>() : nullptr;
+  if (!sharedInstance) return nullptr;
+  sharedInstance->ControllersGO = controllers;
+  sharedInstance->ModelsGO = World::Find("Models");
   return sharedInstance;
 }
 

@@ -27,8 +27,8 @@ class SaveModel : public Singleton<SaveModel> {
   bool ReplaceSaveFile(std::optional<SaveFile> saveFile);
   // For the copy on the server; the current save when none is given.
   std::string GetEncryptedStringFromSaveFile(std::optional<SaveFile> saveFile = std::nullopt);
-  std::optional<SaveFile> GetSaveFileFromEncryptedString(
-      const std::string& encryptedString);  // none when damaged
+  // None when damaged.
+  std::optional<SaveFile> GetSaveFileFromEncryptedString(const std::string& encryptedString);
   static Json EntryIn(const SaveFile& saveFile, const std::string& dictName, const std::string& key);
   template <class T>
   static SaveFile ModifySaveFile(SaveFile saveFile, const std::string& dictName, const std::string& key,

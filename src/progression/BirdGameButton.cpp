@@ -52,8 +52,8 @@ void BirdGameButton::BirdGameButtonPressed() {
   PlayClick();
   PanelModel::Open<BirdGame>("BirdGame");
   NarratorModel::instance()->MarkBirdGamePlayed();
-  AudioController::instance()->SetOnlyUISoundOn(
-      GameModel::instance()->mainSoundLevel);  // until the panel closes
+  // Until the panel closes.
+  AudioController::instance()->SetOnlyUISoundOn(GameModel::instance()->mainSoundLevel);
 }
 
 void BirdGameButton::AdjustPlayGameButtonText(int ticket) {

@@ -44,8 +44,8 @@ void KORewardsBar::OnFirstFrame() {
   iconFlash->color = NO_FLASH;
   timerContainer->SetActive(false);
   const Vec3 place = object->Position();
-  object->SetPosition(
-      {HUD::instance()->hudCamera->object->Position().x, place.y, place.z});  // whatever the screen
+  // In the middle, whatever the screen.
+  object->SetPosition({HUD::instance()->hudCamera->object->Position().x, place.y, place.z});
   // The narrator shows it when he speaks of it.
   if (!NarratorModel::instance()->isIntroSequenceCompleted()) object->SetActive(false);
 }

@@ -10,6 +10,6 @@ struct RewardPlace {
 };
 
 std::string ObjectiveTitle(const ObjectiveInfo& info);
-std::string ObjectiveDescription(const ObjectiveInfo& info,
-                                 int count);  // count: how often it is still to be done
+// "count" is how often it is still to be done.
+std::string ObjectiveDescription(const ObjectiveInfo& info, int count);
 void ShowObjectiveRewards(const ObjectiveInfo& info, const RewardPlace& first, const RewardPlace& second);

@@ -41,8 +41,8 @@ void RewardedAdViewer::ShowRewardedVideo() {
   StopWaiting();
   isWaitingForAdLoad = true;
   blockerId = ScreenBlocker::instance()->Add();
-  ServerAPI::ServerTime(
-      {this, &RewardedAdViewer::ServerAnswered});  // only to see whether there is a connection
+  // Only to see whether there is a connection.
+  ServerAPI::ServerTime({this, &RewardedAdViewer::ServerAnswered});
 }
 
 void RewardedAdViewer::ServerAnswered(ServerResponse& response) {

@@ -25,8 +25,8 @@ class ServerResponse {
   std::string GetString(const std::string& key) const;
   int GetInt(const std::string& key) const;
   float GetFloat(const std::string& key) const;
-  bool GetBool(const std::string& key,
-               bool defaultVal) const;  // a text that is neither true nor false is false
+  // A text that is neither true nor false is false.
+  bool GetBool(const std::string& key, bool defaultVal) const;
   DateTime GetDateTime(const std::string& key) const;
 
   // Null when the value is no list.

@@ -45,8 +45,8 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   void KickPlayer(const std::string& roomId, const std::string& friendCode);
 
   const RoomOptions* GetRoomOptions(const std::string& roomId) const;  // may be none
-  const std::vector<std::string>* GetRoomPlayerList(
-      const std::string& roomId) const;  // none when nobody counts them
+  // None when nobody counts them.
+  const std::vector<std::string>* GetRoomPlayerList(const std::string& roomId) const;
   bool IsInRoom(const std::string& roomId) const { return rooms.contains(roomId); }
   int GetPlayerRoomCount(const std::string& roomId) const;  // -1 when nobody counts them
 
@@ -77,8 +77,8 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   };
 
   Message Request(const char* type, const std::string& roomId, Json data) const;
-  std::vector<std::string>* Companions(
-      const Message& message);  // of the room it tells of, if others are counted there
+  // Of the room it tells of, if others are counted there.
+  std::vector<std::string>* Companions(const Message& message);
 
   void Connected();
   void Disconnected(std::string reason);

@@ -7,8 +7,8 @@ class SocketIOMessagingInterface : public IMessagingInterface {
  public:
   static constexpr float CONNECTION_TIMEOUT = 5;
 
-  void Connect(const std::string& hostname,
-               int port) override;  // a whole address, which names the port itself
+  // A whole address, which names the port itself.
+  void Connect(const std::string& hostname, int port) override;
   void Disconnect() override;
   void Login(const std::string& loginName) override;
   void EmitMessage(BackgroundMessageOutTypes type, const Json& payload) override;

@@ -39,8 +39,8 @@ class HUD : public Singleton<HUD> {
   // The whole display.
   void ShowHUD();
   void HideHUD();
-  void ShowLoadingScreen(
-      std::function<void()> animationFinishedDelegate);  // called when nothing shows any more
+  // Called when nothing shows any more.
+  void ShowLoadingScreen(std::function<void()> animationFinishedDelegate);
   void HideLoadingScreen(std::function<void()> animationFinishedDelegate);  // called when all shows again
 
   // The main menu.
@@ -79,8 +79,8 @@ class HUD : public Singleton<HUD> {
   // Progress and lessons hide the pieces and bring them in. Times are in seconds; 0 is at once.
   void SetCurrentGoldHidden(bool hidden, float animTime);
   void SetCurrentDiamondHidden(bool hidden, float animTime);
-  void SetCurrentDiamondHidden2(bool hidden,
-                                float animTime);  // shows it where it rests, with the menu open too
+  // Shows it where it rests, with the menu open too.
+  void SetCurrentDiamondHidden2(bool hidden, float animTime);
   void SetMenuButtonHidden(bool hidden, float animTime);
   void SetOptionsButtonHidden(bool hidden, float animTime);
   void SetMapButtonHidden(bool hidden);

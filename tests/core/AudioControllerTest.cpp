@@ -8,8 +8,8 @@ namespace {
 class Audio : public testing::Test {
  protected:
   Ref<AudioController> audio = World::Create("Controllers")->Add<AudioController>();
-  std::shared_ptr<SoundClip> ring =
-      SoundClip::Make("Ring", std::vector<int16_t>(4000), 8000);  // half a second
+  // Half a second.
+  std::shared_ptr<SoundClip> ring = SoundClip::Make("Ring", std::vector<int16_t>(4000), 8000);
 };
 
 }  // namespace

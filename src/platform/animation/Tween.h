@@ -38,10 +38,10 @@ class Tween {
   static void ScaleTo(Ref<SceneObject> object, const Vec3& scale, TweenSettings settings);
   static void ScaleBy(Ref<SceneObject> object, const Vec3& addedScale, TweenSettings settings);
   static void Scale(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings);
-  static void TurnTo(Ref<SceneObject> object, const Vec3& localAngles,
-                     TweenSettings settings);  // the shorter way
-  static void TurnBy(Ref<SceneObject> object, const Vec3& addedAngles,
-                     TweenSettings settings);  // the whole way
+  // The shorter way.
+  static void TurnTo(Ref<SceneObject> object, const Vec3& localAngles, TweenSettings settings);
+  // The whole way.
+  static void TurnBy(Ref<SceneObject> object, const Vec3& addedAngles, TweenSettings settings);
   static void Turn(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings);
   // About an own axis, for ever; each round begins from the first orientation.
   static void Spin(Ref<SceneObject> object, const Vec3& axis, float degrees, float secondsARound);

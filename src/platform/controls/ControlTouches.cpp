@@ -15,16 +15,6 @@ struct Reached {
   Ref<Camera> camera;
 };
 
-// A finger that began on a control.
-struct Grip {
-  int finger;
-  Ref<Control> control;
-  Ref<Camera> camera;
-  Vec2 start, last;
-  bool isDragging = false, isOver = true;
-};
-std::vector<Grip> grips;
-
 Reached Reach(const Vec2& screenPoint) {
   auto cameras = Listed<Camera>::All();
   std::erase_if(cameras, [](const Camera* camera) { return !camera->IsOnScreen(); });
@@ -55,6 +45,19 @@ Ref<Control> ListAround(const Control& control, bool (*takes)(const Control&)) {
 }
 }  // namespace
 
+struct ControlTouches::Grip {
+  int finger;
+  Ref<Control> control;
+  Ref<Camera> camera;
+  Vec2 start, last;
+  bool isDragging = false, isOver = true;
+};
+std::vector<ControlTouches::Grip> ControlTouches::grips;
+
+std::vector<ControlTouches::Grip>::iterator ControlTouches::GripOf(int finger) {
+  return std::find_if(grips.begin(), grips.end(), [&](const Grip& grip) { return grip.finger == finger; });
+}
+
 Ref<Control> ControlTouches::ControlAt(const Vec2& screenPoint) {
   return Reach(screenPoint).control;
 }
@@ -63,59 +66,54 @@ void ControlTouches::Clear() {
   grips.clear();
 }
 
+void ControlTouches::Tell(Grip grip, ControlAction action, const Vec2& position) {
+  if (!CanReceive(grip.control) || !grip.control->IsActive() || !grip.camera) return;
+  grip.control->isPressed = action != ControlAction::Release && action != ControlAction::ReleasedOff &&
+                            action != ControlAction::Tap;
+  const ControlTouch touch{action, grip.finger, grip.camera->ScreenToWorld(position), grip.isOver};
+  Guarded(grip.control->Class().name.c_str(), "OnTouch", [&] { grip.control->OnTouch(touch); });
+}
+
+void ControlTouches::Move(Grip& grip, const Vec2& position) {
+  if (!grip.isDragging && glm::distance(position, grip.start) > DRAG_DISTANCE * Window::PictureSize().y) {
+    grip.isDragging = true;
+    const Ref<Control> list =
+        grip.control ? ListAround(*grip.control, [](const Control& c) { return c.TakesDrags(); }) : nullptr;
+    if (list && list != grip.control) {
+      Tell(grip, ControlAction::ReleasedOff, position);
+      grip.control = list;
+      Tell(grip, ControlAction::Press, grip.start);
+    }
+  }
+  const bool wasOver = std::exchange(grip.isOver, Reach(position).control == grip.control);
+  if (wasOver && !grip.isOver) Tell(grip, ControlAction::MovedOff, position);
+  grip.last = position;
+  Tell(grip, grip.isDragging ? ControlAction::Drag : ControlAction::Move, position);
+}
+
 void ControlTouches::RunFrame() {
   for (const Finger& finger : Input::Fingers()) {
     if (finger.phase == FingerPhase::Began) {
-      const Reached reached = Reach(finger.position);
-      if (!reached.control) continue;
-      grips.push_back({finger.id, reached.control, reached.camera, finger.position, finger.position});
-    }
-    const auto found =
-        std::find_if(grips.begin(), grips.end(), [&](const Grip& g) { return g.finger == finger.id; });
-    if (found == grips.end()) continue;
-    Grip grip = *found;
-    const auto send = [&](ControlAction action, const Vec2& position) {
-      if (!CanReceive(grip.control) || !grip.control->IsActive() || !grip.camera) return;
-      grip.control->isPressed = action != ControlAction::Release && action != ControlAction::ReleasedOff &&
-                                action != ControlAction::Tap;
-      const ControlTouch touch{action, finger.id, grip.camera->ScreenToWorld(position), grip.isOver};
-      Guarded(grip.control->Class().name.c_str(), "OnTouch", [&] { grip.control->OnTouch(touch); });
-    };
-
-    if (finger.phase == FingerPhase::Began) {
-      send(ControlAction::Press, finger.position);
+      const auto [control, camera] = Reach(finger.position);
+      if (!control) continue;
+      grips.push_back({finger.id, control, camera, finger.position, finger.position});
+      Tell(grips.back(), ControlAction::Press, finger.position);
       continue;
     }
-    if (finger.position != grip.last) {
-      const float distance = glm::distance(finger.position, grip.start);
-      if (!grip.isDragging && distance > DRAG_DISTANCE * Window::PictureSize().y) {
-        grip.isDragging = true;
-        const Ref<Control> list =
-            grip.control ? ListAround(*grip.control, [](const Control& c) { return c.TakesDrags(); })
-                         : nullptr;
-        if (list && list != grip.control) {
-          send(ControlAction::ReleasedOff, finger.position);
-          grip.control = list;
-          send(ControlAction::Press, grip.start);
-        }
-      }
-      const bool wasOver = std::exchange(grip.isOver, Reach(finger.position).control == grip.control);
-      if (wasOver && !grip.isOver) send(ControlAction::MovedOff, finger.position);
-      grip.last = finger.position;
-      send(grip.isDragging ? ControlAction::Drag : ControlAction::Move, finger.position);
-    }
+    const auto found = GripOf(finger.id);
+    if (found == grips.end()) continue;
+    Grip grip = *found;  // what is told may begin another scene, which forgets all grips
+    if (finger.position != grip.last) Move(grip, finger.position);
     if (finger.phase == FingerPhase::Ended) {
-      send(grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
-      if (grip.isOver && !grip.isDragging) send(ControlAction::Tap, finger.position);
+      Tell(grip, grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
+      if (grip.isOver && !grip.isDragging) Tell(grip, ControlAction::Tap, finger.position);
     }
-    // What was called may have begun another scene.
-    const auto again =
-        std::find_if(grips.begin(), grips.end(), [&](const Grip& g) { return g.finger == finger.id; });
-    if (again == grips.end()) continue;
+    const auto now = GripOf(finger.id);
+    if (now == grips.end()) continue;
     if (finger.phase == FingerPhase::Ended) {
-      grips.erase(again);
+      grips.erase(now);
     } else {
-      *again = grip;
+      *now = grip;
     }
   }
 }

@@ -8,8 +8,8 @@
 
 class Material {
  public:
-  static constexpr int BEHIND_EVERYTHING =
-      1000;  // a queue below the usual one is drawn first, whatever its z
+  // A queue below the usual one is drawn first, whatever its z.
+  static constexpr int BEHIND_EVERYTHING = 1000;
 
   // From resources/<path>.json: { "shader": "Glow", "queue": 1000, "_Width": 0.2, "_MainTex": "Textures/Sky"
   // }

@@ -19,8 +19,8 @@ class SpriteCollection {
  public:
   static constexpr float PIXELS_PER_UNIT = 96;
 
-  static std::shared_ptr<SpriteCollection> Load(
-      const std::string& name);  // "Stages"; none without such a folder
+  // "Stages"; none without such a folder.
+  static std::shared_ptr<SpriteCollection> Load(const std::string& name);
 
   const std::string& Name() const { return name_; }
   int IdOf(const std::string& spriteName) const;  // 0 for an unknown one

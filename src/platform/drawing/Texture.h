@@ -17,8 +17,8 @@ class Texture : public std::enable_shared_from_this<Texture> {
   static std::shared_ptr<Texture> Load(const std::string& path);
   static void ReadAhead(const std::string& path);  // several files are then read at once
   static std::shared_ptr<Texture> Make(int width, int height, const Color& fill = {0, 0, 0, 0});
-  static std::shared_ptr<Texture> FromBytes(
-      std::string_view bytes);  // a PNG or JPEG file; none for anything else
+  // A PNG or JPEG file; none for anything else.
+  static std::shared_ptr<Texture> FromBytes(std::string_view bytes);
   // What a camera can draw into. It keeps its last picture when the camera is off.
   static std::shared_ptr<Texture> MakeTarget(int width, int height);
   std::shared_ptr<Texture> Copy() const;  // a private one

@@ -24,8 +24,8 @@ class AssetPack {
 class AssetPacks {
  public:
   static bool IsStored(const std::string& address, int version);
-  static std::shared_ptr<AssetPack> Open(const std::string& address,
-                                         int version);  // none when missing or damaged
+  // None when missing or damaged.
+  static std::shared_ptr<AssetPack> Open(const std::string& address, int version);
   // Checks what was downloaded and keeps it in place of other versions. False when it is no pack.
   static bool Store(const std::string& address, int version, const std::string& text);
   static void Clear();

@@ -7,8 +7,8 @@
 
 class SoundGroup {
  public:
-  static std::shared_ptr<SoundGroup> Load(
-      const std::string& name);  // the same one each time; none if there is none
+  // The same one each time; none if there is none.
+  static std::shared_ptr<SoundGroup> Load(const std::string& name);
 
   void FadeTo(const std::string& level, float seconds);  // on to its new loudness in real time
   const std::string& Level() const { return level_; }    // the level it has or is on its way to

@@ -75,8 +75,8 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   auto saveFile = SaveModel::instance()->GetSaveFileFromEncryptedString(response.GetString("save_file"));
   if (saveFile) {
     const std::string savedBy = TextOf(SaveModel::EntryIn(*saveFile, "GameModel", "lastSavedVersion"));
-    if (ServerVarsModel::IsNewer(savedBy,
-                                 GameModel::appVersion)) {  // this one would drop what it doesn't know
+    // This one would drop what it doesn't know.
+    if (ServerVarsModel::IsNewer(savedBy, GameModel::appVersion)) {
       PanelModel::instance()->CreateAlertPanel(VNTool::Format(Localized("UPDATE_GAME"), savedBy),
                                                AlertPanelSize::Normal);
       Destroy(false);
@@ -96,8 +96,8 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   const Ref<PanelModel> panels = PanelModel::instance();
   const Callback<> restart{panels, &GameController::RestartGame};
   const auto alert = panels->CreateAlertPanel(restart, restart, "RESTART_GAME");
-  alert->pressButtonDestroyPanel =
-      false;  // the back key must not lead on into a game that is no longer saved
+  // The back key must not lead on into a game that is no longer saved.
+  alert->pressButtonDestroyPanel = false;
   Destroy(true);
 }
 

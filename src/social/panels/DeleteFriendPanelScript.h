@@ -5,8 +5,8 @@
 
 class DeleteFriendPanelScript : public AlertPanelScript {
  public:
-  void SetupDeleteFriendPanel(
-      const std::shared_ptr<FriendsInfo>& newFriend);  // without one it closes at once
+  // Without one it closes at once.
+  void SetupDeleteFriendPanel(const std::shared_ptr<FriendsInfo>& newFriend);
 
   void YesButtonHandler() override;
   void UpdateLanguage(Language language) override;

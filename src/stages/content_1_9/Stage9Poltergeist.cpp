@@ -6,8 +6,8 @@ namespace {
 
 class Stage9Poltergeist : public StageFeatureScript {
  public:
-  Ref<SceneObject> lowerLeft, upperLeft, lowerRight,
-      upperRight;  // the ends of the edges that he flies between
+  // The ends of the edges that he flies between.
+  Ref<SceneObject> lowerLeft, upperLeft, lowerRight, upperRight;
   Ref<Sprite> poltergeistObject;
   TEMPLATE_FIELDS(StageFeatureScript, lowerLeft, upperLeft, lowerRight, upperRight, poltergeistObject)
 

@@ -36,8 +36,8 @@ class StageController : public Singleton<StageController>, public ISavable {
   // The callback hears whether the stage stands. Some stages are downloaded first, if the player agrees.
   void LoadStage(StageID iStage, std::function<void(bool)> callback);
   void LoadLastStage(std::function<void(bool)> callback) { LoadStage(lastStage, std::move(callback)); }
-  void DownloadStage(StageID stageID,
-                     std::function<void(bool)> callback);  // only makes sure that it is there
+  // Only makes sure that it is there.
+  void DownloadStage(StageID stageID, std::function<void(bool)> callback);
   void UnloadCurrentStage();
   int DefeatBattleBoss(StageID bossID);  // counts the win and tells which feature it brings
 

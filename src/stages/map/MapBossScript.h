@@ -19,8 +19,8 @@ class MapBossScript : public Component {
   bool isWalking = false;
 
   void SetUpMapBoss(BossID boss, StageID stage, Ref<MapBossPositionScript> position);
-  void SetUpBossLWF(int iBuildingNum,
-                    int iBossNum);  // dresses him; each figure of a map has a sheet of its own
+  // Dresses him; each figure of a map has a sheet of its own.
+  void SetUpBossLWF(int iBuildingNum, int iBossNum);
   void SetUpCustomBossLWF(int iMap);
   bool WaitsForBattle() const;
 

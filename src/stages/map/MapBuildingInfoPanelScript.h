@@ -44,8 +44,8 @@ class MapBuildingInfoPanelScript : public AlertPanelScript {
   std::vector<Ref<MapPanelReward>> rewards;
   HAS_TEMPLATE_FIELDS
 
-  void InitializePanel(const Vec3& startPosition, StageID panelStage,
-                       BossID selectedBoss);  // None: a sensible one
+  // None: a sensible one.
+  void InitializePanel(const Vec3& startPosition, StageID panelStage, BossID selectedBoss);
   void UpdateLanguage(Language language) override;
 
  private:

@@ -8,8 +8,8 @@ class CenterNotificationContainer : public Component {
  public:
   Ref<TextMesh> containerText;
   Ref<SlicedSprite> bgSprite;
-  float textY = 8,
-        textExtraY = 72;  // height of the background: beside the lines, and for each line, in pixels
+  // Height of the background: beside the lines, and for each line, in pixels.
+  float textY = 8, textExtraY = 72;
   float bgFactor = 1 / SpriteCollection::PIXELS_PER_UNIT;
   float testCameraWidth = 8.95f;  // half the width of the view that the template is laid out for
   float timeToFade = 4, fadeTime = 2;

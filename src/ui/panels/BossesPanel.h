@@ -39,8 +39,8 @@ class BossesPanel : public Singleton<BossesPanel> {
   // Looks.
   void ClickOn(BossCustomizationCategory iCategory, int iCustomization, bool iFirstClick);
   void WantToBuy(BossCustomizationCategory iCategory, int iCustomization);
-  void BoughtThoughPanel(BossCustomizationCategory iCategory,
-                         int iCustomization);  // the payment has been taken
+  // The payment has been taken.
+  void BoughtThoughPanel(BossCustomizationCategory iCategory, int iCustomization);
 
   // His own bosses.
   void ClickOnCustom(int iIndex);
@@ -66,8 +66,8 @@ class BossesPanel : public Singleton<BossesPanel> {
   void MoveCustomizationPanel(bool iShow);
   void ShowCustomizationTabs(bool isShow);
 
-  Ref<BossesItem> ItemOf(Category iCategory,
-                         int iCustomization) const;  // none for a look that is not on sale
+  // None for a look that is not on sale.
+  Ref<BossesItem> ItemOf(Category iCategory, int iCustomization) const;
   void UpdateCurrentSelector(Category iCategory, int iCustomization);
   void UpdateCurrentSelector(Category iCategory);  // to what the chosen boss wears
   void UpdateAllSelectors(const BossInfo& iInfo);

@@ -118,8 +118,8 @@ class FlyingBirdWeaponManager : public WeaponManager {
   void LaunchWeapon(Ref<FlyingBirdWeaponScript> bird, const Vec3& iLaunchVector) {
     bird->birdSwiped = birdSwiped;
     const float length = glm::length(iLaunchVector);
-    const float boost =
-        length > 0.01f ? -std::log10(length / MAX_MAGNITUDE) : 0;  // so that short ones fly, too
+    // So that short ones fly, too.
+    const float boost = length > 0.01f ? -std::log10(length / MAX_MAGNITUDE) : 0;
     bird->object->Get<Rigidbody>()->AddForce(
         Normalized(iLaunchVector) * (minimumLaunchForce * length + 400 * boost), ForceMode::Acceleration);
     bird->object->SetRotation(length > 0 ? PlaneTurn(iLaunchVector) : object->Rotation());

@@ -13,8 +13,8 @@ enum class WeaponCustomizationID;
 class WeaponManager : public Component {
  public:
   static constexpr float WEAPON_MANAGER_DESTROY_TIME = 15;
-  static constexpr float AUTO_AIM_THRESHOLD =
-      2.5f;  // a finger at this speed or slower aims at the nearest boss
+  // A finger at this speed or slower aims at the nearest boss.
+  static constexpr float AUTO_AIM_THRESHOLD = 2.5f;
 
   Ref<SceneObject> weaponPrefab;
   WeaponID weaponID{};

@@ -128,8 +128,8 @@ class WeaponScript : public Component {
   void MaybeCutHead(const Ref<BodyPart>& bodyPart);
   // For every collider that an explosion of this object reaches.
   virtual void ReachedByExplosion(Ref<Collider> collider) {}
-  Blast BlastAt(const Ref<SceneObject>& effect,
-                const Vec3& position) const;  // as strong as the template says
+  // As strong as the template says.
+  Blast BlastAt(const Ref<SceneObject>& effect, const Vec3& position) const;
   Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position);
   Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position, ForceMode forceMode);
   void PlaySounds(const Sounds& sounds);

@@ -21,8 +21,8 @@ class BeamGunWeaponScript : public WeaponScript {
     const Ref<BodyPart> part = other.object->Get<BodyPart>();
     Vec3 place = other.object->Position();
     if (part->bodyPartType == BodyPartType::Head && beamGunManager) {
-      place +=
-          Normalized(beamGunManager->object->Position() - place);  // on the side of the head that it reaches
+      // On the side of the head that it reaches.
+      place += Normalized(beamGunManager->object->Position() - place);
     }
     AttackBoss(part, place);
     Open(false);

@@ -8,8 +8,8 @@
 
 class SteampunkGunWeaponManager : public GunWeaponManager {
  public:
-  Ref<SceneObject> shellCover2, shellCoverBeginTransform2,
-      shellCoverEndTransform2;  // moves with the first one
+  // Moves with the first one.
+  Ref<SceneObject> shellCover2, shellCoverBeginTransform2, shellCoverEndTransform2;
   Ref<AutoSpinScript> spinner1, spinner2;
   Ref<Sprite> toggle1, toggle2;  // levers
   TEMPLATE_FIELDS(GunWeaponManager, shellCover2, shellCoverBeginTransform2, shellCoverEndTransform2, spinner1,

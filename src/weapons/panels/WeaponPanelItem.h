@@ -8,8 +8,8 @@
 class WeaponPanelItem : public Component {
  public:
   Ref<Button> selectButton;
-  Ref<TextMesh> weaponNameText, priceText,
-      assemblyTimerText;  // the price's parent is all that shows the price
+  // The price's parent is all that shows the price.
+  Ref<TextMesh> weaponNameText, priceText, assemblyTimerText;
   Ref<Sprite> weaponIcon;
   Ref<SceneObject> coinIcon, upgradeIcon, upgradedStar, assemblyIcon, newIcon, lockedIcon;
   std::vector<Ref<Sprite>> partIcons;  // what it is put together from

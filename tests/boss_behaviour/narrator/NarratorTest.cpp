@@ -339,8 +339,8 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   EXPECT_TRUE(WeaponController::instance()->currentWeaponManager);
   EXPECT_FALSE(hud->IsMainMenuOpen());
   EXPECT_LT(hud->menuButton->object->LocalPosition().x, away.x - 9);
-  EXPECT_FALSE(
-      NarratorModel::instance()->isIntroSequenceCompleted());  // or it would not begin anew after a crash
+  // Or it would not begin anew after a crash.
+  EXPECT_FALSE(NarratorModel::instance()->isIntroSequenceCompleted());
   World::RunFor(4);
   EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
   EXPECT_EQ(narrator->runningLessons, 0);

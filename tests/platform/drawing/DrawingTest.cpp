@@ -91,8 +91,8 @@ TEST_F(DrawingTest, PaintingOnATextureShowsOnAllWhoUseIt) {
   right->OwnMaterial()->SetMainTexture(texture);
   EXPECT_EQ(ColorAt(*Window::Capture(), -2, 0), GREEN);
   texture->Fill(RED);
-  texture->SetPixels(0, 1, 2, 1,
-                     std::vector<ColorBytes>{{0, 0, 255, 255}, {0, 0, 255, 255}});  // the upper row
+  // The upper row.
+  texture->SetPixels(0, 1, 2, 1, std::vector<ColorBytes>{{0, 0, 255, 255}, {0, 0, 255, 255}});
   texture->Apply();
   auto picture = Window::Capture();
   EXPECT_EQ(ColorAt(*picture, -2, -0.8f), RED);

@@ -85,8 +85,8 @@ TEST_F(Armed, GunsAimFromEitherSideAndKeepTheirFeetDown) {
     Touch(TouchType::Began, finger);
     const Vec3 toBoss = boss->head->object->Position() - gun->object->Position();
     EXPECT_LT(AngleBetween(gun->object->Up(), Vec3(toBoss.x, toBoss.y, 0)), 3);
-    EXPECT_GT(gun->object->Child("Picture")->PointToWorld({0, 1, 0}).y,
-              gun->object->Position().y);  // its top is up
+    // Its top is up.
+    EXPECT_GT(gun->object->Child("Picture")->PointToWorld({0, 1, 0}).y, gun->object->Position().y);
     const Vec3 muzzle = gun->muzzleTransform->Position();
     EXPECT_LT(std::abs(muzzle.x - boss->head->object->Position().x), std::abs(gun->object->Position().x));
     gun->ammoLeft = 1;
