@@ -299,7 +299,7 @@ TEST_F(Rooms, AnInvitationIsFollowedOnlyByAPlayerWhoMeansToLeave) {
   ASSERT_TRUE(Hear());
   const auto cleo = friends->GetFriendsInfo("cleo5");
   const auto isOn = [](StageID stage) { return StageController::instance()->currentStage->stageID == stage; };
-  const auto acceptAndSay = [&](Ref<Button> AlertPanelScript::* button) {
+  const auto acceptAndSay = [&](Ref<Button> AlertPanelScript::*button) {
     Party::instance()->AcceptPartyInvite(cleo);
     World::RunFor(0.5f);
     const auto question = World::FindFirst<AlertPanelScript>();

@@ -2,6 +2,7 @@
 #include <numeric>
 
 #include "boss/BossEnums.h"
+#include "core/Hand.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/animation/Movie.h"
@@ -21,6 +22,24 @@ std::vector<WeaponID> AllWeapons() {
   return found;
 }
 
+// Tells what the boss loses, and gives it back to him in every frame.
+class Nurse : public Component {
+ public:
+  float hurt = 0;
+
+  void OnAfterFrame() override {
+    constexpr float PLENTY = 10000;  // more health than any weapon takes in a frame
+    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+    if (boss == patient) hurt += PLENTY - boss->CurrentHP();
+    patient = boss;
+    boss->SetHP(PLENTY);
+  }
+
+ private:
+  Ref<BossScript> patient;
+};
+REGISTER_COMPONENT(Nurse);
+
 // A weapon in the whole game, used by a finger on the screen.
 class WeaponInPlay : public testing::TestWithParam<WeaponID> {
  protected:
@@ -31,12 +50,12 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
 
   void Tap(const Vec3& place) {
     Press(place);
-    Lift();
+    hand.Lift();
   }
   void Hold(const Vec3& place) {
     Press(place);
-    Pass(2.5f);
-    Lift();
+    hand.Hold(2.5f);
+    hand.Lift();
   }
   void HoldNearHim(const Vec3& place) { Hold(glm::mix(PlaceOfBoss(), place, 0.5f)); }
   void HoldOnHim(const Vec3&) { Hold(PlaceOfBoss()); }
@@ -46,7 +65,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     for (const Way tap : {&WeaponInPlay::Tap, &WeaponInPlay::TapHim, &WeaponInPlay::TapAboveHim}) {
       for (int i = 0; i < 8; ++i) {  // a restless finger
         (this->*tap)(place);
-        Pass(0.25f);
+        World::RunFor(0.25f);
       }
     }
   }
@@ -54,16 +73,16 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     const Vec3 way = PlaceOfBoss() - place;
     Press(place);
     for (float i = 1; i <= 6; ++i) Move(place + way * i / 8.0f);
-    Lift();
+    hand.Lift();
   }
   void DragThroughHim(const Vec3& place) {
     Press(place);
     Swing(PlaceOfBoss);
-    Lift();
+    hand.Lift();
   }
   void BeatHimWithIt(const Vec3& place) {
     Tap(place);
-    Pass(0.7f);
+    World::RunFor(0.7f);
     DragThroughHim(PlaceOfMade(place));
   }
   // By the head, or the finger might get a chair before him.
@@ -72,11 +91,11 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     const Vec3 middle = PlaceOfBoss() * 0.4f;  // off the walls, where there is no way through
     for (const float side : {-1.5f, 1.5f}) {
       Tap(middle + Vec3(side, 0, 0));
-      Pass(0.5f);
+      World::RunFor(0.5f);
     }
     TakeHim();
     Swing([=] { return middle; });
-    Lift();
+    hand.Lift();
   }
   void SetItOff(const Vec3& place) {
     const Vec3 him = PlaceOfBoss();
@@ -84,36 +103,36 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     const Vec3 near(him.x + side, glm::mix(him.y, place.y, 0.3f), 0);
     Tap(near);
     for (int i = 0; i < 10; ++i) {
-      Pass(0.2f);
+      World::RunFor(0.2f);
       Tap(PlaceOfMade(near));
     }
     const Ref<Camera> interface = GameController::instance()->hudCamera;
     for (const auto& button :
          WeaponController::instance()->currentWeaponManager->object->GetAllBelow<Button>()) {
-      PressPixel(Vec2(interface->WorldToScreen(button->object->Position())));
-      Lift();
+      hand.Tap(Camera::Main()->ScreenToWorld(interface->WorldToScreen(button->object->Position())));
     }
   }
   void SendThroughHim(const Vec3&) {
     if (std::abs(PlaceOfBoss().x) > 6) {  // behind the barrels
       TakeHim();
       for (int i = 0; i < 30; ++i) Move({0, -2, 0});
-      Lift();
+      hand.Lift();
     }
     for (const Vec3& corner : {Vec3(5, -3, 0), Vec3(-5, 3, 0), Vec3(5, 3, 0), Vec3(-5, -3, 0)}) {
       Tap(corner);
-      Pass(1);
+      World::RunFor(1);
     }
   }
 
   void SetUp() override {
     StartGame();
     Log::ClearEntries();
+    nurse = World::Create("Nurse")->Add<Nurse>();
     WeaponController::instance()->SelectWeapon(GetParam());
   }
   void TearDown() override { ExpectSilentLog(); }
+  Ref<Nurse> nurse;
   const WeaponID another = GetParam() == WeaponID::Feather ? WeaponID::Pencil : WeaponID::Feather;
-  bool isHealed = true;  // in each frame, and what he has lost is counted
 
   static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
   static Vec3 PlaceOfBoss() { return Boss()->body->object->Position(); }
@@ -130,29 +149,10 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     return otherwise;
   }
 
-  void Pass(float seconds) {
-    for (const double end = Clock::ExactTime() + seconds - Clock::FRAME / 2; Clock::ExactTime() < end;) {
-      World::RunFrame();
-      if (!isHealed) continue;
-      hurt += PLENTY - Boss()->CurrentHP();
-      Boss()->SetHP(PLENTY);
-    }
-  }
   // A finger gets anywhere on the screen, or it would not reach him in a corner. But it does not come down on
   // the buttons along the upper edges.
-  void Press(const Vec3& place) { PressPixel(Pixel(place, place.y < 0 ? 0.01f : 0.1f)); }
-  void PressPixel(const Vec2& pixel) {
-    Input::PressFinger(1, finger = pixel);
-    Pass(Clock::FRAME);
-  }
-  void Move(const Vec3& place) {
-    Input::MoveFinger(1, finger = Pixel(place, 0.01f));
-    Pass(Clock::FRAME);
-  }
-  void Lift() {
-    Input::LiftFinger(1, finger);
-    Pass(Clock::FRAME);
-  }
+  void Press(const Vec3& place) { hand.Press(OnGlass(place, place.y < 0 ? 0.01f : 0.1f)); }
+  void Move(const Vec3& place) { hand.MoveTo(OnGlass(place, 0.01f), Clock::FRAME); }
   void Swing(const std::function<Vec3()>& middle) {
     for (float t = 0; t < 3; t += Clock::FRAME) Move(middle() + Vec3(2.5f * std::sin(8 * t), 0, 0));
   }
@@ -171,7 +171,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     return objective;
   }
   void Weaken(float health) {
-    isHealed = false;
+    nurse->SetEnabled(false);
     Boss()->SetHP(health + 1);
     Boss()->AttackBoss(1, 0, WoundID::NoWound, another, Boss()->head, BossActionStateID::Ouch);
   }
@@ -187,32 +187,30 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   std::vector<float> UseAt(Vec3 (*place)(), int times) {
     WeaponController::instance()->ResetWeapons();
     BossController::instance()->ResetBoss(Boss());
-    Boss()->SetHP(PLENTY);
-    Pass(1);
+    World::RunFor(1);
     std::vector<float> harm;
     for (int i = 0; i < times; ++i) {
       SendHelpersAway();
       Boss()->ReviveBoss();  // the use before would have beaten him, and then he gets up in one piece
-      Boss()->SetHP(PLENTY);
-      hurt = 0;
-      for (const float end = Clock::Time() + 12; hurt < 1 && Clock::Time() < end;) {
+      World::RunFrame();
+      nurse->hurt = 0;
+      for (const float end = Clock::Time() + 12; nurse->hurt < 1 && Clock::Time() < end;) {
         (this->*way)(place());
-        Pass(1);
+        World::RunFor(1);
       }
-      harm.push_back(hurt);
+      harm.push_back(nurse->hurt);
     }
     return harm;
   }
 
  private:
-  static Vec2 Pixel(const Vec3& place, float edge) {
+  static Vec3 OnGlass(const Vec3& place, float edge) {
     const Vec2 pixel(Camera::Main()->WorldToScreen(place));
-    return glm::clamp(pixel, Window::Size() * edge, Window::Size() * (1 - edge));
+    return Camera::Main()->ScreenToWorld(
+        glm::clamp(pixel, Window::Size() * edge, Window::Size() * (1 - edge)));
   }
 
-  static constexpr float PLENTY = 10000;  // more health than any weapon takes in a frame
-  float hurt = 0;                         // since this use began
-  Vec2 finger{0};                         // in pixels
+  Hand hand;
 };
 
 float Sum(const std::vector<float>& numbers, size_t from, size_t to) {
@@ -252,12 +250,12 @@ class WeaponOnTablet : public WeaponInPlay {
 // By a player in a hurry, who has put it away and taken it up again, and leaves it no time between two uses.
 TEST_P(WeaponOnTablet, KnocksHimOutFromHighUpAndGetsTheCredit) {
   WeaponController::instance()->SelectWeapon(another);
-  Pass(0.5f);
+  World::RunFor(0.5f);
   WeaponController::instance()->SelectWeapon(GetParam());
   const auto objective = AskForKnockOut();
   for (const float end = Clock::Time() + 90; !objective->isCollectable() && Clock::Time() < end;) {
     (this->*way)(HighUp());
-    Pass(0.1f);
+    World::RunFor(0.1f);
   }
   EXPECT_TRUE(objective->isCollectable()) << Boss()->CurrentHP();
 }
@@ -269,11 +267,11 @@ TEST_P(WeaponLeftAtWork, GetsTheCredit) {
   const auto objective = AskForKnockOut();
   for (int i = 0; i < 10 && !objective->isCollectable(); ++i) {
     WeaponController::instance()->SelectWeapon(GetParam());
-    isHealed = true;
+    nurse->SetEnabled(true);
     (this->*way)(AtHisSide());
     WeaponController::instance()->SelectWeapon(another);
     Weaken(5);
-    Pass(7);
+    World::RunFor(7);
   }
   EXPECT_TRUE(objective->isCollectable()) << Boss()->CurrentHP();
 }

@@ -18,7 +18,8 @@ void BloodCustomizationPanelListItem::Initialize(BloodID iBloodID, Ref<BloodCust
   clickAreaButton->Clicked.Subscribe(this, &BloodCustomizationPanelListItem::ButtonClicked);
   SetSelected(false);
   ShowLocalized(nameText, ToName(bloodID) + "_BLOOD");
-  lockedSprite->SetActive(!BloodCustomizationModel::instance()->bloodCustomizationInfo.at(bloodID).isUnlocked);
+  lockedSprite->SetActive(
+      !BloodCustomizationModel::instance()->bloodCustomizationInfo.at(bloodID).isUnlocked);
 }
 
 void BloodCustomizationPanelListItem::ButtonClicked(Ref<Button>) {

@@ -9,7 +9,8 @@ class BossScript;
 class BossSpell : public Component {
  public:
   // What he becomes keeps his health, his look and the time of his last knock-out. 0 seconds: for good.
-  static void Cast(const Ref<BossScript>& boss, BossSpecialType becomes, const Vec3& place, float seconds = 0);
+  static void Cast(const Ref<BossScript>& boss, BossSpecialType becomes, const Vec3& place,
+                   float seconds = 0);
 
   void OnFirstFrame() override;
 

@@ -6,6 +6,7 @@
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
+#include "core/Hand.h"
 #include "core/StartGame.h"
 #include "platform/log/SilentLog.h"
 #include "stages/framework/StageController.h"
@@ -81,22 +82,6 @@ TEST(EveryStage, HasAMirrorStageWithTheSameProps) {
   }
 }
 
-// A finger on the glass, held for two frames.
-class Finger {
- public:
-  explicit Finger(const Vec3& place) : pixel(GameController::instance()->mainCamera->WorldToScreen(place)) {
-    Input::PressFinger(0, pixel);
-    World::RunFor(0.034f);
-  }
-  ~Finger() {
-    Input::LiftFinger(0, pixel);
-    World::RunFrame();
-  }
-
- private:
-  Vec2 pixel;
-};
-
 void LoadWithAllFeatures(int number) {
   const auto stages = StageController::instance();
   stages->LoadStage(static_cast<StageID>(number), nullptr);
@@ -105,6 +90,7 @@ void LoadWithAllFeatures(int number) {
 
 TEST(EveryStage, LetsAFingerTakeTheBossWhereverHeStands) {
   StartGame();
+  Hand hand;
   for (int number = 1; number <= 30; ++number) {
     LoadWithAllFeatures(number);
     BossController::instance()->SpawnLastBoss();
@@ -115,9 +101,11 @@ TEST(EveryStage, LetsAFingerTakeTheBossWhereverHeStands) {
       boss->MoveBossTo({x, -2, boss->body->object->Position().z});
       World::RunFrame();
       for (const Ref<BodyPart>& part : {Ref<BodyPart>(boss->head), Ref<BodyPart>(boss->body)}) {
-        const Finger finger(part->object->Position());
+        hand.Press(part->object->Position());
+        hand.Hold(0.02f);
         EXPECT_TRUE(part->object->Get<DraggableObject>()->isBeingDragged)
             << "stage " << number << ", his " << part->object->Name() << " at " << x;
+        hand.Lift();
       }
     }
   }
@@ -125,6 +113,7 @@ TEST(EveryStage, LetsAFingerTakeTheBossWhereverHeStands) {
 
 TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
   StartGame();
+  Hand hand;
   const auto stages = StageController::instance();
   for (int number = 1; number <= 30; ++number) {
     LoadWithAllFeatures(number);
@@ -148,7 +137,7 @@ TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
       ASSERT_TRUE(place) << "stage " << number << ", " << thing->object->Name();
       const auto told = std::make_shared<bool>(false);
       thing->pressed.Subscribe(thing.Get(), [told] { *told = true; });
-      const Finger finger(*place);
+      hand.Tap(*place);
       EXPECT_TRUE(*told) << "stage " << number << ", " << thing->object->Name();
     }
   }

@@ -86,7 +86,7 @@ TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {
 
   std::string answers;
   const auto answer = [&](bool isThere) { answers += isThere ? 'y' : 'n'; };
-  const auto press = [](Ref<Button> AlertPanelScript::* button) {
+  const auto press = [](Ref<Button> AlertPanelScript::*button) {
     ((*World::FindFirst<AlertPanelScript>()).*button)->Click();
     World::RunFor(0.5f);
   };

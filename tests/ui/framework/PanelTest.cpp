@@ -77,7 +77,7 @@ TEST_F(PanelTest, NewerOnesLieInFront) {
 
 TEST_F(PanelTest, EachButtonHasItsAnswerAndClosesThePanel) {
   struct Case {
-    Ref<Button> AlertPanelScript::* button;
+    Ref<Button> AlertPanelScript::*button;
     const char* answer;
   };
   for (const auto& [button, answer] : {Case{&AlertPanelScript::yesButton, "y"},

@@ -1,6 +1,5 @@
-#include "weapons/framework/ProxyWeaponController.h"
-
 #include "weapons/Armed.h"
+#include "weapons/framework/ProxyWeaponController.h"
 
 namespace {
 

@@ -1,6 +1,6 @@
+#include "core/Hand.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
-#include "platform/input/Input.h"
 #include "weapons/Armed.h"
 #include "weapons/melee_thrown_explosive/PokerCardWeaponScript.h"
 
@@ -101,10 +101,7 @@ TEST(Cannon, StrikesWhereHeIsTapped) {
   WeaponController::instance()->SelectWeapon(WeaponID::Cannon);
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   const auto tap = [&] {
-    const Vec2 place(Camera::Main()->WorldToScreen(boss->body->object->Position()));
-    Input::PressFinger(0, place);
-    World::RunFrame();
-    Input::LiftFinger(0, place);
+    Hand().Tap(boss->body->object->Position());
     World::RunFor(2);
   };
   tap();  // it rolls in
