@@ -114,6 +114,25 @@ void TextRenderer::Draw(Painter& painter) const {
   lastSize = std::round(exactSize);
   const int pixelSize = std::clamp(static_cast<int>(size), 6, 200);
 
+  const auto drawPicture = [&](const Character& character, const Vec2& pen) {
+    const Vec2 low = pen + Vec2(0, used.Ascent() - used.LineHeight()) * texel;
+    painter.Picture(Atlas::Find(*Pictures(), character.sprite), matrix,
+                    {low, low + Vec2(WidthOf(character), used.LineHeight()) * texel},
+                    Color(1, 1, 1, color.a));
+  };
+  const auto drawLetter = [&](const Character& character, const Vec2& pen, bool isOutline) {
+    const Glyph* glyph = used.GlyphOf(character.code, pixelSize);
+    const Color fill = color * character.color;
+    if (glyph && !isOutline) {
+      painter.Picture(glyph->fill, matrix, {pen + glyph->fillLow * texel, pen + glyph->fillHigh * texel},
+                      fill);
+    } else if (glyph && glyph->outline.page >= 0) {
+      painter.Picture(glyph->outline, matrix,
+                      {pen + glyph->outlineLow * texel, pen + glyph->outlineHigh * texel},
+                      used.OutlineColor().WithAlpha(fill.a * OutlineStrength(fill)));
+    }
+  };
+
   // All outlines lie below all letters, so that none cuts into its neighbour.
   for (const bool drawsOutlines : {true, false}) {
     float top = texel.y < 0 ? bounds.min.y : bounds.max.y;
@@ -124,26 +143,12 @@ void TextRenderer::Draw(Painter& painter) const {
           top - used.Ascent() * texel.y);
       for (size_t i = line.begin; i < line.end; ++i) {
         const Character& character = characters[i];
-        const float width = WidthOf(character);
-        if (character.sprite) {
-          const Vec2 low = pen + Vec2(0, used.Ascent() - used.LineHeight()) * texel;
-          if (!drawsOutlines) {
-            painter.Picture(Atlas::Find(*Pictures(), character.sprite), matrix,
-                            {low, low + Vec2(width, used.LineHeight()) * texel}, Color(1, 1, 1, color.a));
-          }
-        } else if (const Glyph* glyph = used.GlyphOf(character.code, pixelSize)) {
-          if (!drawsOutlines) {
-            painter.Picture(glyph->fill, matrix,
-                            {pen + glyph->fillLow * texel, pen + glyph->fillHigh * texel},
-                            color * character.color);
-          } else if (glyph->outline.page >= 0) {
-            const Color letter = color * character.color;
-            painter.Picture(glyph->outline, matrix,
-                            {pen + glyph->outlineLow * texel, pen + glyph->outlineHigh * texel},
-                            used.OutlineColor().WithAlpha(letter.a * OutlineStrength(letter)));
-          }
+        if (!character.sprite) {
+          drawLetter(character, pen, drawsOutlines);
+        } else if (!drawsOutlines) {
+          drawPicture(character, pen);
         }
-        pen.x += width * texel.x;
+        pen.x += WidthOf(character) * texel.x;
       }
       top -= used.LineHeight() * (1 + lineSpacing / 100) * texel.y;
     }
