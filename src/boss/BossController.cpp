@@ -190,10 +190,7 @@ void BossController::RemoveAllBosses() {
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss, const Vec3& iPostion) {
-  const Ref<BossScript> old = GetBoss(boss->OwnerPlayerID());
-  if (!old) return;
-  SpawnBoss(old->CurrentBossInfo(), old->OwnerPlayerID(), {iPostion.x, iPostion.y, 0}, old->CurrentHP(),
-            old->LastKillTime(), true);
+  if (const auto old = GetBoss(boss->OwnerPlayerID())) Respawn(*old, {iPostion.x, iPostion.y, 0});
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss) {
@@ -201,12 +198,20 @@ void BossController::ResetBoss(Ref<BossScript> boss) {
 }
 
 void BossController::ResetBoss(const std::string& ownerID) {
-  const Ref<BossScript> old = GetBoss(ownerID);
-  if (!old) return;
-  const bool isCrownBoss = old->IsCrownBoss();
-  const Ref<BossScript> boss = SpawnBoss(old->CurrentBossInfo(), ownerID, StartOf(ownerID), old->CurrentHP(),
-                                         old->LastKillTime(), !isCrownBoss);
-  boss->SetCrownBoss(isCrownBoss);
+  if (const auto old = GetBoss(ownerID)) Respawn(*old, StartOf(ownerID));
+}
+
+// A crown boss stays one, and never becomes the player's own.
+void BossController::Respawn(const BossScript& old, const Vec3& place) {
+  const bool isCrownBoss = old.IsCrownBoss();
+  SpawnBoss(old.CurrentBossInfo(), old.OwnerPlayerID(), place, old.CurrentHP(), old.LastKillTime(),
+            !isCrownBoss)
+      ->SetCrownBoss(isCrownBoss);
+}
+
+void BossController::ChangeBoss(Ref<BossScript> boss, BossSpecialType becomes, const Vec3& place) {
+  SpawnSpecialBoss(becomes, boss->CurrentBossInfo(), boss->OwnerPlayerID(), place, boss->CurrentHP(),
+                   boss->LastKillTime());
 }
 
 void BossController::ResetAllBosses() {

@@ -12,10 +12,10 @@ class BossController : public Singleton<BossController>, public BossSheets {
   Ref<SceneObject> bossPrefab;
   TEMPLATE_FIELDS(Singleton<BossController>, bossPrefab)
 
-  // Owner, whether it was a dramatic kill, weapon and part of the last hit, whether he had a crown.
   static constexpr int MAX_CUSTOM_BOSSES = 10;
   Event<> customBossAddedDelegate;
   Event<> setBossChosenDelegate;  // in place of an own one
+  // Owner, whether it was a dramatic kill, weapon and part of the last hit, whether he had a crown.
   Event<std::string, bool, WeaponID, Ref<BodyPart>, bool> bossDeathDelegate;
   Event<std::string, bool> bossWokeUpDelegate;  // owner, whether he was revived
   Event<Ref<BossScript>, BossSpecialType> SpecialBossSpawnedDelegate;
@@ -35,9 +35,9 @@ class BossController : public Singleton<BossController>, public BossSheets {
   void SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
                         const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                         float lastKillTime);
+  Vec3 StartOf(const std::string& ownerPlayerID) const;  // bosses of one stage begin side by side
   // What another player's message tells of his boss: dresses the one that is there, or spawns him. A message
   // in the name of the player himself is refused.
-  Vec3 StartOf(const std::string& ownerPlayerID) const;  // bosses of one stage begin side by side
   Ref<BossScript> ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
                                        const Vec3& spawnPosition);
 
@@ -49,6 +49,8 @@ class BossController : public Singleton<BossController>, public BossSheets {
   void ResetBoss(Ref<BossScript> boss);
   void ResetBoss(const std::string& ownerID);
   void ResetAllBosses();
+  // The same in another shape.
+  void ChangeBoss(Ref<BossScript> boss, BossSpecialType becomes, const Vec3& place);
 
   void ReviveBoss(const std::string& ownerPlayerID);
   void ReviveBoss(Ref<BossScript> boss) { boss->ReviveBoss(); }
@@ -70,11 +72,12 @@ class BossController : public Singleton<BossController>, public BossSheets {
  private:
   Ref<BossScript> Spawn(const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                         float lastKillTime);
+  void Respawn(const BossScript& old, const Vec3& place);
   void File(Ref<BossScript> boss);
   std::string SheetFolderFor(const std::string& ownerPlayerID);
 
-  std::vector<Ref<BossScript>>
-      allBosses;  // in order of filing; a boss filed after a removal takes the place left
+  // In order of filing. The next one takes the place of the last that was removed.
+  std::vector<Ref<BossScript>> allBosses;
   size_t vacantPlace = 0;
   std::map<std::string, std::string> ownerSheets;  // the texture folders of other players' bosses
 };

@@ -15,6 +15,7 @@
 #include "progression/panels/CrownBossRewardPanel.h"
 #include "server/SecurityModel.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/melee_thrown_explosive/BossSpell.h"
 
 namespace {
 
@@ -95,6 +96,24 @@ TEST_F(CrownBossBattleTest, HeDefendsHimselfAfterAWhile) {
   EXPECT_FALSE(isActing());
   World::RunFor(0.4f);
   EXPECT_TRUE(isActing());
+}
+
+TEST_F(CrownBossBattleTest, StaysHimselfInEveryShapeAndNeverBecomesThePlayersOwn) {
+  const auto ownLook = Boss()->CurrentBossInfo()->Look();
+  fight->StartCrownBossBattle();
+  const auto bosses = BossController::instance();
+  const std::function<void()> changes[] = {
+      [=] {
+        bosses->ResetBoss(Boss(), {1, 0, 0});
+      },
+      [=] { bosses->ChangeBoss(Boss(), BossSpecialType::SKELETON, Vec3(0)); },
+      [=] { BossSpell::Cast(Boss(), BossSpecialType::FROG, Vec3(0)); }, [=] { bosses->ResetAllBosses(); }};
+  for (const auto& change : changes) {
+    change();
+    World::RunFor(1);
+    EXPECT_TRUE(fight->isCrownBattle && Boss()->IsCrownBoss()) << &change - changes;
+    EXPECT_EQ(BossModel::instance()->lastBossInfo->Look(), ownLook) << &change - changes;
+  }
 }
 
 TEST_F(CrownBossBattleTest, EndsWhenAnotherBossTakesHisPlace) {

@@ -88,7 +88,7 @@ class CoffinBoxScript : public Component {
     StopRoutine("PlayChangeBackAnim");
     const auto bosses = BossController::instance();
     const Ref<BossScript> inside = bosses->GetLocalBoss();
-    if (!inside) {
+    if (!inside || inside->IsCrownBoss()) {  // his fight would end with him
       CanOpen(false);
       co_return;
     }
@@ -109,10 +109,8 @@ class CoffinBoxScript : public Component {
   }
   Routine PlayChangeBackAnim() {
     co_await Seconds(skeletonTime);
-    const auto skeleton = BossController::instance()->GetLocalBoss();
-    if (!skeleton.As<BossSkeletonScript>()) co_return;
-    BossController::instance()->SpawnBoss(skeleton->CurrentBossInfo(), skeleton->OwnerPlayerID(), Vec3(0),
-                                          skeleton->CurrentHP(), skeleton->LastKillTime(), true);
+    const auto boss = BossController::instance()->GetLocalBoss();
+    if (boss.As<BossSkeletonScript>()) BossController::instance()->ResetBoss(boss, Vec3(0));
   }
 
   float currentTimeBetween = 0;  // until it rattles

@@ -10,10 +10,7 @@ REGISTER_COMPONENT(BossSpell);
 void BossSpell::Cast(const Ref<BossScript>& boss, BossSpecialType becomes, const Vec3& place, float seconds) {
   const Ref<BossController> bosses = BossController::instance();
   const std::string owner = boss->OwnerPlayerID();
-  const auto look = boss->CurrentBossInfo();
-  const float health = boss->CurrentHP(), lastKillTime = boss->LastKillTime();
-  bosses->RemoveBoss(boss);
-  bosses->SpawnSpecialBoss(becomes, look, owner, place, health, lastKillTime);
+  bosses->ChangeBoss(boss, becomes, place);
   bosses->GetBoss(owner)->object->Add<BossSpell>()->lasts = seconds;
 }
 

@@ -26,18 +26,14 @@ class NukeWeaponManager : public WeaponManager {
   // Nobody stays a skeleton when the player takes another weapon.
   void DeselectWeapon() override {
     nas->ResetAiming();
-    for (const auto& boss : BossController::instance()->GetAllBosses()) {
-      if (boss.As<BossSkeletonScript>()) MakeNormal(*boss, boss->head->object->Position());
+    const Ref<BossController> bosses = BossController::instance();
+    for (const auto& boss : bosses->GetAllBosses()) {
+      if (boss.As<BossSkeletonScript>()) bosses->ResetBoss(boss, boss->head->object->Position());
     }
     WeaponManager::DeselectWeapon();
   }
 
  private:
-  static void MakeNormal(const BossScript& boss, const Vec3& place) {
-    const std::string owner = boss.OwnerPlayerID();  // he goes while the new one comes
-    BossController::instance()->SpawnBoss(boss.CurrentBossInfo(), owner, place, boss.CurrentHP(),
-                                          boss.LastKillTime(), true);
-  }
   // Whoever it has knocked out comes back in one piece, to recover as usual.
   Routine ChangeBoss() {
     co_await Seconds(4);
@@ -49,7 +45,8 @@ class NukeWeaponManager : public WeaponManager {
     canFire = false;
     co_await Seconds(7.5f);
     for (const std::string& owner : knockedOut) {
-      if (const auto boss = BossController::instance()->GetBoss(owner)) MakeNormal(*boss, Vec3(0));
+      const Ref<BossController> bosses = BossController::instance();
+      if (const auto boss = bosses->GetBoss(owner)) bosses->ResetBoss(boss, Vec3(0));
     }
     nas->ResetAiming();
     canFire = true;
@@ -70,13 +67,9 @@ class NukeWeaponScript : public WeaponScript {
     Ref<BossController> bosses = BossController::instance();
     const Ref<BossScript> boss = bosses->GetLocalBoss();
     if (boss && boss->CurrentHP() > 0 && !boss.As<BossSkeletonScript>()) {
-      const auto info = boss->CurrentBossInfo();
-      const std::string owner = boss->OwnerPlayerID();
-      const Vec3 place = boss->body->object->Position();
-      const float health = boss->CurrentHP(), killTime = boss->LastKillTime();
-      bosses->RemoveBoss(owner);
-      bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, info, owner, place, health, killTime);
-      if (const auto battles = BossBattleController::instance()) battles->SetLastRecordedHP(health);
+      bosses->ChangeBoss(boss, BossSpecialType::SKELETON, boss->body->object->Position());
+      if (const auto battles = BossBattleController::instance())
+        battles->SetLastRecordedHP(boss->CurrentHP());
     }
     CameraController::instance()->ScreenBlind();
     return true;
