@@ -44,7 +44,7 @@ class BlowfishWeaponScript : public WeaponScript {
                   poppedMaxSpeed, eye, eyeRadius, eyemovement, BalloonSound, PopSound, InflateSound, grad,
                   grad1, grad2)
 
-  bool getIsInflated() const { return isInflated; }
+  bool getIsInflated() const { return life == Life::PuffedUp; }
 
   void OnCreate() override {
     WeaponScript::OnCreate();
@@ -75,18 +75,17 @@ class BlowfishWeaponScript : public WeaponScript {
     }
   }
   virtual void Pop() {
-    hasPopped = true;
+    life = Life::Burst;
     StopRoutine("Flop");
     StopRoutine("Inflate");
     DetachFromParent();
-    isInflated = false;
     ShootSpikes();
     StartRoutine("Balloon", Balloon());
   }
   virtual Routine Flop() {
     while (true) {
       co_await Seconds(flopTimeInterval);
-      if (isInflated) co_return;
+      if (life != Life::Flat) co_return;
       theRigidBody->AddForce({0, flopUpForce, 0}, ForceMode::Impulse);
       co_await Seconds(0.1f);
       theRigidBody->AddTorque({0, 0, flopTorque}, ForceMode::Impulse);
@@ -104,7 +103,7 @@ class BlowfishWeaponScript : public WeaponScript {
   }
 
   void OnFrame() override {
-    if (!isInflated) return;
+    if (life != Life::PuffedUp) return;
     if (capsuleCollider->radius < inflatedColliderRadius) {
       capsuleCollider->radius += inflateRate * Clock::FrameTime();
     }
@@ -112,19 +111,16 @@ class BlowfishWeaponScript : public WeaponScript {
     if (scale < 1) object->SetLocalScale(Vec3(scale + Clock::FrameTime()));
   }
   void OnPhysicsStep() override {
-    if (isInflated) {
-      MoveEye();
-      Rise();
-    } else if (hasPopped) {
-      object->SetLocalScale(Vec3(object->LocalScale().x - Clock::FrameTime() / (poppedTimeLength + 1)));
-      MoveEye();
-    }
+    if (life == Life::Flat) return;
+    MoveEye();
+    if (life == Life::PuffedUp) return Rise();
+    object->SetLocalScale(Vec3(object->LocalScale().x - Clock::FrameTime() / (poppedTimeLength + 1)));
   }
   void OnContactStart(const Contact& contact) override {
     if (contact.points.empty()) return;
     const Vec3 position = contact.points.front().position;
     const std::string& tag = contact.OtherObject()->tag;
-    if (tag == VNConst::TAG_BODY_PART && !hasPopped) {
+    if (tag == VNConst::TAG_BODY_PART && life != Life::Burst) {
       if (contact.Speed() >= collisionBossVelocity)
         AttackBoss(contact.OtherObject()->Get<BodyPart>(), position);
     } else if (tag == VNConst::TAG_WALL && contact.Speed() >= collisionWallVelocity) {
@@ -141,26 +137,28 @@ class BlowfishWeaponScript : public WeaponScript {
   }
   bool CollideWall(Ref<Collider> wall, const Vec3& position) override {
     if (!TakeTurnAtWall()) return false;
-    if (isInflated && WallScript::IdOf(*wall->object) == WallID::Top) {
+    if (life == Life::PuffedUp && WallScript::IdOf(*wall->object) == WallID::Top) {
       ExplodeAt(OneOf(explosionPSOnWallPrefab), position, ForceMode::Force);
     }
     PlaySounds(collideWallSounds);
     return true;
   }
   void DestroyWeapon() override {
-    if (!isDestroyed && isInflated) {
-      isInflated = false;
+    if (!isDestroyed && life == Life::PuffedUp) {
+      life = Life::Burst;
       ShootSpikes();
     }
     WeaponScript::DestroyWeapon();
   }
   // Taken away, it does not burst.
   void OnDestroy() override {
-    isInflated = false;
+    life = Life::Burst;
     WeaponScript::OnDestroy();
   }
 
  private:
+  enum class Life { Flat, PuffedUp, Burst };
+
   void PlaySound(const std::shared_ptr<SoundClip>& sound) {
     AudioController::instance()->PlayWeaponSound(sound, object->Position(), 1);
   }
@@ -168,7 +166,7 @@ class BlowfishWeaponScript : public WeaponScript {
     co_await Seconds(inflateWaitTime);
     PlaySound(InflateSound);
     if (dragger) dragger->DisableDrag();
-    isInflated = true;
+    life = Life::PuffedUp;
     inflatedCollider->SetEnabled(true);
     capsuleCollider->center.x = -0.18f;
     capsuleCollider->center.y = 0;
@@ -211,8 +209,7 @@ class BlowfishWeaponScript : public WeaponScript {
     DestroyWeapon();
   }
 
-  bool isInflated = false;
-  bool hasPopped = false;
+  Life life = Life::Flat;
   Ref<BodyPart> attachedBodyPart;
   Ref<CapsuleCollider> capsuleCollider;
   Ref<Rigidbody> theRigidBody;
