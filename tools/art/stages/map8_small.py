@@ -170,7 +170,7 @@ def Stage23BottomTeeth(p):
 
 @prop()
 def Stage23Cheek(p):
-    p.blob("#d9667c", "0,0 120,40 190,300 190,620 120,900 0,940 -40,470", lit="none")
+    p.blob("#d9667c", "0,0 120,36 190,275 190,570 120,825 0,860 -40,430", lit="none")
 
 
 @prop()
