@@ -2,6 +2,7 @@
 // tap may shake a coin out of one.
 #include "boss/BossLWFSprite.h"
 #include "boss/BossModel.h"
+#include "boss/BossSheets.h"
 #include "core/AudioController.h"
 #include "core/AutoDestroyObject.h"
 #include "core/TouchableObject.h"
@@ -76,13 +77,22 @@ class Stage28RightBelt : public Component {
   }
 
  private:
-  // Who has been beaten goes into production. Their looks were painted for the maps, which takes too long
-  // while one plays.
+  // Anybody may go into production. The looks of beaten bosses were painted for the maps; painting one takes
+  // too long while one plays, so each visit brings only a few of the others, painted before the belt runs.
   void ChooseModels() {
+    constexpr int NEW_MODELS = 3;
+    std::vector<BossID> others;
     for (BossID boss : ValuesIn<BossID>()) {
-      if (BossModel::instance()->GetBossState(boss) == BossState::Defeated) bosses.push_back(boss);
+      if (!BossModel::instance()->GetBossInfo(boss)) continue;
+      const bool isBeaten = BossModel::instance()->GetBossState(boss) == BossState::Defeated;
+      (isBeaten ? bosses : others).push_back(boss);
     }
-    if (bosses.empty()) bosses.push_back(BossID::DozOffice);
+    for (int i = 0; i < NEW_MODELS && !others.empty(); ++i) {
+      const BossID boss = Random::Pick(others);
+      std::erase(others, boss);
+      BossSheets::LoadLWFSheet(boss, dolls.front()->size, nullptr);
+      bosses.push_back(boss);
+    }
   }
   void SendALine() {
     const auto line = PutOnBelt(beltLine, object, startPos);
