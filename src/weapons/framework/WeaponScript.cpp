@@ -18,6 +18,13 @@ REGISTER_COMPONENT(WeaponScript);
 namespace {
 constexpr double CUT_HEAD_CHANCE = 0.1;
 constexpr float HEAD_STAYS_CUT = 5;
+
+// Sets a flag for its own lifetime, so that a fault cannot leave it set.
+struct Flagged {
+  explicit Flagged(bool& which) : flag(which) { flag = true; }
+  ~Flagged() { flag = false; }
+  bool& flag;
+};
 }  // namespace
 
 DEFINE_TEMPLATE_FIELDS(WeaponScript, Component, weaponID, damage, coinsPerHit, woundID, actionStateID,
@@ -212,7 +219,6 @@ Ref<SceneObject> WeaponScript::DoExplosion(Blast blast) {
   const float now = Clock::Time();
   // An object explodes once at a time: a hit in its own blast must not set it off again.
   if (isExploding || now < lastExplosionTime + explosionCooldown) return nullptr;
-  isExploding = true;
   lastExplosionTime = now;
   Ref<SceneObject> effect;
   const Vec3& place = blast.position;
@@ -223,12 +229,12 @@ Ref<SceneObject> WeaponScript::DoExplosion(Blast blast) {
   }
   AudioController::instance()->PlayWeaponSound(explosionSounds, place, 1);
   if (blast.force > 0 || blast.torque > 0 || blast.damagesBoss || canDetonateOtherObject) HurtAround(blast);
-  isExploding = false;
   if (destroyOnExplosion) DestroyWeapon();
   return effect;
 }
 
 void WeaponScript::HurtAround(const Blast& blast) {
+  const Flagged exploding(isExploding);
   const Vec3 center(Vec2(blast.position), 0);
   for (const auto& near : Physics::OverlapSphere(center, blast.radius, VNConst::MASK_NO_EXPLOSION)) {
     if (!near) continue;

@@ -39,6 +39,30 @@ TEST_F(Armed, ABlastReachesWhatIsNear) {
   EXPECT_FALSE(rocket);
 }
 
+class Squib : public WeaponScript {
+ public:
+  bool isFaulty = true;
+  int reached = 0;
+
+ protected:
+  void ReachedByExplosion(Ref<Collider>) override {
+    if (isFaulty) throw std::runtime_error("a dud");
+    ++reached;
+  }
+};
+REGISTER_COMPONENT(Squib);
+
+TEST_F(Armed, ExplodesAgainAfterAFaultInABlast) {
+  const auto squib = World::Create("Squib")->Add<Squib>();
+  squib->object->SetPosition(boss->body->object->Position());
+  squib->explosionForce = 1;
+  EXPECT_THROW(squib->DoExplosion(), std::runtime_error);
+  squib->isFaulty = false;
+  World::RunFor(0.2f);
+  squib->DoExplosion();
+  EXPECT_GT(squib->reached, 0);
+}
+
 TEST_F(Armed, WhatSticksInABossWhoGoesIsForgotten) {
   const auto darts = Take(WeaponID::Dart);
   for (int i = 0; i < 40 && Lost() <= 0; ++i) {
