@@ -40,17 +40,16 @@ void CrownBossController::StartCrownBossBattle() {
       CrownBossModel::instance()->GetCurrentBossCustomization(), AccountModel::instance()->loginName, Vec3(0),
       ServerVarsModel::crownBossHealth, 0, false);
   boss->SetCrownBoss(true);
-  RestartRoutine("CrownBossBattle", CrownBossBattle(boss));
+  RestartRoutine("CrownBossBattle", CrownBossBattle());
 }
 
-Routine CrownBossController::CrownBossBattle(Ref<BossScript> crownBoss) {
+Routine CrownBossController::CrownBossBattle() {
   float untilAct = FIRST_ACT;
   while (true) {
     co_await NextFrame();
-    if (!crownBoss) {
-      // He is only made anew when the stage is reset. Any other boss ends the fight.
-      crownBoss = BossController::instance()->GetLocalBoss();
-      if (crownBoss && crownBoss->IsCrownBoss()) continue;
+    // He may be made anew, and stays a crown boss. Any other boss ends the fight.
+    const Ref<BossScript> crownBoss = BossController::instance()->GetLocalBoss();
+    if (!crownBoss || !crownBoss->IsCrownBoss()) {
       isCrownBattle = false;
       break;
     }

@@ -2,8 +2,6 @@
 #pragma once
 #include "core/Singleton.h"
 
-class BossScript;
-
 class CrownBossController : public Singleton<CrownBossController> {
  public:
   bool isCrownBattle = false;  // from the start until the reward has been confirmed
@@ -16,5 +14,5 @@ class CrownBossController : public Singleton<CrownBossController> {
   void OnCreate() override;
 
  private:
-  Routine CrownBossBattle(Ref<BossScript> crownBoss);
+  Routine CrownBossBattle();
 };
