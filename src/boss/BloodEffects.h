@@ -1,4 +1,4 @@
-// The parts of blood effects.
+// What a bleeding boss loses: drops in the colour of his blood, or gears.
 #pragma once
 #include "platform/Platform.h"
 

@@ -1,5 +1,4 @@
-// Two bird totems that charge themselves at the standing stones. With the fourth stone they shoot at the
-// boss.
+// Two bird totems that charge themselves at the standing stones. With the fourth they shoot at the boss.
 #pragma once
 #include "stages/content_10_30/RuinsGlowScript.h"
 

@@ -1,5 +1,4 @@
-// A tube with a little hero in it, who burns the boss with his eyes. Now and then another one takes his
-// place.
+// A tube with a little hero in it, who burns the boss with his eyes. Now and then another takes his place.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"

@@ -1,5 +1,4 @@
-// What goes by under water: a submarine, bubbles, a jellyfish that stings, and a swimmer who watches the
-// boss.
+// What goes by under water: a submarine, bubbles, a stinging jellyfish, and a swimmer who watches the boss.
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"

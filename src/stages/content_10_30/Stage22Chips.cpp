@@ -1,5 +1,4 @@
-// Inside the computer: a processor that burns whoever touches it while it is hot, and memory that makes time
-// stutter.
+// Inside the computer: a processor that burns while it is hot, and memory that makes time stutter.
 #include "boss/BodyPart.h"
 #include "boss/BossEnums.h"
 #include "core/AudioController.h"

@@ -1,5 +1,4 @@
-// What there is to see in the mall: a back door with somebody behind it, pictures that change, music, a
-// television.
+// What there is to see in the mall: a door with somebody behind it, changing pictures, music, a television.
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"

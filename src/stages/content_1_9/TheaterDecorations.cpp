@@ -1,5 +1,4 @@
-// What always moves in the theater: spotlights that sweep and flicker, and posters that scroll in their
-// cases.
+// What always moves in the theater: spotlights that sweep and flicker, and posters that scroll.
 #include "platform/Platform.h"
 
 namespace {
