@@ -8,6 +8,8 @@
 #include "progression/PlayerSync.h"
 #include "progression/panels/VipPassPanel.h"
 #include "server/ServerAPI.h"
+#include "social/FriendsController.h"
+#include "social/panels/FriendsPanelScript.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "ui/framework/NoInternetPanel.h"
@@ -64,8 +66,11 @@ void VipPassModel::OfferVipPass() {
 
 // It comes by itself, so never over what the player has just opened.
 Routine VipPassModel::OfferVipPassSoon() {
-  co_await Until(
-      [] { return !HUD::instance()->IsMainMenuOpen() && !PanelModel::instance()->IsAnyPanelOpen(); });
+  co_await Until([] {
+    const Ref<FriendsPanelScript> friends = FriendsController::instance()->friendsPanel;
+    return !HUD::instance()->IsMainMenuOpen() && !PanelModel::instance()->IsAnyPanelOpen() &&
+           !(friends && friends->isVisible);
+  });
   PanelModel::instance()->ShowInTurn(PanelModel::Open<VipPassPanel>("VipPassPanel")->object);
 }
 
