@@ -116,6 +116,8 @@ Row& RowFor(int width, int height) {
     throw std::invalid_argument("a picture is too large for the atlas");
   if (Row* place = FindPlace(width, height)) return *place;
   if (Graphics::PageCount() < Graphics::MOST_PAGES) AddPages(rows.empty() ? UsualPages() : 1);
+  // Whatever else goes, this picture's own pieces stay while they can.
+  if (Row* notYetDrawn = MakeRoom(height, frame - 1)) return *notYetDrawn;
   return *MakeRoom(height, frame);
 }
 

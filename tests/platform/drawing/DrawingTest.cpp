@@ -148,6 +148,17 @@ TEST_F(DrawingTest, TheAtlasGrowsOnlyWhileAllPicturesAreNeeded) {
   EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
 }
 
+TEST_F(DrawingTest, AFullAtlasKeepsWhatThePictureHasShown) {
+  constexpr int SIDE = 2000;  // a page each
+  for (int picture = 0; picture < 2; ++picture) {
+    Atlas::BeginFrame(720);
+    std::vector<AtlasPlace> shown;
+    for (int page = 0; page < Graphics::MOST_PAGES; ++page)
+      shown.push_back(Atlas::Add(SIDE, SIDE, std::vector<ColorBytes>(SIDE * SIDE)));
+    EXPECT_TRUE(std::ranges::all_of(shown, &Atlas::Has));
+  }
+}
+
 TEST_F(DrawingTest, ClipAreasCutAndOverlaysCover) {
   auto area = World::Create("Area")->Add<ClipArea>();
   area->size = Vec2(2);
