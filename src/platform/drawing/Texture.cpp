@@ -62,8 +62,8 @@ std::vector<ColorBytes> PixelsOf(Surface surface) {
 }
 }  // namespace
 
-Texture::Texture(int width, int height)
-    : width_(width), height_(height), pixels_(static_cast<size_t>(width) * height, ColorBytes{0, 0, 0, 0}) {}
+// Whoever makes one gives it its pixels: to blank them first would touch all their memory twice.
+Texture::Texture(int width, int height) : width_(width), height_(height) {}
 
 Texture::~Texture() {
   Graphics::Forget(*this);
@@ -91,21 +91,19 @@ std::shared_ptr<Texture> Texture::Load(const std::string& path) {
 std::shared_ptr<Texture> Texture::Make(int width, int height, const Color& fill) {
   if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
   std::shared_ptr<Texture> texture(new Texture(width, height));
-  texture->Fill(fill);
+  texture->pixels_.assign(static_cast<size_t>(width) * height, fill.ToBytes());
   return texture;
 }
 
 std::shared_ptr<Texture> Texture::MakeTarget(int width, int height) {
   if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
-  std::shared_ptr<Texture> target(new Texture(0, 0));  // its pixels lie on the graphics card alone
-  target->width_ = width;
-  target->height_ = height;
+  std::shared_ptr<Texture> target(new Texture(width, height));  // its pixels lie on the graphics card alone
   target->target_ = true;
   return target;
 }
 
 std::shared_ptr<Texture> Texture::FromBytes(std::string_view bytes) {
-  std::shared_ptr<Texture> texture(new Texture(1, 1));
+  const std::shared_ptr<Texture> texture = Make(1, 1);
   return texture->Decode(bytes) ? texture : nullptr;
 }
 
