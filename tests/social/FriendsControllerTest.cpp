@@ -15,6 +15,7 @@
 #include "ui/framework/Labels.h"
 #include "ui/framework/LoadingAnimationScript.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 namespace {
 class Friends : public OnlineGame {
@@ -46,6 +47,14 @@ class Friends : public OnlineGame {
     World::Destroy(alert->object);
     World::RunFrame();
     return text;
+  }
+};
+
+class FriendsOnTablet : public Friends {
+ protected:
+  void SetUp() override {
+    Window::SetSize(1024, 768);
+    Friends::SetUp();
   }
 };
 }  // namespace
@@ -172,6 +181,26 @@ TEST_F(Friends, WhatIsNewIsCounted) {
   const auto text = rows[1]->object->GetBelow<TextMesh>(true);
   EXPECT_NE(text->text.find("^Cffffffff"), std::string::npos);
   EXPECT_EQ(text->text.find("^Cff0000ff"), std::string::npos) << "players don't colour the game's texts";
+}
+
+TEST_F(FriendsOnTablet, NothingBehindAConversationCanBePressed) {
+  friends->ShowFriendsPanel(true);
+  World::RunFor(1);
+  const Ref<Camera> interface = GameController::instance()->hudCamera;
+  const Vec2 behind(interface->WorldToScreen(friends->friendsPanel->addFriend->object->Position()));
+  const auto tap = [&] {
+    Input::PressFinger(1, behind);
+    World::RunFrame();
+    Input::LiftFinger(1, behind);
+    World::RunFor(1);
+    return PanelModel::IsAnyPanelShowing();
+  };
+  friends->ShowFriendsChatPanel(false, Info("bob42"));
+  World::RunFor(1);
+  EXPECT_FALSE(tap());
+  friends->friendsPanel->HideFriendsChatPanel();
+  World::RunFor(1);
+  EXPECT_TRUE(tap());
 }
 
 TEST_F(Friends, AnInvitationIntoAClosedRoomIsDropped) {

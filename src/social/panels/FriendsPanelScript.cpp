@@ -251,6 +251,7 @@ void FriendsCategoryListItemScript::SetTitle(const std::string& key) {
 void FriendsPanelScript::ShowChat() {
   if (!isVisible) MovePanelIn();
   SetLocalX(chatPanel->object, 0);
+  footer->SetActive(false);  // on tablets it reaches below the conversation
   chatPanelVisible = true;
 }
 
@@ -272,6 +273,7 @@ void FriendsPanelScript::ShowFriendsChatPanelParty() {
 
 void FriendsPanelScript::HideFriendsChatPanel() {
   SetLocalX(chatPanel->object, CHAT_HIDDEN_X);
+  footer->SetActive(true);
   chatPanelVisible = false;
 }
 
