@@ -70,7 +70,9 @@ void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type)
 
 void KORewardsBar::OnFrame() {
   // Another player's boss leaves with him.
-  if (const auto own = BossController::instance()->GetLocalBoss(); own && !currentBossScript) Follow(own);
+  if (!currentBossScript) {
+    if (const auto own = BossController::instance()->GetLocalBoss()) Follow(own);
+  }
   bar->SetActive(currentBossScript && !HUD::instance()->IsMainMenuOpen());
   if (!currentBossScript) return;
   const float hp = currentBossScript->CurrentHP();
