@@ -21,7 +21,6 @@ class DanglingSpiderWeaponScript : public WeaponScript {
 
   virtual void AttachSpider(Ref<BodyPart> bodyPart) {
     AttachToObject(bodyPart->object);
-    object->Move({0, 0, 5 * bodyPart->object->Position().z});
     lrSilk->object->SetActive(false);
     CallRepeatedly(CALL(DamageBoss), 0, collisionBossCooldown);
   }

@@ -49,8 +49,10 @@ class MosquitoWeaponScript : public HomingWeaponScript {
   void AttachToObject(Ref<SceneObject> parentGO) override {
     if (hasAttached || !parentGO) return;
     HomingWeaponScript::AttachToObject(parentGO);
+    const Vec3 place = object->Position();
     if (Ref<Collider> skin = parentGO->Get<Collider>()) {
-      object->SetPosition(skin->WorldBounds().NearestPoint(object->Position()));
+      const Vec3 sting = skin->NearestPoint({place.x, place.y, parentGO->Position().z});
+      object->SetPosition({sting.x, sting.y, place.z});
     }
     object->SetRotation(PlaneTurn(parentGO->Position() - object->Position()) * Roll(-90));
   }

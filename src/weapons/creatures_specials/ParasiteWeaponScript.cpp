@@ -49,7 +49,8 @@ class ParasiteWeaponScript : public WeaponScript {
       return;
     }
     const bool inHead = Random::Chance(0.5);
-    const Vec3 reach = inHead ? Vec3(0.75f, 0.75f, -0.2f) : Vec3(0.3f, 0.25f, -0.15f);
+    const Vec3 reach =
+        inHead ? Vec3(0.75f, 0.75f, -0.35f) : Vec3(0.3f, 0.25f, -0.15f);  // before its pictures
     attachedPart = inHead ? Ref<BodyPart>(boss->head) : Ref<BodyPart>(boss->body);
     if (!isThere(bool(attachedPart), "attachedPart")) return;
     collider->SetEnabled(false);

@@ -44,6 +44,16 @@ TEST_F(Animals, AMosquitoDrinksTenTimesAndBursts) {
   EXPECT_FALSE(mosquito);
 }
 
+TEST_F(Animals, AMosquitoStingsHisSkinAndNotTheAirBesideIt) {
+  HoldBoss();
+  const auto skull = boss->head->object->Get<SphereCollider>();
+  const Vec3 corner = skull->WorldBounds().max;
+  const auto mosquito = Make("Mosquito", {corner.x, corner.y, 0});
+  mosquito->AttackBoss(boss->head, Head());
+  const float way = glm::distance(Vec2(mosquito->object->Position()), Vec2(skull->WorldBounds().Center()));
+  EXPECT_NEAR(way, skull->radius, 0.05f);
+}
+
 TEST_F(Animals, SpidersClimbOntoTheBossAndLetGoInTheEnd) {
   const auto spider = Make("Spider", {-2.5f, -3.7f, 0});
   HoldBoss();
@@ -126,6 +136,17 @@ TEST_F(Animals, AParasiteIsSwallowedOrSteppedOn) {
   meet(walker, boss->leftFoot->object);
   World::RunFrame();
   EXPECT_FALSE(walker);
+}
+
+TEST_F(Animals, WormsComeOutOnHisFaceNotBehindIt) {
+  for (int i = 0; i < 8; ++i) {
+    const auto worm = Make("Parasite", leftOfBoss);
+    worm->OnContactStart(
+        {.own = worm->object->Get<Collider>(), .other = boss->head->object->Get<Collider>()});
+    const auto part = worm->object->GetAbove<BodyPart>();
+    for (const auto& picture : part->spritesContainer->GetAllBelow<Renderer>())
+      EXPECT_LT(worm->object->Position().z, picture->object->Position().z) << part->object->Name();
+  }
 }
 
 TEST_F(Animals, ADanglingSpiderBitesTheHeadOrSpitsFromAside) {
