@@ -6,6 +6,7 @@
 #include "core/ServerVarsModel.h"
 #include "progression/AdsModel.h"
 #include "progression/FairyNotificationScript.h"
+#include "progression/VipPassModel.h"
 #include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
@@ -31,6 +32,33 @@ bool CanReceiveNow(const KORandomRewardsInfo& gift) {
   return gift.RandomRewardType != KORandomRewardType::WeaponPart ||
          PlayerModel::instance()->level >= ServerVarsModel::levelBeforePartsDrops;
 }
+
+int AmountOf(const KORandomRewardsInfo& gift, bool isBoosted) {
+  const float factor = isBoosted ? ServerVarsModel::KORandomRewardsAdBoostedMult : 1;
+  return CutToInt(static_cast<float>(gift.Amount) * factor);
+}
+
+void Drop(KORandomRewardType gift, int amount) {
+  const Ref<StageController> stage = StageController::instance();
+  const Vec2 place(0);
+  switch (gift) {
+    case KORandomRewardType::Diamonds:
+      stage->DropDiamonds(amount, place, false, false);
+      break;
+    case KORandomRewardType::Coins:
+      stage->DropCoins(amount, place, false);
+      break;
+    case KORandomRewardType::WeaponPart:
+      for (int i = 0; i < amount; ++i) stage->DropGotchaBall(place);
+      break;
+    case KORandomRewardType::Hearts:
+      stage->DropHearts(amount, place, false);
+      break;
+    case KORandomRewardType::None:
+      Log::Error("No logic for rewarding a random reward of type {}", ToName(gift));
+      break;
+  }
+}
 }  // namespace
 
 RewardLook LookOf(KORandomRewardType gift) {
@@ -52,7 +80,9 @@ RewardLook LookOf(KORandomRewardType gift) {
 void KORewardsModel::OnCreate() {
   Singleton::OnCreate();
   LoadTables();
-  GameController::instance()->BossKilledDelegate.Subscribe(this, [this](BossID) { BossKilled(); });
+  const Ref<GameController> game = GameController::instance();
+  game->BossKilledDelegate.Subscribe(this, [this](BossID) { BossKilled(); });
+  game->AppLeavingDelegate.Subscribe(this, &KORewardsModel::PayBeforeLeaving);
   WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &KORewardsModel::GotNewWeapon);
   const Ref<BossBattleController> battles = BossBattleController::instance();
   battles->BossBattleStartedDelegate.Subscribe(this, [this](float) {
@@ -89,6 +119,7 @@ void KORewardsModel::SetupNextKOReward() {
   const bool isWeapon = weapon && KOCount + 1 >= weapon->KOCount;
   CurrentKORewardType = isWeapon ? KORewardType::Weapon : KORewardType::Random;
   CurrentKORewardWeaponId = isWeapon ? weapon->WeaponId : WeaponID::None;
+  paidInAdvance = 0;
   KORewardChangedDelegate();
 }
 
@@ -186,29 +217,19 @@ void KORewardsModel::RewardRandomReward(bool useAdBoosted) {
 }
 
 void KORewardsModel::RewardFromKORandomRewardType(const KORandomRewardsInfo& gift, bool useAdBoostedMult) {
-  const float factor = useAdBoostedMult ? ServerVarsModel::KORandomRewardsAdBoostedMult : 1;
-  const int amount = CutToInt(static_cast<float>(gift.Amount) * factor);
-  const Ref<StageController> stage = StageController::instance();
-  const Vec2 place(0);
-  switch (gift.RandomRewardType) {
-    case KORandomRewardType::Diamonds:
-      stage->DropDiamonds(amount, place, false, false);
-      break;
-    case KORandomRewardType::Coins:
-      stage->DropCoins(amount, place, false);
-      break;
-    case KORandomRewardType::WeaponPart:
-      for (int i = 0; i < amount; ++i) stage->DropGotchaBall(place);
-      break;
-    case KORandomRewardType::Hearts:
-      stage->DropHearts(amount, place, false);
-      break;
-    case KORandomRewardType::None:
-      Log::Error("No logic for rewarding a random reward of type {}", ToName(gift.RandomRewardType));
-      break;
-  }
+  const int amount = AmountOf(gift, useAdBoostedMult) - paidInAdvance;
+  Drop(gift.RandomRewardType, amount);
   FairyNotificationScript::Show(gift.RandomRewardType, static_cast<float>(amount));
   SetupNextKOReward();
+}
+
+// The player may not come back to his open panel. If he does, he can still watch the video for the rest.
+void KORewardsModel::PayBeforeLeaving() {
+  const bool isDue = KoRewardsPanelIsOpen() || HasCall("OpenKORewardsPanelWindow");
+  if (!isDue || paidInAdvance > 0 || !CurrentKORandomReward) return;
+  paidInAdvance = AmountOf(*CurrentKORandomReward, VipPassModel::instance()->VipPassActive());
+  Drop(CurrentKORandomReward->RandomRewardType, paidInAdvance);
+  StageController::instance()->PayAllDroppedItems();
 }
 
 // What is kept.
