@@ -53,6 +53,7 @@ void IAPPurchaseButton::OnFirstFrame() {
 
 void IAPPurchaseButton::Initialize() {
   UpdateText();
-  ShowText(amountText, std::to_string(IAPModel::GetIAPAmount(IapItem)));
-  ShowLocalized(diamonds, "DIAMONDS");
+  const int amount = IAPModel::GetIAPAmount(IapItem);
+  ShowText(amountText, std::to_string(amount));
+  ShowText(diamonds, NameOf(amount, "DIAMONDS"));
 }

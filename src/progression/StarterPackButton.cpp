@@ -16,14 +16,11 @@ void StarterPackButton::OnCreate() {
 }
 
 void StarterPackButton::Init() {
-  const auto show = [](const Ref<TextMesh>& label, int amount, const char* key) {
-    ShowText(label, std::to_string(amount) + " " + Localized(key));
-  };
   ShowLocalized(titleText, "STARTER_PACK");
-  show(diamondText, ServerVarsModel::specialIAPRewards[0], "DIAMONDS");
-  show(heartText, ServerVarsModel::specialIAPHeartRewards[0], "HEARTS");
-  show(coinText, ServerVarsModel::specialIAPCoinRewards[0], "COINS");
-  show(weaponPartText, weaponPartReward, "WEAPON_PARTS");
+  ShowText(diamondText, Counted(ServerVarsModel::specialIAPRewards[0], "DIAMONDS"));
+  ShowText(heartText, Counted(ServerVarsModel::specialIAPHeartRewards[0], "HEARTS"));
+  ShowText(coinText, Counted(ServerVarsModel::specialIAPCoinRewards[0], "COINS"));
+  ShowText(weaponPartText, Counted(weaponPartReward, "WEAPON_PARTS"));
   LoadPrice();
   CancelCalls("UpdateTimeLeft");
   constexpr float PERIOD = 10;

@@ -13,10 +13,11 @@
 REGISTER_COMPONENT(KORewardsPanel);
 DEFINE_TEMPLATE_FIELDS(KORewardsPanel, PanelScript, rewardedAdViewer, titleText, weaponRewardContainer,
                        weaponIcon, weaponDescriptionText, weaponCollectButton, weaponCollectButtonSprite,
-                       weaponCollectButtonText, weaponDeclineButton, weaponDeclineButtonText,
-                       randomRewardContainer, randomRewardIcon, randomRewardAmountText, randomRewardNameText,
-                       randomRewardDescriptionText, noVideoCollectButton, videoCollectButton,
-                       videoCollectButtonSprite, noVideoCollectButtonText, videoCollectButtonText,
+                       weaponCollectButtonIcon, weaponCollectButtonText, weaponDeclineButton,
+                       weaponDeclineButtonText, randomRewardContainer, randomRewardIcon,
+                       randomRewardAmountText, randomRewardNameText, randomRewardDescriptionText,
+                       noVideoCollectButton, videoCollectButton, videoCollectButtonSprite,
+                       videoCollectButtonIcon, noVideoCollectButtonText, videoCollectButtonText,
                        videoButtonAnchor, vipButtonAnchor)
 
 namespace {
@@ -25,6 +26,9 @@ constexpr const char* COLOUR_END_TAG = "</color>";
 
 bool HasVipPass() {
   return VipPassModel::instance()->VipPassActive();
+}
+const char* IconOfCollecting() {
+  return HasVipPass() ? "star" : "videoIcon";
 }
 }  // namespace
 
@@ -67,6 +71,7 @@ void KORewardsPanel::Init(KORewardType rewardType) {
 void KORewardsPanel::ShowWeaponReward() {
   weaponIcon->SetSprite("weaponIcon" + ToName(weapon));
   weaponCollectButtonSprite->SetSprite(HasVipPass() ? "vipCollectButton" : "videoCollectButton");
+  weaponCollectButtonIcon->SetSprite(IconOfCollecting());
   const Ref<SceneObject> place = HasVipPass() ? vipButtonAnchor : videoButtonAnchor;
   weaponCollectButton->object->SetLocalPosition(place->LocalPosition());
   weaponDeclineButton->object->SetActive(!HasVipPass());
@@ -76,6 +81,7 @@ void KORewardsPanel::ShowRandomReward() {
   const bool hasPass = HasVipPass();
   randomRewardIcon->SetSprite(LookOf(gift.RandomRewardType).bigIcon);
   videoCollectButtonSprite->SetSprite(hasPass ? "vipCollectButton" : "videoCollectButtonBorder");
+  videoCollectButtonIcon->SetSprite(IconOfCollecting());
   const Ref<SceneObject> place = hasPass ? vipButtonAnchor : videoButtonAnchor;
   videoCollectButton->object->SetLocalPosition(place->LocalPosition());
   noVideoCollectButton->object->SetActive(!hasPass);

@@ -16,7 +16,7 @@ class KORewardsPanel : public PanelScript {
   Ref<Sprite> weaponIcon;
   Ref<RichText> weaponDescriptionText;
   Ref<Button> weaponCollectButton;
-  Ref<Sprite> weaponCollectButtonSprite;
+  Ref<Sprite> weaponCollectButtonSprite, weaponCollectButtonIcon;
   Ref<TextMesh> weaponCollectButtonText;
   Ref<Button> weaponDeclineButton;  // for the small gift instead; so does the cross
   Ref<TextMesh> weaponDeclineButtonText;
@@ -25,7 +25,7 @@ class KORewardsPanel : public PanelScript {
   Ref<Sprite> randomRewardIcon;
   Ref<TextMesh> randomRewardAmountText, randomRewardNameText, randomRewardDescriptionText;
   Ref<Button> noVideoCollectButton, videoCollectButton;
-  Ref<Sprite> videoCollectButtonSprite;
+  Ref<Sprite> videoCollectButtonSprite, videoCollectButtonIcon;
   Ref<TextMesh> noVideoCollectButtonText, videoCollectButtonText;
   Ref<SceneObject> videoButtonAnchor, vipButtonAnchor;  // beside the other button, and alone
   HAS_TEMPLATE_FIELDS
