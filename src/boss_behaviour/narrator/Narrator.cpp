@@ -9,6 +9,7 @@
 #include "platform/objects/Placing.h"
 #include "progression/ObjectiveReminderScript.h"
 #include "ui/HUD.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(Narrator);
@@ -117,15 +118,16 @@ void Narrator::setTextToNextMessage() {
   RestartRoutine("SetTextsEnum", SetTextsEnum(text));
 }
 
-// The open menu leaves him the lower left corner.
+// The open menu leaves him the lower left corner, and the friends panel what is beside it.
 void Narrator::TakePlace() {
   constexpr float HALF_LENGTH = 5.3f;
   const Ref<HUD> hud = HUD::instance();
   const bool isMenuOpen = hud->IsMainMenuOpen();
   const bool isBelow = isMenuOpen || doesMessageAppearAtBottomOfScreen(currentMessage);
-  const float corner = HALF_LENGTH - hud->hudCamera->halfHeight * GameModel::GetAspectRatio();
-  object->SetLocalPosition(
-      {isMenuOpen ? corner : narratorX, isBelow ? bottomY : normalY, object->LocalPosition().z});
+  const float edge = -hud->hudCamera->halfHeight * GameModel::GetAspectRatio();
+  const float leftmost = edge + NotificationModel::instance()->KeptFreeLeft() + HALF_LENGTH;
+  object->SetLocalPosition({isMenuOpen ? leftmost : std::max(narratorX, leftmost),
+                            isBelow ? bottomY : normalY, object->LocalPosition().z});
 }
 
 bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {

@@ -23,6 +23,7 @@ class NotificationModel : public Singleton<NotificationModel> {
   // Banners leave so much of a side to what is open there.
   void KeepLeftFree(float width) { MakeRoom(width, keptFreeRight); }
   void KeepRightFree(float width) { MakeRoom(keptFreeLeft, width); }
+  float KeptFreeLeft() const { return keptFreeLeft; }
 
   void OnFirstFrame() override;
 

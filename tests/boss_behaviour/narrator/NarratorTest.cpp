@@ -14,6 +14,7 @@
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
 #include "ui/HUD.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/WeaponPanelItem.h"
@@ -91,6 +92,17 @@ TEST_F(NarratorTest, ALineThatALessonHoldsStays) {
   narrator->ReleaseMessage();
   EXPECT_FALSE(narrator->isShowingBubble);
   EXPECT_EQ(TimesShown(IntroGuns), 0);
+}
+
+TEST_F(NarratorTest, StandsBesideAnOpenSidePanel) {
+  constexpr float PANEL_WIDTH = 6.9f;
+  const float edge = -hud->hudCamera->halfHeight * hud->hudCamera->Aspect();
+  NotificationModel::instance()->KeepLeftFree(PANEL_WIDTH);
+  for (const NarratorMessageID line : {IntroGuns, NewStageSequence1}) {  // above, and below
+    narrator->HoldMessage(line);
+    World::RunFrame();
+    EXPECT_GE(narrator->bubbleGO->Get<Collider>()->WorldBounds().min.x, edge + PANEL_WIDTH);
+  }
 }
 
 TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
