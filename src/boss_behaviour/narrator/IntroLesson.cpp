@@ -52,7 +52,7 @@ Routine FirstWeaponLesson(Ref<BossScript> boss) {
   if (!hud->IsMainMenuOpen()) {
     Log::Debug("Play intro 2, highlight menu button");
     lesson.Say(NarratorMessageID::IntroSequence2);
-    co_await lesson.ClickOn(hud->menuButton, {.arrow = BELOW});
+    co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
   }
 
   Log::Debug("Play intro 3, highlight weapon button");

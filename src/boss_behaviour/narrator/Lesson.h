@@ -3,7 +3,7 @@
 //
 //   const Lesson lesson;
 //   lesson.Say(NarratorMessageID::NewStageSequence1);
-//   co_await lesson.ClickOn(hud->menuButton, {.arrow = BELOW});
+//   co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
 #pragma once
 #include "boss_behaviour/narrator/Highlight.h"
 #include "boss_behaviour/narrator/Narrator.h"
@@ -11,6 +11,9 @@
 
 class HUD;
 class WeaponPanelItem;
+
+// For the arrow: the quick bar is right below the menu button, and the coins are on its left.
+inline const Vec3 BESIDE_MENU_BUTTON{-0.35f, -0.35f, 0};
 
 // Until the player has tapped the button, or it has gone, or the condition holds.
 Routine Click(Ref<Button> button, std::function<bool()> orUntil = nullptr);

@@ -36,7 +36,7 @@ Routine MapLesson() {
   co_await AllPanelsClosed();
   Log::Debug("Play stage sequence 1");
   lesson.Say(NarratorMessageID::NewStageSequence1);
-  co_await lesson.ClickOn(hud->menuButton, {.arrow = BELOW});
+  co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
   DroppedItem::CollectAllItemsNow();
   lesson.Say(NarratorMessageID::NewStageSequence2);
   co_await Seconds(MENU_TIME);
@@ -60,7 +60,7 @@ Routine LeadToFriends(const Lesson* lesson) {
   const Ref<HUD> hud = lesson->hud;
   co_await AllPanelsClosed();
   lesson->narrator->clearAllMessages();
-  co_await lesson->ClickOn(hud->menuButton, {.arrow = CLOSE_BELOW});
+  co_await lesson->ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
   hud->SetMultiplayerButtonHidden(false, 0);  // a quick player may not have met it yet
   co_await Seconds(MENU_TIME);
   co_await lesson->ClickOn(hud->multiplayerButton, {.arrow = CLOSE_BELOW, .dimsTheRest = true});

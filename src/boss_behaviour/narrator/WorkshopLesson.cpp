@@ -67,7 +67,7 @@ Routine WorkshopLesson() {
   co_await Click(hud->menuButton, [=] { return !gotchaBall; });
   lesson.Say(NarratorMessageID::AssembleWeapon0);
   if (!hud->IsMainMenuOpen()) {
-    co_await lesson.ClickOn(hud->menuButton, {.arrow = BELOW, .dimsTheRest = true});
+    co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON, .dimsTheRest = true});
   }
   DroppedItem::CollectAllItemsNow();
   co_await Seconds(0.3f);
