@@ -4,6 +4,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "platform/device/AnalyticsService.h"
+#include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
 #include "server/ServerResponse.h"
@@ -28,7 +29,7 @@ class IAPModelTest : public testing::Test {
     server.Answer("/purchase/validate", reply, status);
     const int before = server.Count("/purchase/validate");
     model->PurchaseIAP(item, PurchaseType::Bank, ToName(item));
-    ASSERT_TRUE(RunUntil([&] { return server.Count("/purchase/validate") > before; }));
+    ASSERT_TRUE(RunUntil([&] { return server.Count("/purchase/validate") > before && Http::IsIdle(); }));
     World::RunFor(0.2f);
   }
   // What lies on the stage belongs to the player too.
