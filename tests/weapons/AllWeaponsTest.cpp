@@ -75,6 +75,12 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     for (float i = 1; i <= 6; ++i) Move(place + way * i / 8.0f);
     hand.Lift();
   }
+  void PullBackAndLetGo(const Vec3& place) {
+    const Vec3 start = glm::mix(PlaceOfBoss(), place, 0.4f);
+    Press(start);
+    for (float i = 1; i <= 6; ++i) Move(glm::mix(start, place, i / 6.0f));
+    hand.Lift();
+  }
   void DragThroughHim(const Vec3& place) {
     Press(place);
     Swing(PlaceOfBoss);
@@ -307,8 +313,8 @@ WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
         JavelinLauncher, Magnum, Mech, Paintball, PoopOnStick, SelfieStick, SniperRifle, SplatoonGun,
         SportBalls, WaltherP38}},
       {&Play::ThrowAtHim,
-       {AirStrike, ArrowStorm, BeanStalk, DankMemes, Dessert, Fart, Flashbang, FlyingBird, FuseBomb,
-        GiantBuddha, Hadoken, Landmine, Monkey, SamuraiSword, SlowMissile, StickyBomb}},
+       {AirStrike, ArrowStorm, BeanStalk, DankMemes, Dessert, Fart, Flashbang, FuseBomb, GiantBuddha, Hadoken,
+        Landmine, Monkey, SamuraiSword, SlowMissile, StickyBomb}},
       {&Play::TapAboveHim, {DeliveryDrone, Dynamite, FountainAttack, Thwomp}},
       {&Play::DragThroughHim,
        {BeanSoup, Brander, BuzzSaw, Chainsaw, ChainsawGrenadeLauncher, Dagger, Drill, DubstepGun, Feather,
@@ -317,6 +323,7 @@ WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
        {BarrelHammer, Bee, ButcherKnife, CloudSword, CornBomb, Crowbar, EnergySword, FireSword, FireballSword,
         HandAxe, Machete, MagicWand, MedievalDagger, Plank, Scythe, VikingAxe, Wiimote}},
       {&Play::HoldNearHim, {Stickers, Whip}},
+      {&Play::PullBackAndLetGo, {FlyingBird}},
       {&Play::SetItOff, {C4, Cloud, ExplodingWhale}},
       {&Play::SendThroughHim, {DKBarrels}},
       {&Play::PullHimThrough, {LaserGrid}},

@@ -184,17 +184,23 @@ bool WeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
 
 bool WeaponScript::CollideWall(Ref<Collider>, const Vec3& position) {
   if (!TakeTurnAtWall()) return false;
-  ExplodeAt(OneOf(explosionPSOnWallPrefab), position);
-  PlaySounds(collideWallSounds);
+  Bump(position);
   return true;
 }
 
 bool WeaponScript::CollideOther(Ref<Collider>, const Vec3& position) {
   if (canCollideOtherTime > Clock::Time()) return false;
   canCollideOtherTime = Clock::Time() + collisionOtherCooldown;
-  ExplodeAt(OneOf(explosionPSOnWallPrefab), position);
-  PlaySounds(collideWallSounds);
+  Bump(position);
   return true;
+}
+
+// Only what goes off there pushes things away. Whatever stays whole would kick itself off the floor for ever.
+void WeaponScript::Bump(const Vec3& position) {
+  Blast blast = BlastAt(OneOf(explosionPSOnWallPrefab), position);
+  if (!destroyOnExplosion && !explosionDamagesBoss) blast.force = 0;
+  DoExplosion(blast);
+  PlaySounds(collideWallSounds);
 }
 
 void WeaponScript::SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,

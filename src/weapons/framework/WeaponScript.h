@@ -150,6 +150,7 @@ class WeaponScript : public Component {
   int alternateImageIndex = -1;  // -1: the usual picture
 
  private:
+  void Bump(const Vec3& position);
   Routine PassWalls(int layerInside);
   void HurtAround(const Blast& blast);
 };

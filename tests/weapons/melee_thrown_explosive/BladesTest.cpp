@@ -32,6 +32,20 @@ TEST_F(Blades, HitWithATenthOnceTheyAreLetGo) {
   EXPECT_NEAR(Lost(), crowbar->damage[0] / 10, 0.001f);
 }
 
+TEST_F(Blades, LieStillOnceTheyHaveFallen) {
+  for (const WeaponID tool : {WeaponID::Crowbar, WeaponID::BarrelHammer, WeaponID::HandAxe}) {
+    Take(tool);
+    Tap(leftOfBoss);
+    const auto fallen = InPlay().front();
+    World::RunFor(2);
+    EXPECT_LT(std::abs(fallen->object->Up().y), 0.3f) << ToName(tool) << " stands on end";
+    const Vec3 place = fallen->object->Position();
+    World::RunFor(1);
+    EXPECT_LT(glm::distance(place, fallen->object->Position()), 0.05f) << ToName(tool);
+    controller->ResetWeapons();
+  }
+}
+
 TEST_F(Blades, GetBloodyWithHitsAndForgetThem) {
   const auto axe = Wield("HandAxe", 1).As<HandAxeWeaponScript>();
   const auto picture = [&] { return axe->bloodImage->Get<Sprite>()->SpriteName(); };
