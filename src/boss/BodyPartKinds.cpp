@@ -15,7 +15,7 @@ REGISTER_COMPONENT(BodyPartSpecial);
 REGISTER_COMPONENT(BodyPartShield);
 
 DEFINE_TEMPLATE_FIELDS(BodyPartHead, BodyPart, connectedBody, fullHeadCollider, smallMask, smallHeadPrefab,
-                       smallCollider, largeMask, largeHeadPrefab, largeCollider)
+                       largeMask, largeHeadPrefab)
 DEFINE_TEMPLATE_FIELDS(BodyPartBody, BodyPart, connectedHead, connectedLeftHand, connectedRightHand,
                        connectedLeftFoot, connectedRightFoot)
 DEFINE_TEMPLATE_FIELDS(BodyPartHand, BodyPart, connectedBody)
@@ -60,6 +60,11 @@ void BodyPartFoot::SetClothesColor(const Color& color) {
 
 void BodyPartHead::OnCreate() {
   BodyPart::OnCreate();
+  // They lie on the head itself, so that a hit on what is left of it is one on the head.
+  if (const auto remains = object->GetAll<CapsuleCollider>(); remains.size() == 2) {
+    smallCollider = remains[0];
+    largeCollider = remains[1];
+  }
   CallRepeatedly(CALL(FixHeadRotation), 5, 5);
 }
 

@@ -10,12 +10,12 @@ class BodyPartHead : public BodyPart {
  public:
   Ref<BodyPartBody> connectedBody;
   Ref<SphereCollider> fullHeadCollider;
-  // What is left after a small or a large cut.
+  // What is left after a small or a large cut, and the half that falls.
   Ref<SceneObject> smallMask, smallHeadPrefab;
-  Ref<CapsuleCollider> smallCollider;
   Ref<SceneObject> largeMask, largeHeadPrefab;
-  Ref<CapsuleCollider> largeCollider;
   HAS_TEMPLATE_FIELDS
+
+  Ref<CapsuleCollider> smallCollider, largeCollider;
 
   Ref<SceneObject> halfHeadGO;  // the half that fell off
   bool isCutInHalf = false;

@@ -171,6 +171,9 @@ TEST_F(BodyParts, ACutHeadIsMendedOnceAndNeverStaysWithoutCollider) {
   EXPECT_TRUE(head->largeMask->IsActive());
   World::RunFor(0.2f);
   EXPECT_EQ(solid(), (std::array{false, false, true}));
+  const auto touched = Physics::Ray(head->largeCollider->WorldBounds().Center() + Vec3(0, 3, 0), {0, -1, 0});
+  ASSERT_TRUE(touched);
+  EXPECT_EQ(touched->collider->object->Get<BodyPart>(), Ref<BodyPart>(head));  // it can still be hit
   head->FixCutOffHead();
   head->HealNow();
   World::RunFor(0.2f);
