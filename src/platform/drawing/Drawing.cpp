@@ -44,7 +44,15 @@ class Looks {
       if (!area->IsActive()) continue;
       const Vec3 half(area->size * 0.5f, 0), center(area->center, 0);
       const Bounds bounds = Bounds{center - half, center + half}.Placed(area->object->Matrix());
-      roots[area->object].clip = Area{Vec2(bounds.min), Vec2(bounds.max)};
+      Look& root = roots[area->object];
+      root.clip = Area{Vec2(bounds.min), Vec2(bounds.max)};
+      // How far a point lies inside, along each of the object's own axes.
+      const Mat4 toLocal = glm::inverse(area->object->Matrix());
+      for (const int axis : {0, 1}) {
+        const Vec3 along(toLocal[0][axis], toLocal[1][axis], toLocal[3][axis] - center[axis]);
+        root.edges.push_back(Vec3(0, 0, half[axis]) + along);
+        root.edges.push_back(Vec3(0, 0, half[axis]) - along);
+      }
     }
     for (const DrawnScale* scale : Listed<DrawnScale>::All()) {
       if (!scale->IsActive() || scale->Now() == 1) continue;
@@ -62,6 +70,7 @@ class Looks {
       const Look& root = found->second;
       if (root.scale != 1) look.scale = root.scale, look.center = root.center;
       if (!root.clip) continue;
+      look.edges.insert(look.edges.end(), root.edges.begin(), root.edges.end());
       if (look.clip) {
         look.clip->min = glm::max(look.clip->min, root.clip->min);
         look.clip->max = glm::min(look.clip->max, root.clip->max);

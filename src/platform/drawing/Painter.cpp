@@ -34,18 +34,16 @@ Corner Between(const Corner& a, const Corner& b, float fraction) {
           color(a.extra, b.extra)};
 }
 
-// Keeps the part of a convex polygon that lies above a limit along one axis, or below it.
-void Cut(std::vector<Corner>& polygon, int axis, float limit, bool keepsAbove) {
-  if (std::none_of(polygon.begin(), polygon.end(), [&](const Corner& corner) {
-        return keepsAbove ? corner.position[axis] < limit : corner.position[axis] > limit;
-      }))
+// Keeps the part of a convex polygon that lies on the inner side of an edge.
+void Cut(std::vector<Corner>& polygon, const Vec3& edge) {
+  const auto depth = [&](const Corner& corner) { return glm::dot(edge, Vec3(corner.position, 1)); };
+  if (std::none_of(polygon.begin(), polygon.end(), [&](const Corner& corner) { return depth(corner) < 0; }))
     return;
   std::vector<Corner> kept;
   for (size_t i = 0; i < polygon.size(); ++i) {
     const Corner& a = polygon[i];
     const Corner& b = polygon[(i + 1) % polygon.size()];
-    const float fromA = keepsAbove ? a.position[axis] - limit : limit - a.position[axis];
-    const float fromB = keepsAbove ? b.position[axis] - limit : limit - b.position[axis];
+    const float fromA = depth(a), fromB = depth(b);
     if (fromA >= 0) kept.push_back(a);
     if ((fromA >= 0) != (fromB >= 0)) kept.push_back(Between(a, b, fromA / (fromA - fromB)));
   }
@@ -137,12 +135,7 @@ void Painter::Polygon(std::span<const Corner> polygon) {
     changed.assign(polygon.begin(), polygon.end());
     for (Corner& corner : changed)
       corner.position = look.center + (corner.position - look.center) * look.scale;
-    if (look.clip) {
-      for (int axis : {0, 1}) {
-        Cut(changed, axis, look.clip->min[axis], true);
-        Cut(changed, axis, look.clip->max[axis], false);
-      }
-    }
+    for (const Vec3& edge : look.edges) Cut(changed, edge);
     if (changed.size() < 3) return;
     polygon = changed;
   }

@@ -11,7 +11,10 @@
 
 // How everything below one object is shown.
 struct Look {
-  std::optional<Area> clip;
+  std::optional<Area> clip;  // nothing of it shows outside
+  // The edges of the clip areas, which may be turned: (a, b, c) keeps the points where ax + by + c is not
+  // negative.
+  std::vector<Vec3> edges;
   Vec2 center{0};  // scaled about this point
   float scale = 1;
 };

@@ -167,6 +167,11 @@ TEST_F(DrawingTest, ClipAreasCutAndOverlaysCover) {
   auto picture = Window::Capture();
   EXPECT_EQ(ColorAt(*picture, 0.9f, -0.9f), RED);
   EXPECT_EQ(ColorAt(*picture, 1.1f, 0), BLACK);
+  area->object->SetAngles({0, 0, 45});
+  picture = Window::Capture();
+  EXPECT_EQ(ColorAt(*picture, 1.3f, 0), RED);
+  EXPECT_EQ(ColorAt(*picture, 0.9f, -0.9f), BLACK);
+  area->object->SetAngles(Vec3(0));
   auto overlay = World::Create("Flash")->Add<ScreenOverlay>();
   overlay->color = Color(1, 1, 1, 0.5f);
   EXPECT_NEAR(ColorAt(*Window::Capture(), 4, 4).r, 0.5f, 0.01f);
