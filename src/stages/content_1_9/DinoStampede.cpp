@@ -3,18 +3,23 @@
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
+#include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 
 namespace {
 
-class DinoRunManager : public Component {
+class DinoRunManager : public StageFeatureScript {
  public:
   Ref<SceneObject> dinoPrefab;
   int numFrontBoss = 3, numBehindBoss = 4;
   Ref<SceneObject> frontBossPos, behindBossPos;  // where they start
-  TEMPLATE_FIELDS(Component, dinoPrefab, numFrontBoss, numBehindBoss, frontBossPos, behindBossPos)
+  TEMPLATE_FIELDS(StageFeatureScript, dinoPrefab, numFrontBoss, numBehindBoss, frontBossPos, behindBossPos)
 
   void OnFirstFrame() override { StartStampedeSoon(); }
+  void ShowOff() override {
+    CancelCalls("StartStampede");
+    StartStampede();
+  }
 
  private:
   void StartStampedeSoon() { CallLater(CALL(StartStampede), Random::Range(30.0f, 45.0f)); }

@@ -1,20 +1,22 @@
 // A zombie that comes out of its grave now and then and snatches at the boss.
 #include "core/LWFSprite.h"
+#include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 
 namespace {
 
-class ZombieScript : public Component {
+class ZombieScript : public StageFeatureScript {
  public:
   Ref<LWFSprite> zombieLWF;
   std::vector<Ref<LWFSprite>> handsLWF;  // three
   float stayUpTime = 10, stayDownTime = 20;
-  TEMPLATE_FIELDS(Component, zombieLWF, handsLWF, stayUpTime, stayDownTime)
+  TEMPLATE_FIELDS(StageFeatureScript, zombieLWF, handsLWF, stayUpTime, stayDownTime)
 
   void OnFirstFrame() override {
     Play("Start", LWFAnimationClipType::Stop);
-    StartRoutine("ZombieLifeCycle", ZombieLifeCycle());
+    StartRoutine("ZombieLifeCycle", ZombieLifeCycle(stayDownTime));
   }
+  void ShowOff() override { RestartRoutine("ZombieLifeCycle", ZombieLifeCycle(0)); }
   void OnTriggerEnter(Collider& other) override {
     if (isUp && !isAttacking && StageHit::PartOf(other)) {
       StartRoutine("ZombieAttackCycle", ZombieAttackCycle());
@@ -29,9 +31,9 @@ class ZombieScript : public Component {
       handsLWF[hand]->PlayAnimation(clip + std::to_string(hand + 1), type, 0);
     }
   }
-  Routine ZombieLifeCycle() {
-    for (;;) {
-      co_await Seconds(stayDownTime);
+  Routine ZombieLifeCycle(float wait) {
+    for (;; wait = stayDownTime) {
+      co_await Seconds(wait);
       Play("Start", LWFAnimationClipType::PlayOnce);
       zombieLWF->QueueAnimation("Idle", LWFAnimationClipType::Loop, 0);
       for (size_t hand = 0; hand < handsLWF.size(); ++hand) {

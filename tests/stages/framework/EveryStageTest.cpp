@@ -53,6 +53,22 @@ TEST(EveryStage, BringsSomethingNewWithEachOfItsFirstTwoBattles) {
   }
 }
 
+TEST(EveryStage, GreetsWhatIsWonWithSparksThatThePlayerSees) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  for (int number = 1; number <= 30; ++number) {
+    StageController::instance()->LoadStage(static_cast<StageID>(number), nullptr);
+    for (const auto& feature : StageController::instance()->currentStage->stageFeatures) {
+      EXPECT_FALSE(feature->unlockParticlePlayPositions.empty()) << "stage " << number;
+      for (const auto& place : feature->unlockParticlePlayPositions) {
+        const Vec3 view = Camera::Main()->WorldToView(place->Position());
+        EXPECT_TRUE(view.x > 0 && view.x < 1 && view.y > 0 && view.y < 1)
+            << "stage " << number << ", " << feature->object->Name();
+      }
+    }
+  }
+}
+
 // What attacks by itself must reach him where he usually stands.
 TEST(EveryStage, HurtsTheBossInTheMiddleWithWhatIsWon) {
   StartGame();
