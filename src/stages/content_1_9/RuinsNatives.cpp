@@ -94,7 +94,8 @@ void RuinsNativeScript::AnimationCompleteHelper(std::string animationName) {
   if (animationName == "ThrowStart") {
     ThrowWeapon();
   } else if (animationName == "ThrowEnd" || animationName == "Angry") {
-    nativeMaster->canThrow&& Random::Chance(0.8) ? StartThrowWeapon() : StartAngryNative();
+    const bool throws = nativeMaster->canThrow && Random::Chance(0.8);
+    throws ? StartThrowWeapon() : StartAngryNative();
   }
 }
 

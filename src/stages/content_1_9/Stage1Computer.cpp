@@ -50,9 +50,9 @@ class Stage1ScreenSaver : public Component {
     ShowScreen("Stage1_ScreenFantasy");
     light2->color = BLUE;
     for (int i = 0; i < 40; ++i) {
-      const bool isOdd = i % 2 == 0;
-      Show(light2, isOdd);
-      light1->color = isOdd ? CYAN : YELLOW;
+      const bool isOn = i % 2 == 0;
+      Show(light2, isOn);
+      light1->color = isOn ? CYAN : YELLOW;
       co_await Seconds(0.1f);
     }
     Rest();

@@ -2,7 +2,6 @@
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
 #include "core/TouchableObject.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageFeatureScript.h"
 
 namespace {

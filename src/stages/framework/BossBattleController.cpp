@@ -6,7 +6,6 @@
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/FinisherController.h"
 #include "core/AudioController.h"
-#include "core/AutoSine.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"

@@ -39,7 +39,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   // Only makes sure that it is there.
   void DownloadStage(StageID stageID, std::function<void(bool)> callback);
   void UnloadCurrentStage();
-  int DefeatBattleBoss(StageID bossID);  // counts the win and tells which feature it brings
+  int DefeatBattleBoss(StageID battleStage);  // counts the win and tells which feature it brings
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
   bool TouchedHUD(const Vec3& worldPosition) const;

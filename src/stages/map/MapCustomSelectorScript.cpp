@@ -1,7 +1,6 @@
 #include "stages/map/MapCustomSelectorScript.h"
 
 #include "boss/BossController.h"
-#include "core/VNTool.h"
 #include "server/AccountModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"

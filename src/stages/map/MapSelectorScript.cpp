@@ -2,7 +2,6 @@
 
 #include "core/GameModel.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageNumbers.h"
 #include "stages/map/MapController.h"
