@@ -109,6 +109,8 @@ TEST(EveryStage, LetsAFingerTakeTheBossWhereverHeStands) {
   Hand hand;
   for (int number = 1; number <= 30; ++number) {
     LoadWithAllFeatures(number);
+    // A worm that crawls over him comes first.
+    if (const auto worm = World::Find("Worm")) World::Destroy(worm);
     BossController::instance()->SpawnLastBoss();
     World::RunFor(2);
     const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
