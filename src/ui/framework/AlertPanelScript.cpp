@@ -5,6 +5,7 @@
 #include "core/LocalizationModel.h"
 #include "platform/objects/Placing.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(AlertPanelScript);
 REGISTER_OPERATION(AlertPanelScript, BigCloseButtonHandler);
@@ -19,7 +20,7 @@ void AlertPanelScript::OnFirstFrame() {
 
 void AlertPanelScript::OnFrame() {
   const bool mayClose = bigCloseButtonNeedToDestroyPanel && pressButtonDestroyPanel && !IsClosing();
-  if (!mayClose || !Input::WentDown(Key::Escape)) return;
+  if (!mayClose || !Input::WentDown(Key::Escape) || PanelModel::Front() != object) return;
   if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
   Destroy();
 }

@@ -33,9 +33,14 @@ void PanelModel::RemovePanel(Ref<SceneObject> panel) {
   while (!panelStack.empty() && (!panelStack.back() || panelStack.back() == panel)) panelStack.pop_back();
 }
 
-float PanelModel::GetNextVisibleZ() {
+Ref<SceneObject> PanelModel::Front() {
   while (!panelStack.empty() && !panelStack.back()) panelStack.pop_back();
-  return panelStack.empty() ? GetPanelLocalZ() : panelStack.back()->Position().z - VNConst::PANEL_DELTA_Z;
+  return panelStack.empty() ? nullptr : panelStack.back();
+}
+
+float PanelModel::GetNextVisibleZ() {
+  const Ref<SceneObject> front = Front();
+  return front ? front->Position().z - VNConst::PANEL_DELTA_Z : GetPanelLocalZ();
 }
 
 float PanelModel::GetPanelLocalZ() {
