@@ -512,7 +512,7 @@ def limbo(f):
         hole(16, size=1.2, turn=0, ease="BackOut")
         s.boss(14, face="Fear")
         s.boss(40, at=(0, -30), turn=25, size=(0.9, 1.1), pose="Hands", face="Shock")
-    with f.scene("soundHeartPop", mash(), frames=96) as s:  # he holds on as long as he can
+    with f.scene("soundHeartPop", mash(), frames=96, delay=3) as s:  # he holds on as long as he can
         hole = s.prop("Drain", 0, at=(0, FLOOR - 20), size=1.2)
         for i in range(12):
             s.boss(4 + 6 * i, at=((-26, 26)[i % 2], -30 - 5 * i), turn=(-20, 20)[i % 2], size=(0.9 - 0.03 * i, 1.1), face=("Shock", "Ouch")[i % 2])
