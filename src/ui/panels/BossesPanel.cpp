@@ -118,6 +118,11 @@ void BossesPanel::CloseButtonClicked(Ref<Button>) {
 
 void BossesPanel::LocalizeStrings(Language iLang) {
   ShowLocalized(map1Note, "BEAT_BOSSES_ON_MAP_1");
+  for (const Ref<CustomBossesItem>& slot : allCustomItems) {
+    if (slot->state == CustomBossState::Unlocked)
+      slot->UpdateName(BossModel::instance()->GetCustomBoss(slot->indexNumber)->bossName);
+  }
+  if (currentCustomBoss) nameInput->SetText(Localized(currentCustomBoss->bossName));
 }
 
 // Tabs and their lists.

@@ -4,6 +4,7 @@
 #include "boss/BossCustomizationModel.h"
 #include "boss/BossModel.h"
 #include "core/GameController.h"
+#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "ui/HUD.h"
@@ -73,6 +74,8 @@ TEST_F(BossesPanelTest, ShowsTheBossesThatWereEarnedAndTheNextOne) {
     EXPECT_EQ(states(), expected[count]) << count;
     EXPECT_TRUE(tab->allCustomItems[static_cast<size_t>(std::min(count, 10) - 1)]->newIcon->IsSwitchedOn());
   }
+  LocalizationModel::instance()->SetLanguage(Language::German);
+  EXPECT_EQ(tab->allCustomItems.front()->itemName->WrappedText(), "Mein Boss");
   EXPECT_FALSE(tab->map1Note->IsActive());
 }
 
