@@ -2,8 +2,9 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/CameraController.h"
-#include "core/GameModel.h"
 #include "core/TouchController.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -89,7 +90,7 @@ void BoxingGloveWeaponManagerScript::OnCreate() {
 
 void BoxingGloveWeaponManagerScript::SelectWeapon() {
   WeaponManager::SelectWeapon();
-  comboList->SetPosition({0, GameModel::IsIPad() ? 3.3f : 3.2f, 0});
+  comboList->SetPosition({0, std::min(3.2f, StageScript::VisibleTop() - 0.5f), 0});
 }
 
 void BoxingGloveWeaponManagerScript::ReselectWeapon() {
@@ -123,6 +124,9 @@ Ref<WeaponScript> BoxingGloveWeaponManagerScript::CreateWeapon(const Vec3& spawn
   glove->weaponManager = this;
   glove->isFinisher = false;
   glove->direction = EulerAngles(rotation).z > 180 ? Punch::RIGHT : Punch::LEFT;
+  // The big ones come from afar, and there may be no room between him and a wall.
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  if (stage && !stage->Encloses({spawnPos, spawnPos})) glove->ComeInFromOutside();
   return glove;
 }
 
@@ -219,7 +223,6 @@ void BoxingGloveWeaponManagerScript::LaunchBigGlove(const Vec3& target, float an
   const auto glove = CreateWeapon(target + away * distance, PlaneTurn(-away)).As<BoxingGloveWeaponScript>();
   if (!glove) return;
   glove->isFinisher = true;
-  glove->ComeInFromOutside();
   glove->object->SetLocalScale(glove->object->LocalScale() * Vec3(scale, scale, 1));
   Launch(glove, -away);
   Spin(glove);

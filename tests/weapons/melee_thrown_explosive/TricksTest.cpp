@@ -138,6 +138,18 @@ TEST_F(Tricks, PunchesInTheRightOrderCallTheBigGloves) {
   EXPECT_GT(hits, 6);  // one kind of row only hems him in
 }
 
+TEST_F(Tricks, AGloveReachesHimThroughTheWallThatHeLeansOn) {
+  Take(WeaponID::BoxingGlove);
+  for (const float height : {1, 2, 3, 4, 5}) {
+    boss->MoveBossTo({8, 0, 0});
+    boss->HealBoss();
+    World::RunFor(1);
+    Tap(boss->body->object->Position() + Vec3(0.6f, height, 0));
+    World::RunFor(1);
+    EXPECT_GT(Lost(), 0) << height;
+  }
+}
+
 TEST_F(Tricks, ABrandDependsOnHowLongItBurnt) {
   const auto manager = Take(WeaponID::Brander);
   World::RunFor(0.1f);
