@@ -67,34 +67,33 @@ class C4WeaponManagerScript : public WeaponManager {
   void DeselectWeapon() override {
     WeaponManager::DeselectWeapon();
     isSelected = false;
-    if (c4WeaponList.empty()) HideController();
+    if (allActiveWeapons.empty()) HideController();
+  }
+  void WeaponDestroyHandler(Ref<WeaponScript> charge) override {
+    WeaponManager::WeaponDestroyHandler(charge);
+    if (!isSelected && allActiveWeapons.empty() && c4Controller) HideController();
   }
   void TouchAction(Ref<TouchableObject> touchedObject, int, TouchType touchType,
                    const Vec3& position) override {
     if (touchType != TouchType::Began || coolDownTimer > 0 || isExploding) return;
     StartCoolDown(touchType);
     const auto charge = CreateWeapon(position, Roll(0)).As<C4BombWeaponScript>();
-    if (!charge) return;
-    c4WeaponList.push_back(charge);
-    if (touchedObject) StickTo(*touchedObject->object, charge);
+    if (charge && touchedObject) StickTo(*touchedObject->object, charge);
   }
   void C4ControllerButtonPressed() {
-    if (!c4WeaponList.empty() && !isExploding)
+    if (!allActiveWeapons.empty() && !isExploding)
       StartRoutine("StartExplosionSequence", StartExplosionSequence());
   }
   Routine StartExplosionSequence() {
     if (!isSelected) HideController();
     isExploding = true;
-    const auto charges = c4WeaponList;
+    const auto charges = allActiveWeapons;
+    for (const auto& charge : charges) charge.As<C4BombWeaponScript>()->TurnOnC4Light();
     for (const auto& charge : charges) {
-      if (charge) charge->TurnOnC4Light();
-    }
-    for (const auto& charge : charges) {
-      if (!charge || !charge->IsActive()) continue;
-      charge->Explode();
+      if (!charge || charge->isDestroyed) continue;
+      charge.As<C4BombWeaponScript>()->Explode();
       if (charges.size() != 2) co_await Seconds(0.5f);  // a pair goes together
     }
-    c4WeaponList.clear();
     isExploding = false;
   }
   void ShowController() {
@@ -118,7 +117,6 @@ class C4WeaponManagerScript : public WeaponManager {
     charge->AttachedToBalloon();
   }
 
-  std::vector<Ref<C4BombWeaponScript>> c4WeaponList;  // in the order in which they were put
   bool isExploding = false;
   bool isSelected = false;
 };

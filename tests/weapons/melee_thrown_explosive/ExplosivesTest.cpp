@@ -144,6 +144,17 @@ TEST_F(Explosives, ChargesWaitForTheButton) {
   EXPECT_TRUE(InPlay().empty());
 }
 
+TEST_F(Explosives, TheDetonatorStaysAsLongAsThereIsACharge) {
+  const auto button = Take(WeaponID::C4)->object->GetBelow<Button>();
+  Tap(leftOfBoss);
+  Take(WeaponID::Pencil);
+  World::RunFrame();
+  EXPECT_TRUE(button->IsActive());
+  controller->ResetWeapons();
+  World::RunFrame();
+  EXPECT_FALSE(button->IsActive());
+}
+
 TEST_F(Explosives, DoNothingOnceTheyWereTakenAway) {
   for (const char* weapon : {"Grenade", "TimeBomb", "Landmine", "GasGrenade"}) {
     const auto bomb = Make(weapon, boss->body->object->Position());
