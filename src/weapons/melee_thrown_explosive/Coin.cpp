@@ -14,10 +14,6 @@ class DroppedWeaponCoin : public DroppedCoin {
   TEMPLATE_FIELDS(DroppedCoin, coinWeapon)
 
   bool IsCollecting() const { return collecting; }
-  void OnDestroyCoin() {
-    collecting = false;
-    rigidBody->useGravity = true;
-  }
 
   void Initialize(const Vec3& startingPosition, int containedCount,
                   bool addServerAmountUponCollection) override;

@@ -40,9 +40,6 @@ REGISTER_COMPONENT(GlowingDiscWeaponScript);
 // After a while it flies through everything and away.
 class CaptShieldWeaponScript : public GlowingDiscWeaponScript {
  public:
-  Ref<TrailRenderer> trails;
-  TEMPLATE_FIELDS(GlowingDiscWeaponScript, trails)
-
   void InitWeapon(int level) override {
     GlowingDiscWeaponScript::InitWeapon(level);
     CallLater(CALL(TurnToTrigger), 10);

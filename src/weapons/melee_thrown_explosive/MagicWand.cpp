@@ -8,10 +8,7 @@
 #include "core/VNConst.h"
 #include "weapons/framework/MeleeWeaponScript.h"
 
-class MagicWandMeleeWeaponScript : public MeleeWeaponScript {
- public:
-  void AttackBossExternal(Ref<BodyPart> part, const Vec3& position) { AttackBoss(part, position); }
-};
+class MagicWandMeleeWeaponScript : public MeleeWeaponScript {};
 REGISTER_COMPONENT(MagicWandMeleeWeaponScript);
 
 namespace {
