@@ -5,6 +5,7 @@
 #include "core/CameraController.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
+#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 #include "weapons/melee_thrown_explosive/NukeAimScript.h"
@@ -23,20 +24,24 @@ class NukeWeaponManager : public WeaponManager {
     if (const auto warhead = CreateWeapon(position + Vec3(0, 6, 0), Roll(0))) warhead->ComeInFromOutside();
     StartRoutine("ChangeBoss", ChangeBoss());
   }
-  // Nobody stays a skeleton when the player takes another weapon.
   void DeselectWeapon() override {
     nas->ResetAiming();
-    const Ref<BossController> bosses = BossController::instance();
-    for (const auto& boss : bosses->GetAllBosses()) {
-      if (boss.As<BossSkeletonScript>()) bosses->ResetBoss(boss, boss->head->object->Position());
-    }
+    GiveFleshBack();
     WeaponManager::DeselectWeapon();
   }
 
  private:
+  // Nobody stays a skeleton when the player takes another weapon.
+  static void GiveFleshBack() {
+    const Ref<BossController> bosses = BossController::instance();
+    for (const auto& boss : bosses->GetAllBosses()) {
+      if (boss.As<BossSkeletonScript>()) bosses->ResetBoss(boss, boss->head->object->Position());
+    }
+  }
   // Whoever it has knocked out comes back in one piece, to recover as usual.
   Routine ChangeBoss() {
     co_await Seconds(4);
+    if (WeaponController::instance()->currentWeaponManager.Get() != this) GiveFleshBack();
     std::vector<std::string> knockedOut;
     for (const auto& boss : BossController::instance()->GetAllBosses()) {
       if (boss->CurrentHP() <= 0) knockedOut.push_back(boss->OwnerPlayerID());

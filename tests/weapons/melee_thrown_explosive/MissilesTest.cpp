@@ -108,4 +108,14 @@ TEST_F(Missiles, TheNukeTakesPatienceAndTheFlesh) {
   EXPECT_NEAR(bosses->GetLocalBoss()->CurrentHP(), 380, 5);
 }
 
+TEST_F(Missiles, TheNukeMakesNoLastingSkeletonWhenItIsPutAwayAsItFalls) {
+  Take(WeaponID::Nuke);
+  Press({1, 0, 0}, 4.1f);
+  Take(WeaponID::Pencil);
+  World::RunFor(1.5f);
+  EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>());
+  World::RunFor(3);
+  EXPECT_FALSE(bosses->GetLocalBoss().As<BossSkeletonScript>());
+}
+
 }  // namespace
