@@ -1,3 +1,4 @@
+#include "boss/BodyPart.h"
 #include "core/AudioController.h"
 #include "core/CameraController.h"
 #include "weapons/framework/MeleeWeaponScript.h"
@@ -33,6 +34,15 @@ class BarrelHammerWeaponScript : public MeleeWeaponScript {
     StopShake();
     flamePS->SetActive(false);
   }
+  // Whirling, it strikes by itself, however still the hand is.
+  void OnContactStay(const Contact& contact) override {
+    const bool isWhirling = isBeingDragged && currentChargingTime <= 0;
+    if (!isWhirling || Clock::Time() < nextBlowTime || contact.points.empty()) return;
+    const Ref<BodyPart> bodyPart = contact.OtherObject()->Get<BodyPart>();
+    if (bodyPart && AttackBoss(bodyPart, contact.points.front().position)) {
+      nextBlowTime = Clock::Time() + SWING_TIME;
+    }
+  }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!MeleeWeaponScript::AttackBoss(bodyPart, position)) return false;
     World::Copy(++numHits > numHitsBeforeNextPS ? onHitBossPs2 : onHitBossPs, position);
@@ -45,6 +55,8 @@ class BarrelHammerWeaponScript : public MeleeWeaponScript {
   void PlaySwingSound() { AudioController::instance()->PlaySound(SoundEnum::Swing1, 1); }
 
  private:
+  static constexpr float SWING_TIME = 0.5f;
+
   void Charge() {
     TurnTo(Roll(0));
     shakeIntensity += currentChargingTime / chargingTime[weaponLevel] * totalShakeIntensity;
@@ -52,7 +64,7 @@ class BarrelHammerWeaponScript : public MeleeWeaponScript {
     currentChargingTime -= Clock::FrameTime();
     if (currentChargingTime > 0) return;
     CameraController::instance()->ShakeCamera(camShakeDuration, camShakeMag);
-    CallRepeatedly(CALL(PlaySwingSound), 0, 0.5f);
+    CallRepeatedly(CALL(PlaySwingSound), 0, SWING_TIME);
     flamePS->SetActive(true);
     StopShake();
   }
@@ -63,6 +75,7 @@ class BarrelHammerWeaponScript : public MeleeWeaponScript {
 
   float currentChargingTime = 0;  // still to go
   float shakeIntensity = 0;
+  float nextBlowTime = 0;
   int numHits = 0;  // since it was charged
 };
 REGISTER_COMPONENT(BarrelHammerWeaponScript);

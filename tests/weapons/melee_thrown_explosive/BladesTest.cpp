@@ -79,6 +79,23 @@ TEST_F(Blades, OnlyUpgradedOnesCutHeads) {
   }
 }
 
+TEST_F(Blades, ABarrelHammerWhirlsByItselfOnceItIsCharged) {
+  const auto hammer = Wield("BarrelHammer", 1);
+  const auto holdAgainstHim = [&](float seconds) {
+    const Ref<DraggableObject> handle = hammer->object->Get<DraggableObject>();
+    for (float t = 0; t < seconds; t += Clock::FRAME) {
+      handle->TouchAction(0, TouchType::Moved, boss->body->object->Position() + Vec3(-0.6f, 1, 0));
+      World::RunFrame();
+    }
+  };
+  holdAgainstHim(1);
+  boss->HealBoss();
+  holdAgainstHim(0.3f);
+  EXPECT_EQ(Lost(), 0);
+  holdAgainstHim(2);
+  EXPECT_GE(Lost(), hammer->damage[1] * 2);
+}
+
 TEST_F(Blades, AFireballSwordBurnsDownAndGrowsAgain) {
   const auto sword = Wield("FireballSword");
   World::RunFor(0.4f);
