@@ -116,6 +116,12 @@ class WeaponScript : public Component {
 
  protected:
   static Ref<SceneObject> OneOf(const Prefabs& prefabs);
+  // Any of these looks; the weapon as it is bought has only the first ones.
+  template <class Look>
+  const Look& LookForLevel(const std::vector<Look>& looks, int countAtFirst) const {
+    const int count = static_cast<int>(looks.size());
+    return looks.at(Random::Range(0, weaponLevel == 0 ? std::min(countAtFirst, count) : count));
+  }
   // Whether a hit on his boss counts now; if so, the next one has to wait for collisionBossCooldown.
   bool TakeTurnAt(const Ref<BodyPart>& bodyPart);
   bool TakeTurnAtWall();

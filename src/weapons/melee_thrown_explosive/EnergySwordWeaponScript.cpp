@@ -22,8 +22,8 @@ class EnergySwordWeaponScript : public MeleeWeaponScript {
   void OnDragBegan() override {
     MeleeWeaponScript::OnDragBegan();
     AudioController::instance()->PlaySound(pickUpSound, object, 1);
-    const int count = static_cast<int>(beamColors.size());
-    mainBeam->color = beamColors.at(Random::Range(0, weaponLevel == 1 ? count : std::max(1, count / 2)));
+    const int half = static_cast<int>(beamColors.size()) / 2;
+    mainBeam->color = LookForLevel(beamColors, std::max(1, half));
     Tween::ScaleTo(mainBeam->object, Vec3(1), {0.5f});
     box->center = wholeCenter;
     box->size = wholeSize;

@@ -64,18 +64,14 @@ class FireworksWeaponScript : public WeaponScript {
     LetGo(ps->object);
     const Ref<SceneObject> burst = WeaponScript::DoExplosion(blast);
     if (!burst) return nullptr;
-    const Color inner = AnyColor(), outer = AnyColor();
+    const Color inner = LookForLevel(fireworksColors, baseColours);
+    const Color outer = LookForLevel(fireworksColors, baseColours);
     const auto sparks = burst->GetAllBelow<ParticleSystem>();
     for (size_t i = 0; i < sparks.size(); ++i) sparks[i]->startColor = i == 1 ? inner : outer;
     return burst;
   }
 
  private:
-  Color AnyColor() const {
-    const int count = static_cast<int>(fireworksColors.size());
-    return fireworksColors.at(Random::Range(0, weaponLevel == 0 ? std::min(baseColours, count) : count));
-  }
-
   bool passedThreshold = false;  // of the top edge
 };
 REGISTER_COMPONENT(FireworksWeaponScript);

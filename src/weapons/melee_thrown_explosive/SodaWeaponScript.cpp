@@ -18,9 +18,7 @@ class SodaWeaponScript : public WeaponScript {
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
     object->Get<Rigidbody>()->maxAngularVelocity = 100;
-    const int count = static_cast<int>(spriteNames.size());
-    const std::string& label =
-        spriteNames.at(Random::Range(0, level == 0 ? std::min(upgradedSpriteStartIndex, count) : count));
+    const std::string& label = LookForLevel(spriteNames, upgradedSpriteStartIndex);
     sprite->SetSprite(label);
     grad->SetSprite(label + "_gradient");
     CallRepeatedly(CALL(RotateCan), 2 * rotateInterval, 2 * rotateInterval);

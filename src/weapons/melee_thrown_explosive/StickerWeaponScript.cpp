@@ -15,12 +15,10 @@ class StickerWeaponScript : public WeaponScript {
                   upgradedStickerStartIndex, flightTime)
 
   void InitWeapon(int level) override {
-    const int count = static_cast<int>(stickerNames.size());
-    const std::string& name =
-        stickerNames.at(Random::Range(0, level == 0 ? std::min(upgradedStickerStartIndex, count) : count));
+    WeaponScript::InitWeapon(level);
+    const std::string& name = LookForLevel(stickerNames, upgradedStickerStartIndex);
     sprite->SetSprite(name);
     spriteGrad->SetSprite(name + "_gradient");
-    WeaponScript::InitWeapon(level);
     object->SetRotation(Roll(Random::Range(-maxRandomRotationAngle, maxRandomRotationAngle)));
     CallLater(CALL(StickToBackground), flightTime);
   }

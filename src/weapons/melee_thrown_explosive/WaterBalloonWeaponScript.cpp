@@ -9,9 +9,7 @@ REGISTER_COMPONENT(WaterDropletWeaponScript);
 
 void WaterBalloonWeaponScript::InitWeapon(int level) {
   WeaponScript::InitWeapon(level);
-  const int count = static_cast<int>(balloonColours.size());
-  alternateImageSprite->color =
-      balloonColours.at(Random::Range(0, level == 0 ? std::min(baseColours, count) : count));
+  alternateImageSprite->color = LookForLevel(balloonColours, baseColours);
   const Ref<StageScript> stage = StageController::instance()->currentStage;
   const bool isFrozen = stage && stage->stageID == StageID::Stage10;
   froznImage->SetActive(isFrozen);
