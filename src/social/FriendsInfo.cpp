@@ -45,16 +45,18 @@ std::string FriendsInfo::FormatFacebookName(const std::string& name) {
   std::vector<std::u32string> words;
   bool isBetweenWords = true;
   for (const char32_t character : ToCharacters(name)) {
-    const bool isPlain = character < 128 && IsLetter(character);
-    if (!isPlain && !IsDigit(character) && character != U' ' && !IsPunctuation(character)) return "";
-    if (character != U' ' && isBetweenWords) words.emplace_back();
-    isBetweenWords = character == U' ';
+    if (!IsBlank(character) && isBetweenWords) words.emplace_back();
+    isBetweenWords = IsBlank(character);
     if (!isBetweenWords) words.back() += character;
   }
   if (words.size() > 1 && words.back().size() > 1) words.back() = words.back().substr(0, 1) + U".";
   std::u32string shortened;
   for (const std::u32string& word : words) shortened += (shortened.empty() ? U"" : U" ") + word;
-  return FromCharacters(shortened);
+  const bool isPlain = std::ranges::all_of(shortened, [](char32_t character) {
+    const bool isPlainLetter = character < 128 && IsLetter(character);
+    return isPlainLetter || IsDigit(character) || character == U' ' || IsPunctuation(character);
+  });
+  return isPlain ? FromCharacters(shortened) : "";
 }
 
 int FriendsInfo::CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) const {

@@ -38,7 +38,7 @@ struct FriendsInfo : std::enable_shared_from_this<FriendsInfo> {
            status == FriendStatus::InParty;
   }
   bool isSelf() const;
-  // "Ann Mary B."; empty if it has odd characters.
+  // "Ann Mary B."; empty if odd characters are left in it.
   static std::string FormatFacebookName(const std::string& name);
   int CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) const;  // below 0: stands before the other
   void LoadExtraFriendInfo();

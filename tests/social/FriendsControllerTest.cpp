@@ -259,6 +259,7 @@ TEST(FriendsInfo, ShortensRealNames) {
                                                                       {"Ann", "Ann"},
                                                                       {" Ann  Mary Smith ", "Ann Mary S."},
                                                                       {"Ann B", "Ann B"},
+                                                                      {"Ann Müller", "Ann M."},
                                                                       {"Zoë Smith", ""},
                                                                       {"Ann-Mary B", ""}})
     EXPECT_EQ(FriendsInfo::FormatFacebookName(name), shown) << name;
