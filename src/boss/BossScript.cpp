@@ -78,8 +78,9 @@ void BossScript::SetHPFromBossBattleController(float hp, Ref<BossBattleControlle
 }
 
 void BossScript::UpdateRips() {
+  const float damage = std::min(1 - currentHP / MAX_HP, 1.0f);  // a blow may take more than he has
   for (const auto& rip : bodyPartRipHelpers) {
-    if (rip) rip->SetDamage(1 - currentHP / MAX_HP);
+    if (rip) rip->SetDamage(damage);
   }
 }
 

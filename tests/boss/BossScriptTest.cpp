@@ -1,6 +1,7 @@
 #include <gmock/gmock.h>
 
 #include "boss/LiveBoss.h"
+#include "boss/RipHelperScript.h"
 #include "core/GameController.h"
 #include "progression/FairyController.h"
 #include "weapons/framework/WeaponController.h"
@@ -50,6 +51,14 @@ TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
   EXPECT_EQ(marks(), 1);
   Hit(boss, 60, 0, WoundID::NoWound);
   EXPECT_EQ(marks(), 1);
+}
+
+TEST_F(LiveBoss, HisClothesTearNoFurtherThanToNoHealth) {
+  const auto boss = Spawn();
+  Hit(boss, 50);
+  EXPECT_FLOAT_EQ(boss->body->GetRipHelperLWF()->damageAmount, 0.25f);
+  Hit(boss, 500);
+  EXPECT_FLOAT_EQ(boss->body->GetRipHelperLWF()->damageAmount, 1);
 }
 
 TEST_F(LiveBoss, BulletHolesLieBeforeWhatHeWears) {
