@@ -9,6 +9,8 @@
 #include "platform/drawing/Sprite.h"
 #include "platform/maths/Random.h"
 #include "platform/objects/Placing.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
 
 namespace {
 constexpr float DEPTH_SHIFT = 5;
@@ -91,6 +93,22 @@ void Flatten(const BodyPart& part, bool isFlat) {
   if (part.spritesContainer)
     SetLocalZ(part.spritesContainer, isFlat ? 0 : part.partSpritesOriginalPosition.z);
 }
+
+// The piece that he stands or lies on.
+Ref<SceneObject> LowestOf(const BossScript& boss) {
+  const auto parts = PartsOf(boss);
+  return (*std::ranges::min_element(parts, {}, [](const auto& part) { return part->object->Position().y; }))
+      ->object;
+}
+
+// What comes down on him takes him along.
+void PutOnFloor(const BossScript& boss) {
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  if (!stage) return;
+  const float height = LowestOf(boss)->Get<Collider>()->WorldBounds().min.y - stage->FloorHeight();
+  if (height <= 0) return;
+  for (const auto& part : PartsOf(boss)) part->object->Move({0, -height, 0});
+}
 }  // namespace
 
 void BossScript::CrushBoss(float time) {
@@ -102,7 +120,8 @@ void BossScript::CrushBoss(float time) {
     part->ToggleRigidBodyKinematic(true);
     Flatten(*part, true);
   }
-  object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, 80);
+  PutOnFloor(*this);
+  object->TurnAround(LowestOf(*this)->Position(), {1, 0, 0}, 80);
   if (time > 0) StartRoutine("UncrushInSeconds", UncrushInSeconds(time));
 }
 
@@ -115,7 +134,7 @@ void BossScript::UncrushBoss() {
   if (!isCrushed) return;
   ShiftFace(*this, -CRUSHED_FACE);
   isCrushed = false;
-  object->TurnAround(leftFoot->object->Position(), {1, 0, 0}, -80);
+  object->TurnAround(LowestOf(*this)->Position(), {1, 0, 0}, -80);
   for (const auto& part : PartsOf(*this)) {
     part->ToggleRigidBodyKinematic(false);
     Flatten(*part, false);

@@ -145,6 +145,20 @@ TEST_F(Summoned, AStatueFlattensTheBossAndSlapsHimTenTimes) {
   EXPECT_FALSE(statue);
 }
 
+TEST_F(Summoned, AStatueThatMeetsTheBossInTheAirPressesHimToTheFloor) {
+  const float floor = stages->currentStage->FloorHeight();
+  for (const auto& part : boss->object->GetAllBelow<BodyPart>()) part->object->Move({0, 4, 0});
+  HoldBoss();
+  Make("GiantBuddha", {Head().x, 0, 0});
+  while (!boss->IsCrushed()) World::RunFrame();
+  for (const auto& part : boss->object->GetAllBelow<BodyPart>()) {
+    EXPECT_GT(part->object->Position().y, floor) << part->object->Name();
+    EXPECT_LT(part->object->Position().y, floor + 1) << part->object->Name();
+  }
+  World::RunFor(5);
+  EXPECT_GT(Head().y, floor + 1.5f);  // and he gets up again
+}
+
 TEST_F(Summoned, ADroneDropsItsParcelOverThePlaceTouched) {
   const auto drone = MakeDroneWithParcel({2, 0, 0});
   const auto parcel = drone->object->GetAllBelow<WeaponScript>().back();
