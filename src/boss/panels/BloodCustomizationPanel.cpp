@@ -2,7 +2,6 @@
 
 #include "core/AudioController.h"
 #include "core/GameModel.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "progression/AnalyticsModel.h"
 #include "ui/HUD.h"
@@ -61,14 +60,10 @@ void BloodCustomizationPanel::SetVisibility(const BloodCustomizationInfo& bloodB
 }
 
 void BloodCustomizationPanel::UpdateLanguage() {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  for (const auto& [text, key] : {std::pair{applyText, "APPLY"},
-                                  {buyText, "BUY"},
-                                  {titleText, "BLOOD_TITLE"},
-                                  {panelText, "BLOOD_DESCRIPTION"}}) {
-    texts->SetFont(text, false);
-    text->SetText(texts->GetLocalizedString(key));
-  }
+  ShowLocalized(applyText, "APPLY");
+  ShowLocalized(buyText, "BUY");
+  ShowLocalized(titleText, "BLOOD_TITLE");
+  ShowLocalized(panelText, "BLOOD_DESCRIPTION");
 }
 
 void BloodCustomizationPanel::BloodSelected(BloodID id) {
