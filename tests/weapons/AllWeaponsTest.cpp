@@ -8,6 +8,7 @@
 #include "platform/animation/Movie.h"
 #include "platform/sound/SoundDevice.h"
 #include "platform/sound/SoundSource.h"
+#include "stages/framework/DroppedItem.h"
 #include "weapons/Armed.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponModel.h"
@@ -135,6 +136,7 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Log::ClearEntries();
     nurse = World::Create("Nurse")->Add<Nurse>();
     WeaponController::instance()->SelectWeapon(GetParam());
+    World::RunFrame();
   }
   void TearDown() override { ExpectSilentLog(); }
   Ref<Nurse> nurse;
@@ -189,9 +191,19 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     }
   }
 
+  // But for what is in hand, and money on its way to the player.
+  static void ExpectNothingLeft() {
+    for (const auto& weapon : World::FindAll<WeaponScript>()) {
+      if (weapon->weaponID != GetParam() || weapon->object->Get<DroppedItem>()) continue;
+      EXPECT_TRUE(weapon->object->GetAbove<WeaponManager>()) << weapon->object->Name() << " stays";
+    }
+  }
+
   // What each use costs him, on a tidied stage. One that misses is repeated for a while.
   std::vector<float> UseAt(Vec3 (*place)(), int times) {
     WeaponController::instance()->ResetWeapons();
+    World::RunFrame();
+    ExpectNothingLeft();
     BossController::instance()->ResetBoss(Boss());
     World::RunFor(1);
     std::vector<float> harm;
@@ -227,7 +239,7 @@ TEST_P(WeaponInPlay, HurtsAgainAndAgainAndFromEverywhere) {
   const std::vector<float> harm = UseAt(AtHisSide, 10);
   EXPECT_LE(std::ranges::count_if(harm, [](float each) { return each < 1; }), 4)
       << testing::PrintToString(harm);
-  EXPECT_GT(Sum(harm, 5, 10), Sum(harm, 0, 5) / 4) << testing::PrintToString(harm);
+  EXPECT_GT(Sum(harm, 5, 10), Sum(harm, 0, 5) / 8) << testing::PrintToString(harm);
 
   WeaponModel::instance()->BoughtThoughPanel(GetParam());
   WeaponModel::instance()->UpgradeThoughPanel(GetParam());

@@ -53,8 +53,8 @@ class BeanSoupWeaponManagerScript : public WeaponManager {
     boss.body->AddForce({fartForceHori * Random::Range(-1.0f, 1.0f), fartForceVert, 0}, ForceMode::Impulse);
     boss.Vomit(3);
     const Ref<SceneObject> bean = World::Copy(beanWeapon, body->Position(), Roll(0));
+    WeaponScript::LetLoose(bean, weaponLevel, currentCustomization);
     bean->Get<Rigidbody>()->velocity = Vec3(Random::InCircle() * beanLaunchForce, 0);
-    bean->SetActive(true);
   }
 
   int hitCount = 0;         // since he last broke wind

@@ -16,8 +16,8 @@ Ref<WeaponScript> BeeWeaponManager::CreateWeapon(const Vec3& spawnPos, const Qua
 // Bees are not among the manager's weapons: they neither count for the cap nor keep it from leaving.
 void BeeWeaponManager::CreateBee(Ref<BeeHiveWeaponScript> beeHive) {
   if (!beeHive) return;
-  WeaponScript::PutToWork(World::Copy(beePrefab, beeHive->object->Position(), Roll(0)), weaponLevel,
-                          currentCustomization);
+  WeaponScript::LetLoose(World::Copy(beePrefab, beeHive->object->Position(), Roll(0)), weaponLevel,
+                         currentCustomization);
 }
 
 void BeeHiveWeaponScript::ShowHive() {

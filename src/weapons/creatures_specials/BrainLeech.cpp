@@ -22,7 +22,7 @@ class BrainLeechEggWeaponScript : public WeaponScript {
     WeaponScript::OnFrame();
   }
   void SpawnLeech() {
-    World::Copy(brainLeech, object->Position(), object->Rotation())->SetActive(true);
+    LetLoose(World::Copy(brainLeech, object->Position(), object->Rotation()), weaponLevel);
     DoExplosion();
   }
 

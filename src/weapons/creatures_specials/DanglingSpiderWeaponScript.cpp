@@ -3,7 +3,6 @@
 #include "boss/BossEnums.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
 // Comes down on a thread. On the boss's head it stays and bites; beside him it hangs and spits silk at him.
@@ -85,8 +84,7 @@ class DanglingSpiderWeaponScript : public WeaponScript {
     if (!boss) return;
     const Vec3 way = boss->head->object->Position() - object->Position();
     Ref<SceneObject> bullet = World::Copy(silkBullet, object->Position(), PlaneTurn(way));
-    bullet->SetActive(true);
-    WeaponController::instance()->RegisterWeapon(bullet);
+    LetLoose(bullet, weaponLevel);
     bullet->Get<Rigidbody>()->AddForce(Normalized(way) * 20.0f, ForceMode::Impulse);
   }
   void DamageBoss() {

@@ -5,7 +5,6 @@
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNConst.h"
-#include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(DankMemesWeaponManager);
 REGISTER_COMPONENT(DankMemesTriggerWeapon);
@@ -75,7 +74,7 @@ Ref<WeaponScript> DankMemesWeaponManager::CreateWeapon(const Vec3& spawnPos, con
     StartRoutine("SpawnRainWeapons", SpawnRainWeapons(isSnack ? doritosWeapon : mountainDewWeapon, spawnPos));
     return nullptr;
   }
-  return PutToWork(World::Copy(DrawMeme(drawn), spawnPos, rotation));
+  return LetLoose(World::Copy(DrawMeme(drawn), spawnPos, rotation));
 }
 
 Ref<SceneObject> DankMemesWeaponManager::DrawMeme(double drawn) const {
@@ -95,7 +94,7 @@ Routine DankMemesWeaponManager::SpawnCODTicks(Vec3 spawnPos) {
   const int count = Random::Range(3, 7);
   for (int i = 0; i < count; ++i) {
     const Vec3 offset(Random::InCircle() * static_cast<float>(i), 0);
-    PutToWork(World::Copy(codTickWeapon, spawnPos + offset, Roll(0)));
+    LetLoose(World::Copy(codTickWeapon, spawnPos + offset, Roll(0)));
     co_await Seconds(0.05f);
   }
 }
@@ -127,12 +126,8 @@ Routine DankMemesWeaponManager::SpawnRainWeapons(Ref<SceneObject> weaponPrefab, 
   for (int wave = 0; wave < 4; ++wave) {
     for (int item = -2; item < 2; ++item) {
       const Vec3 place = start - step * static_cast<float>(item + wave % 2);
-      const auto drop = World::Copy(weaponPrefab, place, Roll(0))->Get<DankMemesRainWeaponScript>();
-      if (!drop) continue;
-      drop->InitWeapon(weaponLevel);
-      drop->SetMovementVector(direction);
-      drop->destroyWeaponDelegate.Subscribe(this, &WeaponManager::WeaponDestroyHandler);
-      allActiveWeapons.push_back(drop);
+      const auto drop = LetLoose(World::Copy(weaponPrefab, place, Roll(0))).As<DankMemesRainWeaponScript>();
+      if (drop) drop->SetMovementVector(direction);
     }
     AudioController::instance()->PlaySound({SoundEnum::Swing1, SoundEnum::Swing2, SoundEnum::Swing4}, start,
                                            1);

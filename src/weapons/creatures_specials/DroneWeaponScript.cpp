@@ -33,10 +33,7 @@ void DroneWeaponScript::AttachPackage(Ref<SceneObject> newPackage) {
   if (!newPackage) return;
   package = newPackage;
   packageDropped = false;
-  if (Ref<WeaponScript> content = package->Get<WeaponScript>()) {
-    content->SetEnabled(false);
-    content->weaponID = weaponID;  // it hurts in the drone's name
-  }
+  if (Ref<WeaponScript> content = package->Get<WeaponScript>()) content->SetEnabled(false);
   if (Ref<Rigidbody> body = package->Get<Rigidbody>()) {
     body->isKinematic = true;
     body->detectCollisions = false;
@@ -55,7 +52,7 @@ void DroneWeaponScript::DropPackage() {
   }
   if (Ref<Collider> skin = package->Get<Collider>()) skin->SetEnabled(true);
   package->SetParent(nullptr);
-  PutToWork(package, weaponLevel, currentCustomization);  // only now a fuse is lit
+  LetLoose(package, weaponLevel);  // only now a fuse is lit
   packageDropped = true;
 }
 

@@ -7,7 +7,6 @@
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
-#include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(ExplodingWhaleWeaponScript);
 
@@ -120,7 +119,7 @@ Ref<SceneObject> ExplodingWhaleWeaponScript::DoExplosion() {
   for (const char* piece : {"WhaleGuts01", "WhaleGuts02", "WhaleGuts03"}) {
     const Ref<SceneObject> guts = World::Copy(whaleGuts, object->Position(), Roll(0));
     guts->GetBelow<Sprite>()->SetSprite(piece);
-    WeaponController::instance()->RegisterWeapon(guts);
+    LetLoose(guts, weaponLevel);
   }
   const Ref<SceneObject> effect = LWFWeaponScript::DoExplosion();
   MainCameraScript::instance()->shakeCamera(0.5f, 0.05f);

@@ -53,8 +53,8 @@ class HomingChickenWeaponManager : public WeaponManager {
   }
 
   virtual Ref<WeaponScript> CreateEggWeapon(const Vec3& spawnPos, const Quat& rotation) {
-    Ref<WeaponScript> egg = WeaponScript::PutToWork(World::Copy(eggWeaponPrefab, spawnPos, rotation),
-                                                    weaponLevel, currentCustomization);
+    Ref<WeaponScript> egg = WeaponScript::LetLoose(World::Copy(eggWeaponPrefab, spawnPos, rotation),
+                                                   weaponLevel, currentCustomization);
     if (!egg) return nullptr;
     egg->destroyWeaponDelegate.Subscribe(this, &HomingChickenWeaponManager::EggWeaponDestroyHandler);
     eggActiveWeapons.push_back(egg);

@@ -1,7 +1,6 @@
 // Posts that the player sets up, each joined to the one before by a beam that burns the boss.
 #include "boss/BodyPart.h"
 #include "ui/HUD.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -70,12 +69,10 @@ class LaserGridWeaponManagerScript : public WeaponManager {
   void CreateLaser() {
     const Ref<WeaponScript> newest = laserBases.back(), older = laserBases[laserBases.size() - 2];
     const Ref<SceneObject> beam = World::Copy(laserWeapon->object, object->Position(), Roll(0));
-    WeaponController::instance()->RegisterWeapon(beam);
-    beam->SetActive(true);
+    const auto script =
+        WeaponScript::LetLoose(beam, weaponLevel, currentCustomization).As<LaserGridLineWeaponScript>();
     beam->SetParent(older->object);
     RemoveLaserGridWeapon(older);
-    const auto script = beam->Get<LaserGridLineWeaponScript>();
-    script->InitWeapon(weaponLevel);
     script->SetLinePositions(newest->object->Position(), older->object->Position());
   }
   void ClearLaserBases() { laserBases.clear(); }

@@ -36,7 +36,7 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
                   growSound)
 
   virtual Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
-    return PutToWork(World::Copy(fireballPrefab, spawnPos, rotation), weaponLevel, currentCustomization);
+    return LetLoose(World::Copy(fireballPrefab, spawnPos, rotation), weaponLevel);
   }
 
   // Once each time the jaws shut.

@@ -139,7 +139,7 @@ class AutoTurretWeaponScript : public WeaponScript {
     const Vec3 mouth = pipe.Position();
     const Ref<SceneObject> missile =
         World::Copy(misslePrefab, {mouth.x, mouth.y, VNConst::WEAPON_FRONT_Z}, pipe.Rotation());
-    LetLoose(missile, weaponLevel)->ApplyCustomization(currentCustomization);
+    LetLoose(missile, weaponLevel);
     missile->Get<Rigidbody>()->AddLocalForce({0, 3, 0}, ForceMode::VelocityChange);
     World::Copy(missileFirePSPrefab, {mouth.x, mouth.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
   }

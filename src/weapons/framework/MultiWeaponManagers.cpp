@@ -36,7 +36,7 @@ Ref<SceneObject> MultiPrefabWeaponManager::GetPrefab() {
 Ref<WeaponScript> MultiPrefabWeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
   if (!MakeRoom()) return nullptr;
   const Ref<SceneObject> prefab = GetPrefab();
-  return prefab ? PutToWork(World::Copy(prefab, spawnPos, rotation)) : nullptr;
+  return prefab ? LetLoose(World::Copy(prefab, spawnPos, rotation)) : nullptr;
 }
 
 void SpawnMultiWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,

@@ -13,12 +13,12 @@ class ObjectRegistry {
   template <class MakeRoom>
   bool Add(Ref<SceneObject> object, MakeRoom makeRoom) {
     if (Contains(object)) return false;
-    if (members_.size() >= cap_) {
+    members_.push_back(object);
+    while (members_.size() > cap_) {
       const Ref<SceneObject> oldest = members_.front();
       members_.erase(members_.begin());
-      if (oldest) makeRoom(oldest);
+      if (oldest) makeRoom(oldest);  // which may itself leave something that has to be added
     }
-    members_.push_back(object);
     return true;
   }
   bool Remove(const Ref<SceneObject>& object) {

@@ -127,8 +127,8 @@ bool WeaponManager::MakeRoom() {
   return true;
 }
 
-Ref<WeaponScript> WeaponManager::PutToWork(const Ref<SceneObject>& made) {
-  Ref<WeaponScript> weapon = WeaponScript::PutToWork(made, weaponLevel, currentCustomization);
+Ref<WeaponScript> WeaponManager::LetLoose(const Ref<SceneObject>& made) {
+  Ref<WeaponScript> weapon = WeaponScript::LetLoose(made, weaponLevel, currentCustomization);
   if (!weapon) return nullptr;
   weapon->destroyWeaponDelegate.Subscribe(this, &WeaponManager::WeaponDestroyHandler);
   allActiveWeapons.push_back(weapon);
@@ -136,7 +136,7 @@ Ref<WeaponScript> WeaponManager::PutToWork(const Ref<SceneObject>& made) {
 }
 
 Ref<WeaponScript> WeaponManager::CreateWeapon(const Vec3& spawnPos, const Quat& rotation) {
-  return MakeRoom() ? PutToWork(World::Copy(weaponPrefab, spawnPos, rotation)) : nullptr;
+  return MakeRoom() ? LetLoose(World::Copy(weaponPrefab, spawnPos, rotation)) : nullptr;
 }
 
 void WeaponManager::WeaponDestroyHandler(Ref<WeaponScript> weapon) {

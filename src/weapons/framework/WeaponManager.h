@@ -73,7 +73,7 @@ class WeaponManager : public Component {
 
   // The steps of making an object.
   bool MakeRoom();  // at the cap: lets the oldest go, or says no
-  Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made);
+  Ref<WeaponScript> LetLoose(const Ref<SceneObject>& made);
 
   std::vector<Ref<WeaponScript>> allActiveWeapons;  // live objects of this manager, oldest first
   std::vector<Ref<WeaponCustomizationSprite>> weaponCustomizationSprites;

@@ -44,15 +44,15 @@ void WeaponScript::OnCreate() {
   collider = object->Get<Collider>();
 }
 
-Ref<WeaponScript> WeaponScript::PutToWork(const Ref<SceneObject>& made, int weaponLevel,
-                                          WeaponCustomizationID skin) {
+Ref<WeaponScript> WeaponScript::LetLoose(const Ref<SceneObject>& made, int level,
+                                         WeaponCustomizationID skin) {
   if (!made) return nullptr;
   const Ref<WeaponScript> weapon = made->Get<WeaponScript>();
   if (!weapon) {
     Log::Error("Unable to find WeaponScript in <{}>", made->Name());
     return nullptr;
   }
-  weapon->InitWeapon(weaponLevel);
+  weapon->InitWeapon(level);
   weapon->ApplyCustomization(skin);
   WeaponController::instance()->RegisterWeapon(made);
   return weapon;
@@ -102,9 +102,8 @@ void WeaponScript::PlaySounds(const Sounds& sounds) {
 }
 
 Ref<WeaponScript> WeaponScript::LetLoose(const Ref<SceneObject>& made, int level) const {
-  const Ref<WeaponScript> weapon = made->Get<WeaponScript>();
-  weapon->weaponID = weaponID;
-  weapon->InitWeapon(level);
+  const Ref<WeaponScript> weapon = LetLoose(made, level, currentCustomization);
+  if (weapon) weapon->weaponID = weaponID;
   return weapon;
 }
 

@@ -75,9 +75,9 @@ class WeaponScript : public Component {
   bool isDestroyed = false;
   Event<Ref<WeaponScript>> destroyWeaponDelegate;
 
-  // Makes ready what a manager or another weapon lets loose; none, with an error, when it is no weapon.
-  static Ref<WeaponScript> PutToWork(const Ref<SceneObject>& made, int weaponLevel,
-                                     WeaponCustomizationID skin);
+  // So begins the work of all that managers, stages and other weapons let loose: it is ready, and registered
+  // with those that have to go some day. None, with an error, when it is no weapon.
+  static Ref<WeaponScript> LetLoose(const Ref<SceneObject>& made, int level, WeaponCustomizationID skin);
   // For every object, before it flies.
   virtual void InitWeapon(int weaponLevel);
   // Whether the hit counted.
@@ -139,7 +139,7 @@ class WeaponScript : public Component {
   Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position);
   Ref<SceneObject> ExplodeAt(const Ref<SceneObject>& effect, const Vec3& position, ForceMode forceMode);
   void PlaySounds(const Sounds& sounds);
-  // Makes ready what comes out of this weapon. Whatever it is, it hurts in this one's name.
+  // What comes out of this weapon hurts in its name and wears its skin.
   Ref<WeaponScript> LetLoose(const Ref<SceneObject>& made, int level) const;
   static void LetGo(const Ref<SceneObject>& effect);  // it stays where it is and dies out
 

@@ -60,11 +60,10 @@ class BitGunWeaponManager : public GunWeaponManager {
   }
   void FireChargeShot(const Vec3& finger) {
     const Vec3 muzzle = muzzleTransform->Position();
-    const Ref<WeaponScript> shot =
-        World::Copy(chargeShotPrefab, {muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation())
-            ->Get<WeaponScript>();
+    const Ref<WeaponScript> shot = WeaponScript::LetLoose(
+        World::Copy(chargeShotPrefab, {muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation()),
+        weaponLevel, currentCustomization);
     if (!shot) return;
-    shot->InitWeapon(weaponLevel);
     SendOff(shot, Normalized(Vec3(Vec2(object->Position() - finger), 0)));
     DoRecoil();
   }

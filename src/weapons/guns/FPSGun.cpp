@@ -87,24 +87,6 @@ void FPSGunWeaponManager::PlayPumpSound() {
   AudioController::instance()->PlayWeaponSound(pumpSound, object->Position(), 1);
 }
 
-void FPSGunWeaponScript::InitWeapon(int level) {
-  FPSWeaponScript::InitWeapon(level);
-  if (bulletTrailPSPrefab) {
-    bulletTrailPS = World::Copy(bulletTrailPSPrefab, object->Position(), Roll(0), object);
-  }
-}
-
-void FPSGunWeaponScript::DestroyWeapon() {
-  if (!isDestroyed) LetGo(bulletTrailPS);
-  FPSWeaponScript::DestroyWeapon();
-}
-
-bool FPSGunWeaponScript::AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) {
-  if (!FPSWeaponScript::AttackBoss(bodyPart, position)) return false;
-  if (Random::Chance(bulletHoleChance)) bodyPart->AddBulletHole(position);
-  return true;
-}
-
 void FPSGunWeaponScript::DoAttack() {
   const Vec3 place = object->Position();
   if (!StrikeBosses()) {

@@ -1,6 +1,7 @@
 // First-person guns: a clip, reloads, bursts, several bullets a shot, spent shells and a muzzle flash; and
 // their bullets.
 #pragma once
+#include "weapons/framework/GunWeaponScript.h"
 #include "weapons/framework/GunWorks.h"
 #include "weapons/guns/FPSWeapon.h"
 
@@ -34,23 +35,15 @@ class FPSGunWeaponManager : public GunWorks<FPSWeaponManager> {
   void ShowMuzzleFlash();
 };
 
-class FPSGunWeaponScript : public FPSWeaponScript {
+class FPSGunWeaponScript : public Bullet<FPSWeaponScript> {
  public:
-  bool forceExplosionOnBoss = true;  // pushes the boss where it hits him
-  float bulletHoleChance = 1;
-  Ref<SceneObject> bulletTrailPSPrefab;
+  bool forceExplosionOnBoss = true;    // pushes the boss where it hits him
   bool attackStageBackground = false;  // a miss can break things behind the boss
-  TEMPLATE_FIELDS(FPSWeaponScript, forceExplosionOnBoss, bulletHoleChance, bulletTrailPSPrefab,
-                  attackStageBackground)
+  TEMPLATE_FIELDS(Bullet<FPSWeaponScript>, forceExplosionOnBoss, attackStageBackground)
 
-  void InitWeapon(int weaponLevel) override;
-  bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
-  void DestroyWeapon() override;
   void DoAttack() override;
 
  protected:
   void StrikeOther(const Ref<Collider>& other) override;
   void StrikeBackground();
-
-  Ref<SceneObject> bulletTrailPS;
 };

@@ -22,7 +22,7 @@ class FPSHamsterGunWeaponManager : public FPSWeaponManager {
   }
   virtual Ref<WeaponScript> CreateBigWeapon(const Vec3& spawnPos, const Quat& rotation) {
     if (!MakeRoom()) return nullptr;
-    return PutToWork(World::Copy(bigWeaponPrefab, spawnPos, rotation));
+    return LetLoose(World::Copy(bigWeaponPrefab, spawnPos, rotation));
   }
 
   void TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) override {

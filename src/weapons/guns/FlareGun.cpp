@@ -2,7 +2,6 @@
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
-#include "weapons/framework/WeaponController.h"
 
 class FlareGunWeaponManager : public GunWeaponManager {
  public:
@@ -14,7 +13,8 @@ class FlareGunWeaponManager : public GunWeaponManager {
     constexpr int SHOTS_UNNOTICED = 10;
     if (AngleBetween(aimVector, Vec3(0, 1, 0)) < INTO_THE_SKY) ++timesShotIntoSky;
     if (timesShotIntoSky > SHOTS_UNNOTICED && !std::exchange(summoned, true)) {
-      World::Copy(flareSummonObject)->Get<WeaponScript>()->weaponID = weaponID;
+      WeaponScript::LetLoose(World::Copy(flareSummonObject), weaponLevel, currentCustomization)->weaponID =
+          weaponID;
       ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objFlareGun, 1);
     }
     return GunWeaponManager::FireGun(aimVector, isAutoFire);
@@ -33,13 +33,9 @@ class FlareGunWeaponScript : public ProjectileWeaponScript {
   Ref<SceneObject> bulletSprite, fire;  // in flight, and after it has touched something
   TEMPLATE_FIELDS(ProjectileWeaponScript, splitDelay, bulletSprite, fire)
 
-  void SetSplit(bool split) { isSplit = split; }
-  void RemoveFire() { DestroyWeapon(); }
-
   void OnCreate() override {
     ProjectileWeaponScript::OnCreate();
     StartRoutine("SplitInto", SplitInto(3));
-    CallLater(CALL(RemoveFire), autoDestroyTime);
   }
   void OnContactStart(const Contact& contact) override {
     bulletSprite->SetActive(false);
@@ -55,10 +51,10 @@ class FlareGunWeaponScript : public ProjectileWeaponScript {
     for (int i = 0; i < count; ++i) {
       const Ref<SceneObject> part = World::Copy(object, object->Position(), object->Rotation());
       const auto flare = part->Get<FlareGunWeaponScript>();
-      flare->SetSplit(true);
-      flare->weaponLevel = weaponLevel;
+      flare->isSplit = true;
+      flare->creationSounds.clear();  // the shot has been heard
+      LetLoose(part, weaponLevel);
       part->Get<Rigidbody>()->velocity = rigidbody->velocity + Vec3(0, APART * static_cast<float>(i), 0);
-      WeaponController::instance()->RegisterWeapon(part);
     }
     DestroyWeapon();
   }

@@ -41,7 +41,7 @@ class MiniBombsWeaponScript : public GrenadeWeaponScript {
     bomb->numSplittingTimes = numSplittingTimes - 1;
     bomb->explosionRadius = explosionRadius / 2;
     bomb->explosionSize = explosionSize / 2;
-    bomb->InitWeapon(weaponLevel);
+    LetLoose(copy, weaponLevel);
   }
   static constexpr float JUMP = 16;
 };

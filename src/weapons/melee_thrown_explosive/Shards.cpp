@@ -3,7 +3,6 @@
 #include "boss/BodyPart.h"
 #include "core/GameModel.h"
 #include "stages/framework/StageController.h"
-#include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(ShardCreatorWeaponScript);
 REGISTER_COMPONENT(LightbulbWeaponScript);
@@ -30,7 +29,6 @@ std::vector<Ref<SceneObject>> ShardCreatorWeaponScript::CreateShards() {
     LetLoose(made, weaponLevel).As<ShardWeaponScript>()->SetShardColor(shardColor);
     made->Get<Rigidbody>()->AddExplosionForce(shardExplosiveForce, center, shardExplosionRadius,
                                               shardExplosionUpwardMult);
-    WeaponController::instance()->RegisterWeapon(made);
     shards.push_back(made);
   }
   return shards;

@@ -1,7 +1,6 @@
 #include "boss/BodyPart.h"
 #include "boss/BossEnums.h"
 #include "progression/ObjectiveController.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
 // Cracks with every blow, the harder the more, and at last falls into halves.
@@ -37,7 +36,6 @@ class WatermelonWeaponScript : public WeaponScript {
     const Ref<SceneObject> thrown = World::Copy(half, object->Position() + Vec3(side * 0.4f, 0.2f, 0));
     LetLoose(thrown, weaponLevel);
     thrown->Get<Rigidbody>()->velocity = {side * Random::Range(4.0f, 8.0f), Random::Range(12.0f, 18.0f), 0};
-    WeaponController::instance()->RegisterWeapon(thrown);
   }
 
   int timesDamaged = 0;

@@ -1,4 +1,3 @@
-#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 
 // Breaks after some blows, and out comes a handful of something else to be hit with.
@@ -24,7 +23,6 @@ class WoodenBoxWeaponScript : public WeaponScript {
       const Ref<SceneObject> released = World::Copy(content, place + Vec3(Random::InCircle() * 0.4f, 0));
       LetLoose(released, 0);
       released->Get<Rigidbody>()->AddForce(velocity, ForceMode::VelocityChange);
-      WeaponController::instance()->RegisterWeapon(released);
     }
     DestroyWeapon();
   }
