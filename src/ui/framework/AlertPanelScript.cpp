@@ -5,7 +5,6 @@
 #include "core/LocalizationModel.h"
 #include "platform/objects/Placing.h"
 #include "ui/framework/Labels.h"
-#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(AlertPanelScript);
 REGISTER_OPERATION(AlertPanelScript, BigCloseButtonHandler);
@@ -20,7 +19,7 @@ void AlertPanelScript::OnFirstFrame() {
 
 void AlertPanelScript::OnFrame() {
   const bool mayClose = bigCloseButtonNeedToDestroyPanel && pressButtonDestroyPanel && !IsClosing();
-  if (!mayClose || !Input::WentDown(Key::Escape) || PanelModel::Front() != object) return;
+  if (!mayClose || !Input::WentDown(Key::Escape)) return;
   if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
   Destroy();
 }

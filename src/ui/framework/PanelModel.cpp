@@ -33,14 +33,9 @@ void PanelModel::RemovePanel(Ref<SceneObject> panel) {
   while (!panelStack.empty() && (!panelStack.back() || panelStack.back() == panel)) panelStack.pop_back();
 }
 
-Ref<SceneObject> PanelModel::Front() {
-  while (!panelStack.empty() && !panelStack.back()) panelStack.pop_back();
-  return panelStack.empty() ? nullptr : panelStack.back();
-}
-
 float PanelModel::GetNextVisibleZ() {
-  const Ref<SceneObject> front = Front();
-  return front ? front->Position().z - VNConst::PANEL_DELTA_Z : GetPanelLocalZ();
+  while (!panelStack.empty() && !panelStack.back()) panelStack.pop_back();
+  return panelStack.empty() ? GetPanelLocalZ() : panelStack.back()->Position().z - VNConst::PANEL_DELTA_Z;
 }
 
 float PanelModel::GetPanelLocalZ() {

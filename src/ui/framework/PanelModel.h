@@ -44,7 +44,6 @@ class PanelModel : public Singleton<PanelModel> {
   // The stack, for the panels themselves.
   static void AddPanel(Ref<SceneObject> panel);
   static void RemovePanel(Ref<SceneObject> panel);
-  static Ref<SceneObject> Front();  // none while no panel shows
   static float GetNextVisibleZ();
   static float GetPanelLocalZ();
 

@@ -106,21 +106,16 @@ TEST_F(PanelTest, OnlyTheFrontOneIsTouched) {
 }
 
 TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
+  const auto question = Ask(), message = Tell();
   const auto update = panels->CreateForceUpdatePanel(Writes('u'), "", "");
   const auto locked = Tell();
   locked->MakePanelNotClosable();
-  const auto question = Ask(), message = Tell();
   World::RunFor(0.5f);
   PressBack();
-  PressBack();  // it is still on its way out
+  PressBack();
   World::RunFor(0.5f);
-  EXPECT_FALSE(message);
-  EXPECT_TRUE(question);
-  for (int i = 0; i < 3; ++i) {
-    PressBack();
-    World::RunFor(0.5f);
-  }
   EXPECT_FALSE(question);
+  EXPECT_FALSE(message);
   EXPECT_EQ(answers, "");
 
   Tap(locked->yesButton);  // answers, and stays
