@@ -203,6 +203,20 @@ TEST_F(FriendsOnTablet, NothingBehindAConversationCanBePressed) {
   EXPECT_TRUE(tap());
 }
 
+TEST_F(Friends, TheBackKeyLeavesTheConversationAndThenThePanel) {
+  friends->ShowFriendsChatPanel(false, Info("bob42"));
+  std::string left;
+  for (int i = 0; i < 2; ++i) {
+    World::RunFor(1);
+    Input::PressKey(Key::Escape);
+    World::RunFrame();
+    Input::LiftKey(Key::Escape);
+    left += friends->friendsPanel->isVisible ? 'p' : '-';
+    left += friends->friendsPanel->chatPanelVisible ? 'c' : '-';
+  }
+  EXPECT_EQ(left, "p---");
+}
+
 TEST_F(Friends, AnInvitationIntoAClosedRoomIsDropped) {
   talk.Acknowledge([](const std::string& event, const Json& request) {
     Json answer = Answer(event, request);

@@ -71,6 +71,13 @@ void FriendsPanelScript::OnFirstFrame() {
   if (!BackgroundMessageController::instance()->IsConnected()) FriendsController::GetFriendList();
 }
 
+// The phone's back key leaves the conversation first, and then the panel.
+void FriendsPanelScript::OnFrame() {
+  if (!isVisible || !Input::WentDown(Key::Escape)) return;
+  const Ref<Button> cross = chatPanelVisible ? chatPanel->backButton : toggleButton;
+  if (cross->IsInReach()) cross->Click();
+}
+
 void FriendsPanelScript::OnAppPaused(bool paused) {
   if (!paused && !facebookLogo->IsSwitchedOn() && !facebookPicture->IsSwitchedOn()) ShowOwnPicture();
 }

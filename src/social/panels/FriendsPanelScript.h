@@ -50,6 +50,7 @@ class FriendsPanelScript : public Component {
   void FacebookUpdated() { UpdateLanguage(); }
 
   void OnFirstFrame() override;
+  void OnFrame() override;
   void OnAppPaused(bool paused) override;
 
  private:
