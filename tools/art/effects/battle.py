@@ -5,5 +5,6 @@ from picture import *
 
 @effects(sheet=(1708, 960))
 def BattleBorder(p):
-    for i, width in enumerate((300, 240, 185, 140, 100, 66, 36)):
-        p.line("#e8201c", "-854,-480 854,-480 854,480 -854,480 -854,-480", width, alpha=0.1 + 0.045 * i)
+    """So many thin layers that no step shows."""
+    for i in range(30):
+        p.line("#e8201c", "-854,-480 854,-480 854,480 -854,480 -854,-480", 300 - 10 * i, alpha=0.02 + 0.003 * i)
