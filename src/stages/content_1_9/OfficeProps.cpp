@@ -3,6 +3,7 @@
 #include "core/LWFSprite.h"
 #include "core/TouchableObject.h"
 #include "platform/time/DateTime.h"
+#include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageWeapons.h"
 #include "weapons/framework/DetonatableObject.h"
 #include "weapons/framework/WeaponScript.h"
@@ -67,26 +68,29 @@ class Stage1FlowerLWF : public LWFSprite {
 REGISTER_COMPONENT(Stage1FlowerLWF);
 
 // Prints a sheet now and then, which lies in the slot for a while and then slips out of sight.
-class Stage1Photocopier : public Component {
+class Stage1Photocopier : public StageFeatureScript {
  public:
   Ref<Sprite> paperSprite;
   Ref<SceneObject> paperOutSpot;
   float leastWait = 60, mostWait = 120;
-  TEMPLATE_FIELDS(Component, paperSprite, paperOutSpot, leastWait, mostWait)
+  TEMPLATE_FIELDS(StageFeatureScript, paperSprite, paperOutSpot, leastWait, mostWait)
 
   void OnCreate() override {
+    StageFeatureScript::OnCreate();
     paperInPos = paperSprite->object->LocalPosition();
     paperSprite->clip = HIDDEN;
   }
-  void OnFirstFrame() override { StartRoutine("WaitAndPrintPaper", WaitAndPrintPaper()); }
+  void OnFirstFrame() override { StartRoutine("WaitAndPrintPaper", WaitAndPrintPaper(DrawWait())); }
+  void ShowOff() override { RestartRoutine("WaitAndPrintPaper", WaitAndPrintPaper(0)); }
 
  private:
   static constexpr int FEEDS = 10, PICTURES = 6;
   static inline const Vec4 HIDDEN{0, 1, 1, 0}, WHOLE{0, 0, 1, 1};
 
-  Routine WaitAndPrintPaper() {
-    for (;;) {
-      co_await Seconds(Random::Range(leastWait, mostWait));
+  float DrawWait() const { return Random::Range(leastWait, mostWait); }
+  Routine WaitAndPrintPaper(float wait) {
+    for (;; wait = DrawWait()) {
+      co_await Seconds(wait);
       paperSprite->SetSprite("Stage1_Paper" + std::to_string(Random::Range(0, PICTURES)));
       const float height = paperSprite->NaturalSize().y;
       for (int feed = 0; feed < FEEDS; ++feed) {

@@ -4,26 +4,31 @@
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "core/VNTool.h"
+#include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageWeapons.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {
 
-class RuinsStatueScript : public Component {
+class RuinsStatueScript : public StageFeatureScript {
  public:
   Ref<TouchableObject> statueTouchObject;
   Ref<SceneObject> statueEyePosition1, statueEyePosition2;  // shown while they glow
   Ref<SceneObject> eyeWeaponPrefab;
   float coolDownTime = 0.5f, shootTime = 5;
   float launchForce = 20;
-  TEMPLATE_FIELDS(Component, statueTouchObject, statueEyePosition1, statueEyePosition2, eyeWeaponPrefab,
-                  coolDownTime, shootTime, launchForce)
+  TEMPLATE_FIELDS(StageFeatureScript, statueTouchObject, statueEyePosition1, statueEyePosition2,
+                  eyeWeaponPrefab, coolDownTime, shootTime, launchForce)
 
   void OnFirstFrame() override {
     statueTouchObject->pressed.Subscribe(this, [this] {
       if (canTouch) ShootEyes();
     });
     DimEyes();
+  }
+  void ShowOff() override {
+    CancelCalls("GlowEyes");
+    GlowEyes();
   }
   void OnFrame() override {
     coolDownTimer -= Clock::FrameTime();

@@ -3,6 +3,7 @@
 #include "core/LWFSprite.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageWeapons.h"
 #include "weapons/framework/WeaponScript.h"
 
@@ -69,12 +70,12 @@ class TheaterCashierWeaponScript : public WeaponScript {
 };
 REGISTER_COMPONENT(TheaterCashierWeaponScript);
 
-class TheaterCashierScript : public Component {
+class TheaterCashierScript : public StageFeatureScript {
  public:
   Ref<SceneObject> weaponPrefab;
   Ref<LWFSprite> cashierLWF;  // its tracked item is the snack in his hand
   float launchForce = 100;
-  TEMPLATE_FIELDS(Component, weaponPrefab, cashierLWF, launchForce)
+  TEMPLATE_FIELDS(StageFeatureScript, weaponPrefab, cashierLWF, launchForce)
 
   void OnFirstFrame() override {
     cashierLWF->PlayAnimation("Idle", LWFAnimationClipType::Loop, 0);
@@ -83,6 +84,7 @@ class TheaterCashierScript : public Component {
     });
     StartRoutine("ThrowWeaponLoop", ThrowWeaponLoop());
   }
+  void ShowOff() override { StartThrowWeapon(); }
   void OnFrame() override {
     if (isThrowing) UpdateWeaponPosition();
   }

@@ -30,13 +30,4 @@ TEST(Stage6Puddle, MakesTheDinosaurStampAtTheFourthTouch) {
   EXPECT_LE(lostAfterTouch(), 0);
 }
 
-TEST(DinoRunManager, SendsTheHerdAsSoonAsItIsWon) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  StageController::instance()->LoadStage(StageID::Stage6, nullptr);
-  StageController::instance()->currentStage->ShowFeature(1, true, true);
-  World::RunFor(1);
-  EXPECT_TRUE(World::Find("RunningDino(Clone)"));
-}
-
 }  // namespace

@@ -69,6 +69,22 @@ TEST(EveryStage, GreetsWhatIsWonWithSparksThatThePlayerSees) {
   }
 }
 
+// Later on these come in their own time.
+TEST(EveryStage, ShowsOffAtOnceWhatHasJustBeenWon) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  const std::tuple<int, int, const char*> signs[] = {
+      {3, 0, "Snack(Clone)"}, {5, 0, "Eye1"}, {6, 1, "RunningDino(Clone)"}};
+  for (const auto& [number, feature, sign] : signs) {
+    StageController::instance()->LoadStage(static_cast<StageID>(number), nullptr);
+    World::RunFor(1);
+    EXPECT_FALSE(World::Find(sign)) << sign;
+    StageController::instance()->currentStage->ShowFeature(feature, true, true);
+    World::RunFor(1);
+    EXPECT_TRUE(World::Find(sign)) << sign;
+  }
+}
+
 // What attacks by itself must reach him where he usually stands.
 TEST(EveryStage, HurtsTheBossInTheMiddleWithWhatIsWon) {
   StartGame();
