@@ -55,7 +55,7 @@ def wood(p):
     for x, w in ((300, 60), (520, 44), (760, 36), (1120, 36), (1390, 46), (1620, 60)):
         p.poly("#52758a", [(x - w * 0.5, 0), (x + w * 0.5, 0), (x + w * 0.8, FLOOR), (x - w * 0.8, FLOOR)], 2, lit="none")
     # two old trees with faces
-    for x, flip in ((130, False), (WIDTH - 130, True)):
+    for x, flip in ((185, False), (WIDTH - 185, True)):
         with p.at(x, 0, flip=flip):
             p.poly("#5b5069", "-130,-10 90,-10 76,300 110,640 200,776 -160,776 -110,560 -100,260", 30, lit="none")
             p.bar("#5b5069", "60,230 170,170 250,180 350,192", 34, curve=True)
