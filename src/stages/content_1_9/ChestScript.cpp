@@ -2,10 +2,11 @@
 #include "core/AudioController.h"
 #include "core/TouchableObject.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageFeatureScript.h"
 
 namespace {
 
-class ChestScript : public Component {
+class ChestScript : public StageFeatureScript {
  public:
   float timeBetween = 20;
   Ref<SceneObject> openLid, closeLid, lockGO;
@@ -13,7 +14,8 @@ class ChestScript : public Component {
   Ref<BoxCollider> area;
   int totalKnocks = 5;
   Ref<ParticleSystem> bubblesOpen;
-  TEMPLATE_FIELDS(Component, timeBetween, openLid, closeLid, lockGO, coins, area, totalKnocks, bubblesOpen)
+  TEMPLATE_FIELDS(StageFeatureScript, timeBetween, openLid, closeLid, lockGO, coins, area, totalKnocks,
+                  bubblesOpen)
 
   void OnFirstFrame() override {
     object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
@@ -23,6 +25,7 @@ class ChestScript : public Component {
     ResetChest();
     CallRepeatedly(CALL(CanOpenChest), timeBetween, timeBetween);
   }
+  void ShowOff() override { CanOpenChest(); }
 
  private:
   void CanOpenChest() { area->SetEnabled(true); }
