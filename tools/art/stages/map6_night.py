@@ -144,8 +144,9 @@ def alien_lab(p):
     p.rect("#46587f", 503, 716, 18, 100, 4, lit="none")
     p.rect("#5a6ea0", 454, 560, 116, 150, 26, lit="none")
     p.rect("#5a6ea0", 440, 696, 144, 26, 12, lit="none")
-    p.oval("#8fb4c9", 960, 866, 210, 42, lit="none")
-    p.dot(LIME, 960, 866, 160, 28, alpha=0.55)
+    # where the beam comes down
+    p.oval("#8fb4c9", 1213, 850, 200, 34, lit="none")
+    p.dot(LIME, 1213, 850, 152, 22, alpha=0.55)
 
 
 @prop()
