@@ -36,7 +36,6 @@ constexpr Layout FRIEND{{602, 418}, 2.54f, {5.5f, 3.5f}, 2.83f, 0.74f};
 constexpr Layout FRIEND_TABLET{{602, 740}, 2.54f, {5.5f, 6.8f}, 2.83f, -0.92f};
 constexpr Layout PARTY{{602, 907}, 0, {5.5f, 8.6f}, 0.3f, -4.4f};
 constexpr Layout PARTY_TABLET{{602, 1230}, 0, {5.5f, 11.2f}, 0.3f, -6.02f};
-
 }  // namespace
 
 void FriendsChatPanelScript::OnFirstFrame() {

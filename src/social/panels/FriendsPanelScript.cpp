@@ -98,8 +98,7 @@ void FriendsPanelScript::TakePosition() {
 void FriendsPanelScript::TakeTabletLayout() {
   panelBG->dimensions = {664, 1280};
   listBG->dimensions = {606, 1030};
-  SetLocalX(footer, 0);
-  footer->SetLocalPosition({0, -5.6f, footer->LocalPosition().z});
+  SetLocalY(footer, -5.6f);
   friendsScrollList->SetViewSize({6.2f, 10});
   const auto box = object->Get<BoxCollider>();
   box->size = {box->size.x, 14, box->size.z};

@@ -17,6 +17,7 @@ class LineAttackScript : public Component {
 
   void OnEnable() override {
     RandomizeColor();
+    object->Get<LineRenderer>()->points.clear();
     PointAtBoss();
   }
   void OnFrame() override { PointAtBoss(); }
@@ -30,11 +31,9 @@ class LineAttackScript : public Component {
   }
   void PointAtBoss() {
     const auto boss = BossController::instance()->GetLocalBoss();
-    const auto line = object->Get<LineRenderer>();
-    line->points.clear();
     if (!boss) return;
     const Vec3 head = boss->head->object->Position();
-    line->points = {heroHeadPos->Position(), head - Vec3(0, 0, 0.5f)};
+    object->Get<LineRenderer>()->points = {heroHeadPos->Position(), head - Vec3(0, 0, 0.5f)};
     attackParticles->object->SetPosition(head + Vec3(-0.4f, 0.4f, -0.6f));
   }
 };

@@ -8,6 +8,7 @@
 #include "core/VNConst.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
+#include "stages/framework/StageWeapons.h"
 #include "stages/framework/WallScript.h"
 #include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
@@ -104,9 +105,8 @@ Routine LimboMonsterController::FinishSummon() {
 
 void LimboMonsterController::SummonWeapon() {
   const Vec3 place = currentSummonPS->Position() + Vec3(0.5f, 0, 0);
-  const auto weapon = World::Copy(Random::Pick(weaponsAvailableForSpawn), place)->Get<WeaponScript>();
-  weapon->InitWeapon(0);
-  weapon->ApplyCustomization(WeaponCustomizationID::None);
+  if (const auto weapon = StageWeapons::Make(Random::Pick(weaponsAvailableForSpawn), place))
+    weapon->ApplyCustomization(WeaponCustomizationID::None);
   World::Copy(summonExplodePS, place);
   World::Destroy(currentSummonPS);
 }

@@ -1,7 +1,7 @@
 // A snowman who parts with his nose now and then: he throws it at the boss.
 #include "core/LWFSprite.h"
 #include "stages/framework/StageFeatureScript.h"
-#include "weapons/framework/WeaponScript.h"
+#include "stages/framework/StageWeapons.h"
 
 namespace {
 
@@ -23,10 +23,7 @@ class SnowmanScript : public StageFeatureScript {
     const auto draw = [this] { return Random::Range(minTimeBetween, maxTimeBetween); };
     CallRepeatedly(CALL(ThrowCarrot), draw(), draw());
   }
-  void OnFeatureUnlocked() override {
-    StageFeatureScript::OnFeatureUnlocked();
-    CallLater(CALL(ThrowCarrot), 0.05f);
-  }
+  void ShowOff() override { ThrowCarrot(); }
 
  private:
   void ThrowCarrot() { lwf->PlayAnimation("ThrowStart", LWFAnimationClipType::PlayOnce, 0); }
@@ -39,13 +36,10 @@ class SnowmanScript : public StageFeatureScript {
     }
   }
   void Launch() {
-    const auto carrot =
-        World::Copy(carrotPrefab, Vec3(Vec2(carrotSpawn->Position()), 0))->Get<WeaponScript>();
-    carrot->InitWeapon(1);
     const auto draw = [this] { return Random::Range(carrotForceMin, carrotForceMax); };
-    const auto body = carrot->object->Get<Rigidbody>();
-    body->AddForce({draw(), draw(), 0});
-    body->AddTorque({0, 0, -draw()});
+    const Ref<SceneObject> carrot = World::Copy(carrotPrefab, carrotSpawn->Position());
+    StageWeapons::Throw(carrot, {draw(), draw()});
+    carrot->Get<Rigidbody>()->AddTorque({0, 0, -draw()});
   }
 };
 REGISTER_COMPONENT(SnowmanScript);
