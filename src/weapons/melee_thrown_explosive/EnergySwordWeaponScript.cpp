@@ -5,32 +5,33 @@
 // Has a blade only in the player's hand.
 class EnergySwordWeaponScript : public MeleeWeaponScript {
  public:
-  Ref<Sprite> mainBeam;
+  Ref<SceneObject> mainBeam;      // grows out of the handle
+  Ref<Sprite> mainImage;          // of the beam
   std::vector<Color> beamColors;  // the first half is for the sword as it is bought
   std::shared_ptr<SoundClip> pickUpSound;
   float handleLength = 0.9f;  // with some room for a finger
-  TEMPLATE_FIELDS(MeleeWeaponScript, mainBeam, beamColors, pickUpSound, handleLength)
+  TEMPLATE_FIELDS(MeleeWeaponScript, mainBeam, mainImage, beamColors, pickUpSound, handleLength)
 
   void InitWeapon(int level) override {
     MeleeWeaponScript::InitWeapon(level);
     box = object->Get<BoxCollider>();
     wholeCenter = box->center;
     wholeSize = box->size;
-    mainBeam->object->SetLocalScale({0, 1, 1});
+    mainBeam->SetLocalScale({0, 1, 1});
     OnlyHandleIsSolid();
   }
   void OnDragBegan() override {
     MeleeWeaponScript::OnDragBegan();
     AudioController::instance()->PlaySound(pickUpSound, object, 1);
     const int half = static_cast<int>(beamColors.size()) / 2;
-    mainBeam->color = LookForLevel(beamColors, std::max(1, half));
-    Tween::ScaleTo(mainBeam->object, Vec3(1), {0.5f});
+    mainImage->color = LookForLevel(beamColors, std::max(1, half));
+    Tween::ScaleTo(mainBeam, Vec3(1), {0.5f});
     box->center = wholeCenter;
     box->size = wholeSize;
   }
   void OnDragEnded() override {
     MeleeWeaponScript::OnDragEnded();
-    Tween::ScaleTo(mainBeam->object, {0, 1, 1}, {0.5f});
+    Tween::ScaleTo(mainBeam, {0, 1, 1}, {0.5f});
     OnlyHandleIsSolid();
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
