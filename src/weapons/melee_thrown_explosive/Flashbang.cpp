@@ -1,6 +1,8 @@
 // The flashbang, and what its flash does to the screen.
 #include "platform/drawing/ScreenOverlay.h"
 #include "platform/drawing/Window.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 
 class FlashbangWeaponScript : public GrenadeWeaponScript {
@@ -10,7 +12,9 @@ class FlashbangWeaponScript : public GrenadeWeaponScript {
 
   using GrenadeWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override {
-    if (flashEffectPrefab) World::Copy(flashEffectPrefab);
+    const Ref<SceneObject> flash = flashEffectPrefab ? World::Copy(flashEffectPrefab) : nullptr;
+    const Ref<StageScript> stage = StageController::instance()->currentStage;
+    if (flash && stage) flash->SetParent(stage->object);  // nobody wants to see it over the next one
     return GrenadeWeaponScript::DoExplosion();
   }
 };

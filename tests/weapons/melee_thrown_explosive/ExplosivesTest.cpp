@@ -209,16 +209,17 @@ TEST_F(Explosives, GasHurtsAsLongAsItIsThere) {
   }
 }
 
-TEST_F(Explosives, AFlashFadesByItself) {
-  const auto flashes = [] {
-    return std::ranges::count_if(World::Roots(),
-                                 [](const auto* root) { return root->Name() == "Flash(Clone)"; });
-  };
+TEST_F(Explosives, AFlashFadesByItselfOrGoesWithItsStage) {
+  const auto flash = [] { return World::Find("Flash(Clone)"); };
   Make("Flashbang", leftOfBoss)->DoExplosion();
   World::RunFor(1);
-  EXPECT_EQ(flashes(), 1);
+  EXPECT_TRUE(flash());
   World::RunFor(4);
-  EXPECT_EQ(flashes(), 0);
+  EXPECT_FALSE(flash());
+  Make("Flashbang", leftOfBoss)->DoExplosion();
+  World::Destroy(stages->currentStage->object);
+  World::RunFor(1);
+  EXPECT_FALSE(flash());
 }
 
 }  // namespace
