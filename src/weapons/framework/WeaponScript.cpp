@@ -302,10 +302,25 @@ void WeaponScript::DetachFromParent() {
   object->SetParent(nullptr);
 }
 
+void WeaponScript::ComeInFromAbove(float roomAtWalls) {
+  if (const Ref<StageScript> stage = StageController::instance()->currentStage) {
+    const Bounds own = collider->WorldBounds();
+    const float left = stage->leftWallGO->Get<Collider>()->WorldBounds().max.x + roomAtWalls;
+    const float right = stage->rightWallGO->Get<Collider>()->WorldBounds().min.x - roomAtWalls;
+    object->Move({std::max(0.0f, left - own.min.x) + std::min(0.0f, right - own.max.x), 0, 0});
+  }
+  ComeInFromOutside();
+}
+
 Routine WeaponScript::PassWalls(int layerInside) {
   object->SetLayer(Layers::Number("OnlyCollideBoss"));
   const Ref<StageScript> stage = StageController::instance()->currentStage;
-  while (stage && !hasAttached && !stage->Encloses(collider->WorldBounds())) co_await NextPhysicsStep();
+  const auto isInside = [&] {
+    const Vec3 room(0.2f);  // right beside a wall it would still touch it
+    const Bounds own = collider->WorldBounds();
+    return stage->Encloses({own.min - room, own.max + room});
+  };
+  while (stage && !hasAttached && !isInside()) co_await NextPhysicsStep();
   object->SetLayer(layerInside);
 }
 

@@ -96,6 +96,8 @@ class WeaponScript : public Component {
   virtual void DetachFromParent();
   // It begins outside the stage: the walls let it in, and only then hold it.
   void ComeInFromOutside() { StartRoutine("PassWalls", PassWalls(object->Layer())); }
+  // The same for what falls into it, at least so far from the side walls, or it would miss it.
+  void ComeInFromAbove(float roomAtWalls);
   virtual void StopDestroyTimer();
   virtual void ResetDestroyTimer();
   virtual void ResetDestroyTimer(float destroyTime);

@@ -28,7 +28,7 @@ class ArrowStormManager : public WeaponManager {
     const Ref<WeaponScript> arrow = CreateWeapon(place, Roll(0));
     const Ref<Rigidbody> body = arrow ? arrow->object->Get<Rigidbody>() : nullptr;
     if (!body) return;
-    arrow->ComeInFromOutside();
+    arrow->ComeInFromAbove(0.6f);
     const Vec3 push = Vec3(Random::Range(-slant, slant), -1, 0) * launchForceMultiplier;
     const float strength = std::max(glm::length(push), minimumLaunchForce);
     body->AddForce(Normalized(push) * strength, ForceMode::VelocityChange);

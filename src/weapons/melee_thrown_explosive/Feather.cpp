@@ -11,6 +11,8 @@ class FeatherWeaponManagerScript : public WeaponManager {
  public:
   static inline const Vec3 OFFSCREEN{-1000, 0, -1};
 
+  FeatherWeaponManagerScript() { showsAtFinger = true; }
+
   void OnCreate() override {
     WeaponManager::OnCreate();
     object->SetPosition(OFFSCREEN);

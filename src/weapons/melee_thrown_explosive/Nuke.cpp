@@ -12,6 +12,8 @@
 
 class NukeWeaponManager : public WeaponManager {
  public:
+  NukeWeaponManager() { showsAtFinger = true; }  // it aims as long as any finger is down
+
   Ref<NukeAimScript> nas;
   TEMPLATE_FIELDS(WeaponManager, nas)
 
@@ -21,7 +23,7 @@ class NukeWeaponManager : public WeaponManager {
     if (touchType == TouchType::Ended) nas->StopAiming();
     if (!nas->IsLocked() || !canFire) return;
     nas->ResetAiming();
-    if (const auto warhead = CreateWeapon(position + Vec3(0, 6, 0), Roll(0))) warhead->ComeInFromOutside();
+    if (const auto warhead = CreateWeapon(position + Vec3(0, 6, 0), Roll(0))) warhead->ComeInFromAbove(0.5f);
     StartRoutine("ChangeBoss", ChangeBoss());
   }
   void DeselectWeapon() override {

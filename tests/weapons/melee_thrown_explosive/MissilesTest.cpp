@@ -75,15 +75,20 @@ TEST_F(Missiles, BarrelsPassABallOn) {
   EXPECT_EQ(shootTo({3, -2, 0}), InPlay().size());
 }
 
-TEST_F(Missiles, TheNukeComesDownFromAnyHeight) {
-  for (const float height : {-2, 0, 2, 3, 4}) {
+TEST_F(Missiles, TheNukeComesDownWhereverTheFingerIs) {
+  for (const Vec3 finger : {Vec3(1, -2, 0), Vec3(1, -0.5f, 0), Vec3(1, 0, 0), Vec3(1, 2, 0), Vec3(1, 4, 0),
+                            Vec3(-8.7f, 0.5f, 0), Vec3(8.7f, 0.5f, 0)}) {
     MeetFreshBoss();
     Take(WeaponID::Nuke);
-    const Vec3 finger(1, height, 0);
     Press(finger, 4.1f);
-    Touch(TouchType::Ended, finger);
-    World::RunFor(3);
-    EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>()) << height;
+    const auto warhead = InPlay().front();
+    float lowest = finger.y;
+    for (int frame = 0; frame < 90 && warhead; ++frame) {
+      lowest = std::min(lowest, warhead->object->Position().y);
+      World::RunFrame();
+    }
+    EXPECT_LT(lowest, 0) << finger.x << ", " << finger.y;  // it must not go off at the ceiling
+    EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>());
     controller->SelectWeapon(WeaponID::Pencil);
   }
 }
@@ -106,6 +111,14 @@ TEST_F(Missiles, TheNukeTakesPatienceAndTheFlesh) {
   manager->DeselectWeapon();
   EXPECT_FALSE(bosses->GetLocalBoss().As<BossSkeletonScript>());
   EXPECT_NEAR(bosses->GetLocalBoss()->CurrentHP(), 380, 5);
+}
+
+TEST_F(Missiles, TheNukeIsAimedByOneFingerWhateverAnotherDoes) {
+  Take(WeaponID::Nuke);
+  Press(leftOfBoss, 3);
+  Tap(rightOfBoss, 1);
+  KeepDown(leftOfBoss, 3);
+  EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>());
 }
 
 TEST_F(Missiles, TheNukeMakesNoLastingSkeletonWhenItIsPutAwayAsItFalls) {
