@@ -18,6 +18,7 @@ REGISTER_COMPONENT(WeaponScript);
 namespace {
 constexpr double CUT_HEAD_CHANCE = 0.1;
 constexpr float HEAD_STAYS_CUT = 5;
+constexpr float FIRST_MOMENT = 0.05f;
 
 // Sets a flag for its own lifetime, so that a fault cannot leave it set.
 struct Flagged {
@@ -65,6 +66,8 @@ void WeaponScript::InitWeapon(int level) {
   place.z = weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
   object->SetPosition(place);
   weaponLevel = level;
+  // What begins beside a wall, or a thing of its own kind, has not struck it.
+  canCollideWallTime = canCollideOtherTime = Clock::Time() + FIRST_MOMENT;
   SetAlternateImage();
   PlaySounds(creationSounds);
   if (autoDestroyTime > 0) CallLater(CALL(DestroyWeapon), autoDestroyTime);

@@ -33,6 +33,18 @@ TEST_F(ThrownWeapons, ATomahawkLandsBladeFirstAndFadesAway) {
   }
 }
 
+TEST_F(ThrownWeapons, ReachHimFromTheEdgeOfTheScreen) {
+  for (const WeaponID weapon : {WeaponID::Watermelon, WeaponID::MultiRocket, WeaponID::Rocket}) {
+    for (const float side : {-8.6f, 8.6f}) {
+      MeetFreshBoss();
+      Take(weapon);
+      Tap({side, -0.5f, 0});
+      World::RunFor(1.5f);
+      EXPECT_GT(Lost(), 0) << ToName(weapon) << " from " << side;
+    }
+  }
+}
+
 TEST_F(ThrownWeapons, ADartSticksInHisSkinHoweverFastItIs) {
   for (const float distance : {3.0f, 3.2f, 3.4f, 3.6f}) {
     const auto dart = Make("Dart", boss->head->object->Position() - Vec3(distance, 0, 0));

@@ -45,6 +45,7 @@ TEST_F(Tricks, AMelonCracksAndMakesAHat) {
 
 TEST_F(Tricks, ABananaThatHitsAWallBecomesAPeel) {
   const auto banana = Make("Banana", leftOfBoss);
+  World::RunFor(0.1f);
   Contact wall = HitOn(BodyPartType::Head);
   wall.other = stages->currentStage->bottomWallGO->Get<Collider>();
   banana->OnContactStart(wall);
