@@ -105,23 +105,45 @@ void BodyPart::DraggedHandler(bool isDragged) {
 void BodyPart::CheckBoundary() {
   if (!object->IsActive() || !bossScript) return;
   const Vec3 place = object->Position();
-  if (std::abs(place.x) < MAX_DISTANCE && std::abs(place.y) < MAX_DISTANCE) return;
-  if (!bossScript->MayLeaveStage()) BringBossBack();
+  if (std::abs(place.x) < MAX_DISTANCE && std::abs(place.y) < MAX_DISTANCE) {
+    FreeIfCaught();
+  } else if (!bossScript->MayLeaveStage()) {
+    BringBossBack();
+  }
 }
 
 void BodyPart::CheckLimbBoundary() {
   if (!object->IsActive() || !bossScript || bossScript->MayLeaveStage()) return;
-  if (IsAwayFromBody()) StartRoutine("CheckLimbAgain", CheckLimbAgain());
+  if (IsAwayFromBody(MAX_LIMB_DISTANCE)) {
+    StartRoutine("CheckLimbAgain", CheckLimbAgain());
+  } else {
+    FreeIfCaught();
+  }
 }
 
-bool BodyPart::IsAwayFromBody() const {
+bool BodyPart::IsAwayFromBody(float squaredDistance) const {
   const Vec3 distance = bossScript->body->object->Position() - object->Position();
-  return !(glm::dot(distance, distance) <= MAX_LIMB_DISTANCE);
+  return !(glm::dot(distance, distance) <= squaredDistance);
 }
 
 Routine BodyPart::CheckLimbAgain() {
   co_await Seconds(0.5f);
-  if (!bossScript->MayLeaveStage() && IsAwayFromBody()) BringBossBack();
+  if (!bossScript->MayLeaveStage() && IsAwayFromBody(MAX_LIMB_DISTANCE)) BringBossBack();
+}
+
+// Something heavy has come down between him and this piece, and the joint cannot pull it through below.
+bool BodyPart::IsCaught() const {
+  constexpr float STRETCHED = 4;
+  return !bodyPartSevered && !isBeingDragged && !myRigidBody->isKinematic && IsAwayFromBody(STRETCHED);
+}
+
+void BodyPart::FreeIfCaught() {
+  if (IsCaught()) StartRoutine("FreeSoon", FreeSoon());
+}
+
+Routine BodyPart::FreeSoon() {
+  co_await Seconds(0.5f);
+  if (IsCaught()) object->SetPosition(bossScript->body->object->Position());
 }
 
 void BodyPart::BringBossBack() {

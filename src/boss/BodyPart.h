@@ -112,8 +112,11 @@ class BodyPart : public Component {
   Ref<Rigidbody> Body();
   void DraggedHandler(bool isDragged);
   void BringBossBack();
-  bool IsAwayFromBody() const;
+  bool IsAwayFromBody(float squaredDistance) const;
   Routine CheckLimbAgain();
+  bool IsCaught() const;
+  void FreeIfCaught();
+  Routine FreeSoon();
   void Mend();
   Routine FinishHealing(float healTime);
   Routine ChangeColor(Ref<BossLWFSprite> animation, Ref<Sprite> sprite, Color target, float time,

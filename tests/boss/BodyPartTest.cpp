@@ -188,6 +188,23 @@ TEST_F(BodyParts, ACutHeadIsMendedOnceAndNeverStaysWithoutCollider) {
   EXPECT_FALSE(head->isCutInHalf);
 }
 
+TEST_F(BodyParts, APieceCaughtBehindSomethingIsFreed) {
+  const auto wall = World::Create("Wall");
+  wall->SetLayer(Layers::Number("Wall"));
+  wall->SetPosition({2, 0, 0});
+  wall->Add<BoxCollider>()->size = {2, 40, 10};
+  World::RunFor(0.1f);
+  for (const BodyPartType type : {BodyPartType::LeftFoot, BodyPartType::Head}) {
+    const auto piece = boss->GetBodyPart(type)->object;
+    const auto distance = [&] { return glm::distance(piece->Position(), boss->body->object->Position()); };
+    piece->SetPosition({3.6f, 0, 0});
+    World::RunFor(0.3f);
+    EXPECT_GT(distance(), 2) << ToName(type);
+    World::RunFor(4);
+    EXPECT_LT(distance(), 1.7f) << ToName(type);
+  }
+}
+
 TEST_F(BodyParts, ThingsStickUntilTheHeal) {
   auto arrow = World::Create("Arrow");
   arrow->SetPosition({1, 1, 0});

@@ -109,8 +109,8 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     const float side = place.x > him.x ? 1.6f : -1.6f;  // near, but not on his head
     const Vec3 near(him.x + side, glm::mix(him.y, place.y, 0.3f), 0);
     Tap(near);
-    for (int i = 0; i < 10; ++i) {
-      World::RunFor(0.2f);
+    for (int i = 0; i < 50; ++i) {  // a whale takes many taps, and fast ones
+      World::RunFor(0.05f);
       Tap(PlaceOfMade(near));
     }
     const Ref<Camera> interface = GameController::instance()->hudCamera;
