@@ -7,8 +7,12 @@ class HeadMaskScript : public Component {
  public:
   Ref<ClipArea> pictures;  // of the head
   Vec2 size{1}, center{0};
-  TEMPLATE_FIELDS(Component, pictures, size, center)
+  float sink = 0;  // so far it drops, onto his neck
+  TEMPLATE_FIELDS(Component, pictures, size, center, sink)
 
   void OnEnable() override;
   void OnDisable() override;
+
+ private:
+  Vec3 rest{0};
 };

@@ -179,6 +179,7 @@ TEST_F(BodyParts, ACutHeadIsMendedOnceAndNeverStaysWithoutCollider) {
   World::RunFor(0.2f);
   EXPECT_EQ(solid(), (std::array{true, false, false}));
   EXPECT_FALSE(head->halfHeadGO);
+  EXPECT_EQ(head->spritesContainer->LocalPosition(), head->partSpritesOriginalPosition);
   EXPECT_FALSE(head->myRigidBody->isKinematic);
 
   head->CutOffHead(false, 1);
