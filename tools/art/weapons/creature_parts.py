@@ -150,7 +150,7 @@ def worm_piece(p, r):
 
 details.add("WormPiece", lambda p: worm_piece(p, 12))
 details.add("WormTail", lambda p: p.blob(PINK, "-16,4 0,-9 10,-7 11,7 0,9"))
-details.add("WormHole", lambda p: (p.flat("#8e1f35", around(0, 0, *([26, 19] * 7)), 2), p.dot(INK, 0, 0, 15, 13)))
+details.add("WormHole", lambda p: (p.flat("#6d4a5e", around(0, 0, *([26, 19] * 7)), 2), p.dot(INK, 0, 0, 15, 13)))
 
 
 def worm_head(p, bites):
