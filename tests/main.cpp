@@ -2,6 +2,7 @@
 
 #include <filesystem>
 
+#include "core/ServerVarsModel.h"
 #include "platform/Platform.h"
 #include "platform/files/Crypto.h"
 #include "platform/files/FileWorker.h"
@@ -23,12 +24,21 @@ class FreshWorld : public testing::EmptyTestEventListener {
     folder_ = std::filesystem::temp_directory_path() / ("thumpwick-" + Crypto::ToHex(Crypto::RandomBytes(8)));
     std::filesystem::create_directory(folder_);
     Files::SetDataFolder(folder_.string() + "/");
+    ReadServerVariables();
   }
   void OnTestEnd(const testing::TestInfo&) override {
     World::Clear();
     Templates::Clear();
     FileWorker::Await(Files::DataFolder());
     std::filesystem::remove_all(folder_);
+  }
+
+  // They outlive the world, so an earlier test may have changed them.
+  static void ReadServerVariables() {
+    const Ref<SceneObject> home = World::Create("Models");
+    home->SetActive(false);
+    home->Add<ServerVarsModel>()->LoadServerVarsFromInfoDoc();
+    World::Clear();
   }
 
   std::filesystem::path folder_;

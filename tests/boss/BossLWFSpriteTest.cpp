@@ -2,17 +2,14 @@
 #include "boss/BossScene.h"
 #include "boss/BossSheets.h"
 #include "boss/LWFDoll.h"
-#include "core/ServerVarsModel.h"
 
 class BossLWFSpriteTest : public BossScene {
  protected:
   void SetUp() override {
-    ServerVarsModel::ABTestingFlag = false;
     scene.Add<BossModel>();
     scene.Add<BossCustomizationModel>();
     World::RunFrame();
   }
-  void TearDown() override { ServerVarsModel::ABTestingFlag = true; }
 
   static Ref<BossLWFSprite> Sprite(const std::string& folder = "LWFSprites/Boss/") {
     const Json sprite{{"animationBytesPath", "LWFSprites/Boss/Boss"},

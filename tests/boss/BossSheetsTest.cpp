@@ -9,10 +9,8 @@ class BossSheetsTest : public BossScene {
     bosses = scene.Add<BossModel>();
     wardrobe = scene.Add<BossCustomizationModel>();
     tests = scene.AddAsleep<ABTestingModel>();
-    ServerVarsModel::ABTestingFlag = false;
     World::RunFrame();
   }
-  void TearDown() override { ServerVarsModel::ABTestingFlag = true; }
 
   static std::shared_ptr<BossInfo> Doz() {
     return std::make_shared<BossInfo>(BossLook::Plain(BossID::DozOffice));
@@ -81,13 +79,11 @@ TEST_F(BossSheetsTest, TintTheNoseOnly) {
 }
 
 TEST_F(BossSheetsTest, ShowTestedLooksToTheirGroups) {
-  ServerVarsModel::ABTestingFlag = true;
   const auto sheet = [&](int group, const std::shared_ptr<BossInfo>& boss) {
     tests->LoadSaveDict(Saved({{"savedTestGroupIndexes", {{"Skin", group}}}}));
     return BossSheets::CreateSheet(boss, BossSizeLWF::Tiny)->Pixels();
   };
   const auto jack = bosses->GetBossInfo(BossID::JackStuckUp);
-  ServerVarsModel::ABTestingFlag = false;
   const auto plain = sheet(2, jack);
   ServerVarsModel::ABTestingFlag = true;
   EXPECT_EQ(sheet(0, jack), plain) << "group 0 sees what everybody saw before";

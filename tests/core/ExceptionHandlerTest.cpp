@@ -14,7 +14,6 @@ class CrashReports : public testing::Test {
     handler = World::Create("ExceptionHandler")->Add<ExceptionHandlerScript>();
     World::RunFrame();
   }
-  void TearDown() override { ServerVarsModel::nullRefNeedsToCrashGame = false; }
 
   int Sent() {
     RunUntil([] { return Http::IsIdle(); });

@@ -21,12 +21,7 @@ class AdsModelTest : public testing::Test {
     StartGame();
     ads = AdsModel::instance();
   }
-  void TearDown() override {
-    DateTime::StopClock(std::nullopt);
-    AdService::Use(nullptr);
-    ServerVarsModel::bossDeathAdsChance = 0.4f;
-    ServerVarsModel::maxNumRewardedAdRetries = 8;
-  }
+  void TearDown() override { AdService::Use(nullptr); }
   int LoadsWithin(float seconds) {
     Log::ClearEntries();
     World::RunFor(seconds);

@@ -12,13 +12,9 @@ class ServerClock : public testing::Test {
  protected:
   void SetUp() override {
     server.BecomeGameServer();
-    ServerVarsModel::needToByPassServerTimeSync = false;  // whatever an earlier game has read
+    ServerVarsModel::needToByPassServerTimeSync = false;
     SetTime(start);
     clock = scene.Add<SecurityModel>();
-  }
-  void TearDown() override {
-    DateTime::StopClock(std::nullopt);
-    ServerVarsModel::needToByPassServerTimeSync = false;
   }
 
   static void SetTime(DateTime time) { DateTime::StopClock(time); }

@@ -28,10 +28,6 @@ class WeaponPanelTest : public testing::Test {
     hud->MenuButtonClicked();
     World::RunFor(1);
   }
-  void TearDown() override {
-    DateTime::StopClock(std::nullopt);
-    ServerVarsModel::hideGuns = false;
-  }
 
   Ref<WeaponPanelItem> Cell(WeaponID weapon) const {
     for (const auto& cell : hud->weaponsPanel->GetAllBelow<WeaponPanelItem>(true)) {
