@@ -62,6 +62,13 @@ Solver& TheSolver() {
   return *solver;
 }
 
+// What the solver remembers of earlier bodies would order the new ones otherwise.
+const bool startsAfresh = (World::OnNewScene([] {
+                             TheSolver().broadphase.resetPool(&TheSolver().dispatcher);
+                             TheSolver().solver.reset();
+                           }),
+                           true);
+
 template <class List, class Test>
 void EraseFirst(List& list, Test test) {
   auto found = std::find_if(list.begin(), list.end(), test);
