@@ -43,35 +43,28 @@ void BossModel::LoadBossInfo() {
   if (!table) return;
   for (const InfoDocRow& row : *table) {
     auto info = std::make_shared<BossInfo>();
-    const auto cell = [&](const char* column) { return TextOf(Member(row.GetRowData(), column)); };
-    if (!row.TryGetCell("BossID", info->bossID, true)) {
-      Log::Error("BossID parsing failed at {}", cell("BossID"));
-      continue;
-    }
-    const std::string name = ToName(info->bossID);
-    const auto read = [&](const char* column, auto& member, const char* label = nullptr) {
-      if (row.TryGetCell(column, member, true)) return true;
-      Log::Error("{} parsing failed at {}", label ? label : column, name);
-      return false;
-    };
-    if (!read("SkinID", info->skinID)) {
-      Log::Error("{}", cell("SkinID"));
+    if (!row.Read("BossID", info->bossID)) continue;
+    if (!row.Read("SkinID", info->skinID)) {
+      Log::Error("{}", TextOf(Member(row.GetRowData(), "SkinID")));
       continue;
     }
     const bool isWhole =
-        read("ClothingID", info->clothingID) && read("ShoeID", info->shoeID) &&
-        read("BeardID", info->beardID) && read("EyeID", info->eyeID) && read("HairID", info->hairID) &&
-        read("NoseID", info->noseID) && read("FaceBlemishID", info->faceBlemishID, "faceBlemishID") &&
-        read("HatID", info->hatID) && read("GlassesID", info->glassesID) && read("MouthID", info->mouthID) &&
-        read("BossVoiceID", info->bossVoiceID) && read("BossUnlockRequirement", info->unlockRequirement) &&
-        read("UnlockID", info->unlockID) && read("UnlockCount", info->unlockCount) &&
-        read("RewardType1", info->rewardType1, "rewardType1") && read("RewardID1", info->rewardID1) &&
-        read("RewardCount1", info->rewardCount1) && read("RewardType2", info->rewardType2, "rewardType2") &&
-        read("RewardID2", info->rewardID2) && read("RewardCount2", info->rewardCount2) &&
-        read("RewardType3", info->rewardType3, "rewardType3") && read("RewardID3", info->rewardID3) &&
-        read("RewardCount3", info->rewardCount3);
+        row.Read("ClothingID", info->clothingID) && row.Read("ShoeID", info->shoeID) &&
+        row.Read("BeardID", info->beardID) && row.Read("EyeID", info->eyeID) &&
+        row.Read("HairID", info->hairID) && row.Read("NoseID", info->noseID) &&
+        row.Read("FaceBlemishID", info->faceBlemishID, "faceBlemishID") && row.Read("HatID", info->hatID) &&
+        row.Read("GlassesID", info->glassesID) && row.Read("MouthID", info->mouthID) &&
+        row.Read("BossVoiceID", info->bossVoiceID) &&
+        row.Read("BossUnlockRequirement", info->unlockRequirement) && row.Read("UnlockID", info->unlockID) &&
+        row.Read("UnlockCount", info->unlockCount) &&
+        row.Read("RewardType1", info->rewardType1, "rewardType1") && row.Read("RewardID1", info->rewardID1) &&
+        row.Read("RewardCount1", info->rewardCount1) &&
+        row.Read("RewardType2", info->rewardType2, "rewardType2") && row.Read("RewardID2", info->rewardID2) &&
+        row.Read("RewardCount2", info->rewardCount2) &&
+        row.Read("RewardType3", info->rewardType3, "rewardType3") && row.Read("RewardID3", info->rewardID3) &&
+        row.Read("RewardCount3", info->rewardCount3);
     if (!isWhole) continue;
-    info->bossName = name;
+    info->bossName = ToName(info->bossID);
     if (info->bossID == BossID::DozOffice) {
       info->bossState = BossState::Defeated;
       info->bossBeaten = true;

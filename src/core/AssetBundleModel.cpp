@@ -16,11 +16,9 @@ void AssetBundleModel::InitializeModel() {
     AssetBundleInfo info;
     if (!row.TryGetCell("BundleID", info.bundleID, true)) {
       Log::Error("Parsing failed at {}", info.bundleID);
-    } else if (!row.TryGetCell("BundleURL", info.bundleURL, true)) {
-      Log::Error("bundleURL parsing failed at {}", info.bundleID);
-    } else if (!row.TryGetCell("BundleVersion", info.bundleVersion, true)) {
-      Log::Error("bundleVersion parsing failed at {}", info.bundleID);
-    } else if (!allBundleInfos.emplace(info.bundleID, info).second) {
+    } else if (row.Read("BundleURL", info.bundleURL, "bundleURL") &&
+               row.Read("BundleVersion", info.bundleVersion, "bundleVersion") &&
+               !allBundleInfos.emplace(info.bundleID, info).second) {
       Log::Error("AssetBundleInfo has a second row for {}", info.bundleID);
     }
   }

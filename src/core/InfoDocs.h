@@ -4,7 +4,7 @@
 //   const auto table = InfoDocs::GetInfoDoc("StageInfo");
 //   for (const InfoDocRow& row : *table) {
 //     StageID stage;
-//     if (!row.TryGetCell("StageID", stage, true)) continue;
+//     if (!row.Read("StageID", stage)) continue;
 //     ...
 #pragma once
 #include "core/VNTool.h"
@@ -42,6 +42,15 @@ class InfoDocRow {
       }
       return false;
     }
+  }
+
+  // For a cell that the row can't do without: when it fails, the log names the row by its first cell.
+  template <class T>
+  bool Read(const std::string& columnName, T& cell, const char* label = nullptr) const {
+    if (TryGetCell(columnName, cell, true)) return true;
+    const Json key = rowData->empty() ? Json() : rowData->front();
+    Log::Error("{} parsing failed at {}", label ? label : columnName, TextOf(key));
+    return false;
   }
 
  private:

@@ -55,11 +55,8 @@ void CrownBossModel::Initialize() {
     DailyCrownBossRewardInfo info;
     if (!row.TryGetCell("Day", info.rewardDay, true)) {
       Log::Error("Reward day parsing failed.");
-    } else if (!row.TryGetCell("RewardType", info.crownBossRewardType, true)) {
-      Log::Error("CrownBossRewardType parsing failed at {}", info.rewardDay);
-    } else if (!row.TryGetCell("Amount", info.rewardAmount, true)) {
-      Log::Error("Amount parsing failed at {}", info.rewardDay);
-    } else {
+    } else if (row.Read("RewardType", info.crownBossRewardType, "CrownBossRewardType") &&
+               row.Read("Amount", info.rewardAmount)) {
       dailyRewardInfos.emplace(info.rewardDay, info);
     }
   }

@@ -10,18 +10,9 @@ void FairyModel::OnCreate() {
   if (!table) return;
   for (const InfoDocRow& row : *table) {
     FairyBonusInfo info;
-    if (!row.TryGetCell("FairyBonusID", info.fairyBonusID, true)) {
-      Log::Error("FairyBonusID parsing failed at {}", TextOf(Member(row.GetRowData(), "FairyBonusID")));
-      continue;
-    }
-    const char* failed = !row.TryGetCell("Duration", info.duration, true)     ? "Duration"
-                         : !row.TryGetCell("Magnitude", info.magnitude, true) ? "Magnitude"
-                         : !row.TryGetCell("Chance", info.chance, true)       ? "Chance"
-                         : !row.TryGetCell("Movie", info.movie, true)         ? "Movie"
-                                                                              : nullptr;
-    if (failed) {
-      Log::Error("{} parsing failed at {}", failed, ToName(info.fairyBonusID));
-    } else {
+    if (row.Read("FairyBonusID", info.fairyBonusID) && row.Read("Duration", info.duration) &&
+        row.Read("Magnitude", info.magnitude) && row.Read("Chance", info.chance) &&
+        row.Read("Movie", info.movie)) {
       allFairyInfo.push_back(std::make_shared<FairyBonusInfo>(info));
     }
   }

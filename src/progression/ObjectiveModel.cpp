@@ -55,17 +55,10 @@ void ObjectiveModel::LoadTable() {
 
 std::optional<ObjectiveInfo> ObjectiveModel::ReadRow(const InfoDocRow& row) {
   ObjectiveInfo info;
-  const auto id = TextOf(Member(row.GetRowData(), "ObjectiveID"));
-  const char* failed = !row.TryGetCell("ObjectiveID", info.objectiveID, true) ? "ObjectiveID"
-                       : !row.TryGetCell("ObjectiveCategory", info.objectiveCategory, true)
-                           ? "ObjectiveCategory"
-                       : !row.TryGetCell("TotalProgress", info.totalProgress, true) ? "TotalProgress"
-                       : !row.TryGetCell("CostSkip", info.skipDiamond, true)        ? "CostSkip"
-                                                                                    : nullptr;
-  if (failed) {
-    Log::Error("{} parsing failed at {}", failed, id);
-    return std::nullopt;
-  }
+  const bool isWhole =
+      row.Read("ObjectiveID", info.objectiveID) && row.Read("ObjectiveCategory", info.objectiveCategory) &&
+      row.Read("TotalProgress", info.totalProgress) && row.Read("CostSkip", info.skipDiamond);
+  if (!isWhole) return std::nullopt;
   row.TryGetCell("RewardCoin", info.rewardCoin, false);
   row.TryGetCell("RewardDiamond", info.rewardDiamond, false);
   row.TryGetCell("RewardHeart", info.rewardHeart, false);

@@ -22,15 +22,8 @@ void MapModel::LoadMapInfo() {
   if (!table) return;
   for (const InfoDocRow& row : *table) {
     MapInfo info;
-    std::string map;
-    row.TryGetCell("MapID", map, false);
-    if (!row.TryGetCell("MapID", info.mapID, true)) {
-      Log::Error("MapID parsing failed at {}", map);
-    } else if (!row.TryGetCell("BadgesRequired", info.badgesRequired, true)) {
-      Log::Error("BadgesRequired parsing failed at {}", map);
-    } else {
+    if (row.Read("MapID", info.mapID) && row.Read("BadgesRequired", info.badgesRequired))
       allMapInfo.emplace(info.mapID, std::make_shared<MapInfo>(info));
-    }
   }
 }
 

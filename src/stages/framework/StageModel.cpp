@@ -27,22 +27,10 @@ void StageModel::InitializeStageInfo() {
   if (!table) return;
   for (const InfoDocRow& row : *table) {
     StageInfo info;
-    std::string stage;
-    row.TryGetCell("StageID", stage, false);
-    if (!row.TryGetCell("StageID", info.stageID, true)) {
-      Log::Error("StageID parsing failed at {}", stage);
-      continue;
-    }
-    int boss = 1;
-    while (boss <= 3 &&
-           row.TryGetCell("Boss" + std::to_string(boss), info.bosses[static_cast<size_t>(boss - 1)], true)) {
-      ++boss;
-    }
-    if (boss <= 3) {
-      Log::Error("Boss{} parsing failed at {}", boss, stage);
-    } else if (!allStageInfo.emplace(info.stageID, info).second) {
-      Log::Error("StageInfo has a second row for {}", stage);
-    }
+    const bool isWhole = row.Read("StageID", info.stageID) && row.Read("Boss1", info.bosses[0]) &&
+                         row.Read("Boss2", info.bosses[1]) && row.Read("Boss3", info.bosses[2]);
+    if (isWhole && !allStageInfo.emplace(info.stageID, info).second)
+      Log::Error("StageInfo has a second row for {}", ToName(info.stageID));
   }
 }
 

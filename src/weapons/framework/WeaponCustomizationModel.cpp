@@ -11,21 +11,15 @@ void WeaponCustomizationModel::LoadTable() {
   if (!table) return;
   for (const InfoDocRow& row : *table) {
     WeaponCustomizationInfo info;
-    std::string skin;
-    row.TryGetCell("SkinID", skin, true);
-    const char* failed = !row.TryGetCell("SkinID", info.customizationID, true) ? "WeaponCustomizationID"
-                         : !row.TryGetCell("Category", info.categoryID, true)  ? "WeaponCustomizationCategory"
-                         : !row.TryGetCell("UnlockType", info.unlockType, true) ? "CustomizationUnlockType"
-                                                                                : nullptr;
-    if (failed) {
-      Log::Error("{} parsing failed at {}", failed, skin);
-      continue;
-    }
+    const bool isWhole = row.Read("SkinID", info.customizationID, "WeaponCustomizationID") &&
+                         row.Read("Category", info.categoryID, "WeaponCustomizationCategory") &&
+                         row.Read("UnlockType", info.unlockType, "CustomizationUnlockType");
+    if (!isWhole) continue;
     row.TryGetCell("Cost", info.unlockPrice, true);
     row.TryGetCell("LevelToUnlock", info.levelToUnlock, true);
     row.TryGetCell("IsSeventeenPlus", info.isSeventeenPlus, true);
     if (!allCustomizationInfo.emplace(info.customizationID, info).second) {
-      Log::Error("WeaponCustomizationInfo has a second row for {}", skin);
+      Log::Error("WeaponCustomizationInfo has a second row for {}", ToName(info.customizationID));
       continue;
     }
     auto& order = customizationMenuOrder[info.categoryID];
