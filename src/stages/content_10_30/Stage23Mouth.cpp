@@ -2,7 +2,7 @@
 #include "core/AudioController.h"
 #include "core/VNTool.h"
 #include "platform/objects/Placing.h"
-#include "stages/content_1_9/WaterVolumeScript.h"
+#include "stages/content_10_30/WaterVolumeScript.h"
 #include "stages/framework/StageFeatureScript.h"
 
 namespace {

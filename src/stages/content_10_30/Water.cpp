@@ -1,4 +1,4 @@
-#include "stages/content_1_9/Water.h"
+#include "stages/content_10_30/Water.h"
 
 #include "core/VNConst.h"
 

@@ -1,4 +1,4 @@
-#include "stages/content_1_9/WaterVolumeScript.h"
+#include "stages/content_10_30/WaterVolumeScript.h"
 
 #include "boss/BossScript.h"
 #include "core/AudioController.h"

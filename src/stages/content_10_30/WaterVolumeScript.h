@@ -1,7 +1,7 @@
 // The water of a stage: it rises and falls, stays level when the phone is tilted, and lifts and slows what is
 // in it.
 #pragma once
-#include "stages/content_1_9/Water.h"
+#include "stages/content_10_30/Water.h"
 
 class WaterVolumeScript : public Component {
  public:

@@ -3,7 +3,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
-#include "stages/content_1_9/WaterVolumeScript.h"
+#include "stages/content_10_30/WaterVolumeScript.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 
