@@ -106,7 +106,11 @@ void MapBuildingInfoPanelScript::ShowState() {
   rewards[0]->Show(panelBoss->rewardType1, panelBoss->rewardCount1, panelBoss->rewardID1, isDefeated);
   rewards[1]->Show(panelBoss->rewardType2, panelBoss->rewardCount2, panelBoss->rewardID2, isDefeated);
   rewards[2]->Show(panelBoss->rewardType3, panelBoss->rewardCount3, panelBoss->rewardID3, isDefeated);
-  rewardsText->object->Parent()->SetActive(panelBoss->rewardType1 != BossRewardType::None);
+  const bool pays = panelBoss->rewardType1 != BossRewardType::None;
+  const Ref<SceneObject> rewardBox = rewardsText->object->Parent();
+  rewardBox->SetActive(pays);
+  // The box of the requirements stands opposite, or alone in the middle.
+  SetLocalX(requirementsText->object->Parent(), pays ? -rewardBox->LocalPosition().x : 0);
 }
 
 void MapPanelReward::Show(BossRewardType type, int count, WeaponPartID part, bool isCollected) {
