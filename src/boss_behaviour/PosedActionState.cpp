@@ -2,7 +2,6 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossScript.h"
-#include "core/VNTool.h"
 #include "platform/objects/Placing.h"
 
 namespace {

@@ -5,7 +5,6 @@
 #include "boss_behaviour/BossActionState.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageScript.h"
 
 namespace {

@@ -2,7 +2,6 @@
 
 #include "boss/BossController.h"
 #include "boss_behaviour/narrator/Narrator.h"
-#include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -14,6 +13,7 @@
 #include "progression/panels/StorePanel.h"
 #include "stages/framework/StageController.h"
 #include "ui/MainMenu.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/LoadingAnimationScript.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/panels/LevelUpPanel.h"
@@ -131,8 +131,7 @@ void HUD::OnFirstFrame() {
 }
 
 void HUD::UpdateLanguage(Language language) {
-  LocalizationModel::instance()->SetFont(brellBlockerText, false);
-  brellBlockerText->SetText(LocalizationModel::instance()->GetLocalizedString("LOADING"));
+  ShowLocalized(brellBlockerText, "LOADING");
 }
 
 void HUD::GameStateChangedHandler(GameState newState) {

@@ -1,7 +1,6 @@
 // The counters of the display, as coins, diamonds, hearts and trophies fly to them.
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
-#include "core/VNTool.h"
 #include "progression/panels/StorePanel.h"
 #include "ui/HUD.h"
 

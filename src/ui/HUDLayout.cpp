@@ -4,7 +4,6 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "platform/objects/Placing.h"
 #include "progression/VipPassModel.h"
 #include "ui/HUD.h"

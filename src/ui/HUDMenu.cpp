@@ -1,10 +1,8 @@
 // The main menu of the display: opening and closing its sheet, its tabs and their badges.
 #include "boss/BossModel.h"
-#include "core/AudioController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "progression/CrownBossModel.h"
 #include "progression/ObjectiveReminderScript.h"
 #include "progression/panels/StorePanel.h"
@@ -14,6 +12,7 @@
 #include "stages/map/MapController.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomizationPanel.h"
@@ -34,7 +33,7 @@ bool HUD::MenuOpensOnMap() {
 }
 
 void HUD::MenuButtonClicked() {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PlayClick();
   mainMenuOpen = true;
   NotificationModel::instance()->KeepRightFree(MENU_WIDTH);
   objectiveReminder->MoveOutReminder();  // the panels beside the menu need its place
@@ -55,7 +54,7 @@ void HUD::MenuButtonClicked() {
 }
 
 bool HUD::CloseMainMenu(bool leaveStage) {
-  if (!leaveStage) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  if (!leaveStage) PlayClick();
   if (!HideWeaponCustomizationPanel()) return false;
   if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(false));
   mainMenuOpen = false;

@@ -4,6 +4,7 @@
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "platform/objects/Placing.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(MainMenu);
 
@@ -17,12 +18,9 @@ void MainMenu::OnFirstFrame() {
 }
 
 void MainMenu::UpdateLanguage(Language language) {
-  const Ref<LocalizationModel> texts = LocalizationModel::instance();
-  for (const auto& [caption, key] :
-       {std::pair{weaponTabText, "WEAPON_TAB"}, {bossTabText, "BOSS_TAB"}, {storeTabText, "STORE_TAB"}}) {
-    texts->SetFont(caption, false);
-    caption->SetText(texts->GetLocalizedString(key));
-  }
+  ShowLocalized(weaponTabText, "WEAPON_TAB");
+  ShowLocalized(bossTabText, "BOSS_TAB");
+  ShowLocalized(storeTabText, "STORE_TAB");
 }
 
 void MainMenu::SetIpadLayout() {

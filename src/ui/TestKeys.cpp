@@ -7,7 +7,6 @@
 #include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "platform/input/Input.h"

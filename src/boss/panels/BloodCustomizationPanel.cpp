@@ -1,6 +1,5 @@
 #include "boss/panels/BloodCustomizationPanel.h"
 
-#include "core/AudioController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "progression/AnalyticsModel.h"

@@ -2,7 +2,6 @@
 
 #include <regex>
 
-#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
@@ -10,7 +9,6 @@
 #include "progression/ObjectiveReminderScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/NotificationModel.h"
-#include "weapons/framework/WeaponModel.h"
 
 REGISTER_COMPONENT(Narrator);
 

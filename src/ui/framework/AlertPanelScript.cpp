@@ -93,13 +93,13 @@ void AlertPanelScript::MakePanelNotClosable() {
 }
 
 void AlertPanelScript::YesButtonHandler() {
-  if (playClickSound) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  if (playClickSound) PlayClick();
   if (pressButtonDestroyPanel) HideAndDestroyPanel();
   yesButtonDelegate(this);
 }
 
 void AlertPanelScript::NoButtonHandler() {
-  if (playClickSound) AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  if (playClickSound) PlayClick();
   if (pressButtonDestroyPanel) HideAndDestroyPanel();
   noButtonDelegate(this);
 }

@@ -1,6 +1,6 @@
 #include "ui/framework/LoadingAnimationScript.h"
 
-#include "core/LocalizationModel.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(LoadingAnimationScript);
 
@@ -16,8 +16,7 @@ Routine InSteps(float size, std::function<void(float)> apply) {
 }  // namespace
 
 void LoadingAnimationScript::OnFirstFrame() {
-  LocalizationModel::instance()->SetFont(loadingText, false);
-  loadingText->SetText(LocalizationModel::instance()->GetLocalizedString("LOADING"));
+  ShowLocalized(loadingText, "LOADING");
 }
 
 void LoadingAnimationScript::ShowLoadingScreen() {

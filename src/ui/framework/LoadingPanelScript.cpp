@@ -1,6 +1,6 @@
 #include "ui/framework/LoadingPanelScript.h"
 
-#include "core/AudioController.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(LoadingPanelScript);
 
@@ -16,6 +16,6 @@ void LoadingPanelScript::SetProgress(float progress) {
 }
 
 void LoadingPanelScript::CancelButtonHandler() {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PlayClick();
   cancelPressed = true;
 }

@@ -3,7 +3,6 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "ui/framework/CenterNotificationContainer.h"
 
 REGISTER_COMPONENT(NotificationModel);

@@ -6,7 +6,6 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/SaveModel.h"
-#include "core/VNTool.h"
 #include "platform/objects/Placing.h"
 #include "ui/HUD.h"
 #include "ui/MainMenu.h"

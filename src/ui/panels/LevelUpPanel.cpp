@@ -4,7 +4,6 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
-#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "stages/framework/StageController.h"
 #include "ui/framework/Labels.h"
@@ -40,7 +39,7 @@ void LevelUpPanel::OnFirstFrame() {
 }
 
 void LevelUpPanel::OkButtonClicked() {
-  AudioController::instance()->PlayUISound(SoundEnum::soundButtonClick, 1);
+  PlayClick();
   Destroy();
   const GameState state = GameController::instance()->currentGameState;
   if (state == GameState::NewGame) return;
