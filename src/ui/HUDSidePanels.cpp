@@ -14,8 +14,13 @@ float ShownX() {
   return GameModel::IsNarrowPhone() ? -8 : -8.68f;
 }
 
+// Where there is no room beside the buttons on the left, they lie behind the panel.
+float ShownZ() {
+  return GameModel::IsNarrowPhone() ? -19 : 0;
+}
+
 Vec3 CustomizationPlace() {
-  return {ShownX(), GameModel::IsIPad() ? -3.25f : -1.4f, 0};
+  return {ShownX(), GameModel::IsIPad() ? -3.25f : -1.4f, ShownZ()};
 }
 }  // namespace
 
@@ -52,7 +57,7 @@ void HUD::ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
 
 Ref<AssemblyPanel> HUD::BringAssemblyPanelIn() {
   const bool isOnMap = GameController::instance()->currentGameState == GameState::Map;
-  const Vec3 place(ShownX(), 0, isOnMap ? SHOWN_ON_MAP_Z : 0);
+  const Vec3 place(ShownX(), 0, isOnMap ? SHOWN_ON_MAP_Z : ShownZ());
   return assemblySlot->Show(place, Vec3(0))->Get<AssemblyPanel>();
 }
 

@@ -118,12 +118,16 @@ void Narrator::setTextToNextMessage() {
 
 // The open menu leaves him the lower left corner, and the friends panel what is beside it.
 void Narrator::TakePlace() {
-  constexpr float HALF_LENGTH = 5.3f;
+  constexpr float LENGTH = 10, MIDDLE = 5.3f;  // with his head, which is on the left
   const Ref<HUD> hud = HUD::instance();
+  const Ref<NotificationModel> notices = NotificationModel::instance();
   const bool isMenuOpen = hud->IsMainMenuOpen();
   const bool isBelow = isMenuOpen || doesMessageAppearAtBottomOfScreen(currentMessage);
-  const float edge = -hud->hudCamera->halfHeight * GameModel::GetAspectRatio();
-  const float leftmost = edge + NotificationModel::instance()->KeptFreeLeft() + HALF_LENGTH;
+  const float halfWidth = hud->hudCamera->halfHeight * GameModel::GetAspectRatio();
+  const float room = 2 * halfWidth - notices->KeptFreeLeft() - notices->KeptFreeRight();
+  const float scale = std::min(room / LENGTH, 1.0f);
+  const float leftmost = notices->KeptFreeLeft() - halfWidth + MIDDLE * scale;
+  object->SetLocalScale({scale, scale, 1});
   object->SetLocalPosition({isMenuOpen ? leftmost : std::max(narratorX, leftmost),
                             isBelow ? bottomY : normalY, object->LocalPosition().z});
 }

@@ -24,6 +24,7 @@ class NotificationModel : public Singleton<NotificationModel> {
   void KeepLeftFree(float width) { MakeRoom(width, keptFreeRight); }
   void KeepRightFree(float width) { MakeRoom(keptFreeLeft, width); }
   float KeptFreeLeft() const { return keptFreeLeft; }
+  float KeptFreeRight() const { return keptFreeRight; }
 
   void OnFirstFrame() override;
 

@@ -95,13 +95,16 @@ TEST_F(NarratorTest, ALineThatALessonHoldsStays) {
 }
 
 TEST_F(NarratorTest, StandsBesideAnOpenSidePanel) {
-  constexpr float PANEL_WIDTH = 6.9f;
-  const float edge = -hud->hudCamera->halfHeight * hud->hudCamera->Aspect();
-  NotificationModel::instance()->KeepLeftFree(PANEL_WIDTH);
-  for (const NarratorMessageID line : {IntroGuns, NewStageSequence1}) {  // above, and below
-    narrator->HoldMessage(line);
-    World::RunFrame();
-    EXPECT_GE(narrator->bubbleGO->Get<Collider>()->WorldBounds().min.x, edge + PANEL_WIDTH);
+  const float halfWidth = hud->hudCamera->halfHeight * hud->hudCamera->Aspect();
+  for (const float panelWidth : {6.9f, 9.0f}) {  // he makes himself small
+    NotificationModel::instance()->KeepLeftFree(panelWidth);
+    for (const NarratorMessageID line : {IntroGuns, NewStageSequence1}) {  // above, and below
+      narrator->HoldMessage(line);
+      World::RunFrame();
+      const Bounds bubble = narrator->bubbleGO->Get<Collider>()->WorldBounds();
+      EXPECT_GE(bubble.min.x, panelWidth - halfWidth);
+      EXPECT_LE(bubble.max.x, halfWidth + 0.01f);
+    }
   }
 }
 
