@@ -9,6 +9,7 @@
 
 class AssemblyPanel;
 class BodyPart;
+class DateTime;
 class FavouritesPanelScript;
 class LoadingAnimationScript;
 class MainMenu;
@@ -71,7 +72,7 @@ class HUD : public Singleton<HUD> {
   void ForceHideCustomizationPanel();
   bool WeaponCustomizationPanelShowing() const { return customizationSlot->IsShowing(); }
   void ShowAssemblyPanel(WeaponID weapon, std::function<void()> updateAssemblyTimerAction);
-  void ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
+  void ShowAssemblySpeedUpPanel(WeaponID weapon, DateTime assemblyEndTime,
                                 std::function<void()> updateAssemblyTimerAction);
   void HideAssemblyPanel();
   bool AssemblyPanelShowing() const { return assemblySlot->IsShowing(); }

@@ -50,7 +50,7 @@ void HUD::ShowAssemblyPanel(WeaponID weapon, std::function<void()> updateAssembl
   BringAssemblyPanelIn()->Initialize(weapon, std::move(updateAssemblyTimerAction));
 }
 
-void HUD::ShowAssemblySpeedUpPanel(WeaponID weapon, int64_t assemblyEndTime,
+void HUD::ShowAssemblySpeedUpPanel(WeaponID weapon, DateTime assemblyEndTime,
                                    std::function<void()> updateAssemblyTimerAction) {
   BringAssemblyPanelIn()->InitializeSpeedUp(weapon, assemblyEndTime, std::move(updateAssemblyTimerAction));
 }

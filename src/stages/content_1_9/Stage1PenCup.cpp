@@ -20,7 +20,7 @@ class Stage1PenCup : public WeaponScript {
       body->isKinematic = false;
       body->AddForce(pen->Up() * 1000.0f, ForceMode::Acceleration);
       pen->Get<Collider>()->SetEnabled(true);
-      pen->Get<WeaponScript>()->InitWeapon(weaponLevel);
+      LetLoose(pen, weaponLevel);
     }
   }
 };

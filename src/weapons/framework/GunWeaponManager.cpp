@@ -70,7 +70,7 @@ void GunWeaponManager::HideGun() {
 
 void GunWeaponManager::Fire(const Vec3& finger, bool isAutoFire) {
   if (coolDownTimer > 0) return;
-  coolDownTimer = (isAutoFire ? coolDownAutoFire : coolDownClick)[weaponLevel];
+  StartCoolDown(isAutoFire);
   const Vec3 gun = object->Position();
   FireGun(Normalized(Vec3(gun.x - finger.x, gun.y - finger.y, 0)), isAutoFire);
 }
@@ -140,10 +140,9 @@ void GunWeaponManager::DoRecoil() {
 }
 
 void GunWeaponManager::AnimateRecoil(const Vec3& direction) {
-  recoilDir = Normalized(direction) * recoilDist[weaponLevel];
-  recoilDir.z = 0;
+  const Vec3 kick = Vec3(Vec2(Normalized(direction)), 0) * recoilDist[weaponLevel];
   const float elapsed = Clock::Time() - recoilStart;
-  object->SetPosition(OutAndBack(recoilOrigin, recoilOrigin + recoilDir, elapsed, recoilTime[weaponLevel]));
+  object->SetPosition(OutAndBack(recoilOrigin, recoilOrigin + kick, elapsed, recoilTime[weaponLevel]));
   if (elapsed > recoilTime[weaponLevel]) recoilStart = -1;
 }
 

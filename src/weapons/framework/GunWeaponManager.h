@@ -53,7 +53,7 @@ class GunWeaponManager : public GunWorks<WeaponManager> {
   Routine DisengageTriggerSoon(float waitTime);
 
   float recoilStart = -1;  // -1: no recoil
-  Vec3 recoilDir{0}, recoilOrigin{0};
+  Vec3 recoilOrigin{0};    // where the gun rests while the finger is down
   Pose triggerRest;
   float flipScale = 1;  // -1 when the boss's head is to the left of the gun
 };

@@ -58,10 +58,6 @@ bool WeaponManager::MayFire(TouchType touchType) {
   return false;
 }
 
-void WeaponManager::StartCoolDown(TouchType touchType) {
-  coolDownTimer = (touchType == TouchType::Moved ? coolDownAutoFire : coolDownClick)[weaponLevel];
-}
-
 Vec3 WeaponManager::Aim(int touchIndex, const Vec3& position) const {
   const Vec3 swipe = TouchController::instance()->GetTouchVelocity(touchIndex);
   if (!autoAim || glm::length(swipe) > AUTO_AIM_THRESHOLD) return swipe;

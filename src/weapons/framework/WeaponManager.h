@@ -64,7 +64,10 @@ class WeaponManager : public Component {
 
   // The steps of a shot, for managers that shoot in their own way.
   bool MayFire(TouchType touchType);  // a finger that goes down only arms the auto fire
-  void StartCoolDown(TouchType touchType);
+  void StartCoolDown(bool isAutoFire) {
+    coolDownTimer = (isAutoFire ? coolDownAutoFire : coolDownClick)[weaponLevel];
+  }
+  void StartCoolDown(TouchType touchType) { StartCoolDown(touchType == TouchType::Moved); }
   // With the finger; when that hardly moves, at the nearest boss.
   Vec3 Aim(int touchIndex, const Vec3& position) const;
   void LockDrag(Ref<WeaponScript> weapon);  // the very finger that threw it would catch it again

@@ -57,8 +57,7 @@ void WeaponWorkshop::UpdateWeaponPartCountByOffset(WeaponPartID part, int offset
     IncrementWeaponPartNeedCount(part, -offset);
   }
   // A burst of changes costs one computation.
-  StopRoutine("UpdateDropChanceArraySoonAction");
-  StartRoutine("UpdateDropChanceArraySoonAction", UpdateDropChanceArraySoonAction());
+  RestartRoutine("UpdateDropChanceArraySoonAction", UpdateDropChanceArraySoonAction());
 }
 
 int WeaponWorkshop::GetWeaponPartBuyPrice(WeaponPartID part) const {

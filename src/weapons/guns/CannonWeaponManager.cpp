@@ -103,7 +103,7 @@ void CannonWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touch
   if (coolDownTimer > 0 ||
       !(touchType == TouchType::Ended ? canSingleFire : canAutoFire && autoFireTimer <= 0))
     return;
-  coolDownTimer = (touchType == TouchType::Ended ? coolDownClick : coolDownAutoFire)[weaponLevel];
+  StartCoolDown(touchType != TouchType::Ended);
   StartRoutine("StartFiring", StartFiring());
 }
 

@@ -10,7 +10,6 @@ class CrossbowWeaponManager : public GunWeaponManager {
   TEMPLATE_FIELDS(GunWeaponManager, explodingArrow, arrows, boomArrowChance)
 
   void OnFirstFrame() override { ShowAllArrows(); }
-  // A bolt that is used again stays what it was.
   Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) override {
     const Ref<SceneObject> plain = weaponPrefab;
     if (Random::Chance(boomArrowChance[weaponLevel])) weaponPrefab = explodingArrow;

@@ -47,9 +47,6 @@ class FPSWeaponManager : public WeaponManager {
     FireWeapon(targetPosition, isAutoFire);
   }
   Vec3 MuzzleOnStage() const;
-  void StartCoolDown(bool isAutoFire) {
-    coolDownTimer = (isAutoFire ? coolDownAutoFire : coolDownClick)[weaponLevel];
-  }
 
   bool touchedThisFrame = false;
 

@@ -33,6 +33,8 @@ class FlareGunWeaponScript : public ProjectileWeaponScript {
   Ref<SceneObject> bulletSprite, fire;  // in flight, and after it has touched something
   TEMPLATE_FIELDS(ProjectileWeaponScript, splitDelay, bulletSprite, fire)
 
+  void SetSplit(bool split) { isSplit = split; }
+
   void OnCreate() override {
     ProjectileWeaponScript::OnCreate();
     StartRoutine("SplitInto", SplitInto(3));
@@ -51,7 +53,7 @@ class FlareGunWeaponScript : public ProjectileWeaponScript {
     for (int i = 0; i < count; ++i) {
       const Ref<SceneObject> part = World::Copy(object, object->Position(), object->Rotation());
       const auto flare = part->Get<FlareGunWeaponScript>();
-      flare->isSplit = true;
+      flare->SetSplit(true);
       flare->creationSounds.clear();  // the shot has been heard
       LetLoose(part, weaponLevel);
       part->Get<Rigidbody>()->velocity = rigidbody->velocity + Vec3(0, APART * static_cast<float>(i), 0);

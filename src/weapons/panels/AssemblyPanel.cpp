@@ -64,10 +64,10 @@ void AssemblyPanel::Initialize(WeaponID weapon, std::function<void()> iUpdateAss
   ShowRequirements();
 }
 
-void AssemblyPanel::InitializeSpeedUp(WeaponID weapon, int64_t iAssemblyEndTime,
+void AssemblyPanel::InitializeSpeedUp(WeaponID weapon, DateTime iAssemblyEndTime,
                                       std::function<void()> iUpdateAssemblyTimerAction) {
   updateAssemblyTimerAction = std::move(iUpdateAssemblyTimerAction);
-  assemblyEndTime = DateTime(iAssemblyEndTime);
+  assemblyEndTime = iAssemblyEndTime;
   SetWeapon(weapon);
   beforeAssemblyGO->SetActive(false);
   duringAssemblyGO->SetActive(true);

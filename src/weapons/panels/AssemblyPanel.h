@@ -43,7 +43,7 @@ class AssemblyPanel : public Component {
 
   // The action refreshes the timer in the weapon list.
   void Initialize(WeaponID weapon, std::function<void()> iUpdateAssemblyTimerAction);
-  void InitializeSpeedUp(WeaponID weapon, int64_t iAssemblyEndTime,
+  void InitializeSpeedUp(WeaponID weapon, DateTime iAssemblyEndTime,
                          std::function<void()> iUpdateAssemblyTimerAction);
   int GetDiamondCostForMissingItems() const;
 

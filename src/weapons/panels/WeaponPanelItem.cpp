@@ -152,7 +152,7 @@ void WeaponPanelItem::UnlockTapped() {
   } else if (assemblyEndTime == DateTime()) {
     HUD::instance()->ShowAssemblyPanel(weapon, redraw);
   } else {
-    HUD::instance()->ShowAssemblySpeedUpPanel(weapon, assemblyEndTime.Ticks(), redraw);
+    HUD::instance()->ShowAssemblySpeedUpPanel(weapon, assemblyEndTime, redraw);
   }
 }
 

@@ -84,7 +84,7 @@ TEST_F(AssemblyPanelTest, AssemblyTakesWhatIsThereWhenTheButtonIsPressed) {
 
 TEST_F(AssemblyPanelTest, TheWaitIsCountedDownAndThePanelLeavesWithIt) {
   const DateTime end = DateTime::UtcNow() + TimeSpan::FromHours(26);
-  HUD::instance()->ShowAssemblySpeedUpPanel(WEAPON, end.Ticks(), nullptr);
+  HUD::instance()->ShowAssemblySpeedUpPanel(WEAPON, end, nullptr);
   World::RunFor(1);
   EXPECT_EQ(panel->assemblyTimeLeftText->text, "26:00:00");
   DateTime::StopClock(end + TimeSpan::FromSeconds(1.5));
