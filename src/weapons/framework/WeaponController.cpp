@@ -35,7 +35,7 @@ void WeaponController::OnCreate() {
   game->GameStateUpdatedDelegate.Subscribe(this, &WeaponController::GameStateUpdatedHandler);
   game->WeaponLevelChangedDelegate.Subscribe(this, &WeaponController::WeaponLevelChangedHandler);
   // What the player holds would stand before the film.
-  game->BossFinisherStarted.Subscribe(this, [this] { DeselectCurrentWeapon(); });
+  game->BossFinisherStarted.Subscribe(this, [this] { EmptyHand(); });
   game->BossFinisherDone.Subscribe(this, [this] { TakeInHand(lastSelectedWeapon, MakeReady); });
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &WeaponController::WeaponCustomizationChangedHandler);
@@ -159,8 +159,8 @@ void WeaponController::GameStateUpdatedHandler(GameState newGameState) {
   if (newGameState == GameState::InGame) {
     SelectWeapon(lastSelectedWeapon);
   } else if (newGameState == GameState::Map) {
+    EmptyHand();
     ResetWeapons();
-    DeselectCurrentWeapon();
   }
 }
 

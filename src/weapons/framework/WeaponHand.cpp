@@ -33,6 +33,12 @@ void WeaponHand::DeselectCurrentWeapon() {
   currentWeaponManager = nullptr;
 }
 
+void WeaponHand::EmptyHand() {
+  std::erase_if(activeTouches,
+                [](const auto& touch) { return touch.second && touch.second->TakeFromFinger(); });
+  DeselectCurrentWeapon();
+}
+
 Ref<WeaponManager> WeaponHand::ActiveManager(WeaponID weaponID) const {
   const auto found = activeWeaponManagers.find(weaponID);
   return found == activeWeaponManagers.end() ? nullptr : found->second;

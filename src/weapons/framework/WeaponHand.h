@@ -11,6 +11,8 @@ class WeaponHand {
   Ref<WeaponManager> currentWeaponManager;  // none when no weapon is in hand
 
   void DeselectCurrentWeapon();
+  // Also out of fingers that are still down: where play is over, they would fire on.
+  void EmptyHand();
 
  protected:
   // False when there is no such weapon. A new one is made ready before it is selected.

@@ -82,6 +82,15 @@ void WeaponManager::Touch(Ref<TouchableObject> touchedObject, int touchIndex, To
   TouchAction(touchedObject, touchIndex, touchType, position);
 }
 
+bool WeaponManager::TakeFromFinger() {
+  if (leader) {
+    coolDownTimer = std::max(coolDownTimer, Clock::FRAME);
+    TouchAction(nullptr, *leader, TouchType::Ended, leadersPlace);
+    leader.reset();
+  }
+  return showsAtFinger;
+}
+
 void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,
                                 const Vec3& position) {
   if (!MayFire(touchType)) return;

@@ -17,6 +17,22 @@ TEST_F(Armed, AFingerKeepsTheWeaponItBeganWith) {
   EXPECT_EQ(controller->lastSelectedWeapon, WeaponID::Tomato);
 }
 
+// Who has knocked him out with a burst still holds his finger down.
+TEST_F(Armed, NothingShootsOnIntoTheFilm) {
+  for (const WeaponID weapon : {WeaponID::Uzi, WeaponID::BeamGun, WeaponID::RecordGun, WeaponID::Chainsaw}) {
+    const auto isInView = [](const auto& thing) { return std::abs(thing->object->Position().x) < 100; };
+    const Ref<WeaponManager> manager = Take(weapon);
+    Press(leftOfBoss, 1);
+    EXPECT_TRUE(isInView(manager) || std::ranges::any_of(InPlay(), isInView)) << ToName(weapon);
+    controller->ResetWeapons();
+    game->BossFinisherStarted();
+    KeepDown(leftOfBoss, 1);
+    EXPECT_FALSE(isInView(manager) || std::ranges::any_of(InPlay(), isInView)) << ToName(weapon);
+    Touch(TouchType::Ended, leftOfBoss);
+    game->BossFinisherDone();
+  }
+}
+
 TEST_F(Armed, TheOldestGoesWhenThereIsTooMuch) {
   struct Case {
     size_t cap;
