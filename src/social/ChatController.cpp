@@ -1,6 +1,7 @@
 #include "social/ChatController.h"
 
 #include "core/GameController.h"
+#include "platform/time/DateTime.h"
 #include "server/AccountModel.h"
 #include "social/MultiplayerController.h"
 #include "stages/framework/StageController.h"
@@ -42,6 +43,8 @@ void ChatController::SendRoomInvite(const std::string& toCode) {
 
 template <ChatMessageType type>
 void ChatController::Received(In, const Message& message) {
+  constexpr bool isChat = type == ChatMessageType::DirectMessage || type == ChatMessageType::RoomMessage;
+  if (isChat) message.GetTimestamp();  // what has no time is dropped here, and not as a fault of the hearers
   Log::Debug("{}, {}", message.From, ToName(type));
   GameController::instance()->ChatMessageRecieved(type, message.From, std::make_shared<Message>(message));
 }

@@ -270,6 +270,10 @@ TEST_F(Rooms, ABossWhoChangesAllTheTimeIsPaintedNowAndThen) {
 TEST_F(Rooms, AMalformedMessageIsNoFaultOfTheGame) {
   ASSERT_TRUE(BobJoins());
   Say("bob42", "touch_began", {{"x", "far"}});  // an exception would fail the test
+  talk.Push("message", {{"type", "direct_message"},
+                        {"from", "bob42"},
+                        {"timestamp", "yesterday"},
+                        {"data", {{"message", "Hi"}}}});
   EXPECT_TRUE(Hear());
 }
 
