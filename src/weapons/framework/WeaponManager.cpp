@@ -11,6 +11,10 @@
 
 REGISTER_COMPONENT(WeaponManager);
 
+namespace {
+constexpr float SLOWEST_STRAIGHT = 20;  // units a second; what is slower may roll to him
+}
+
 DEFINE_TEMPLATE_FIELDS(WeaponManager, Component, weaponPrefab, weaponID, maxCountPreventsCreation,
                        maximumCount, coolDownClick, coolDownAutoFire, coolDownInitialAutoFire, canSingleFire,
                        canAutoFire, launchForceMultiplier, minimumLaunchForce, autoAim,
@@ -64,7 +68,17 @@ Vec3 WeaponManager::Aim(int touchIndex, const Vec3& position) const {
   const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position);
   if (!boss) return swipe;
   const BodyPartType target = Random::Chance(headShots) ? BodyPartType::Head : BodyPartType::Body;
-  return Normalized(boss->GetBodyPart(target)->object->Position() - position);
+  const Vec3 way = boss->GetBodyPart(target)->object->Position() - position;
+  return Normalized(way + LiftFor(glm::length(way)));
+}
+
+// What falls on its way has to be aimed higher, or it would not reach him from the other side.
+Vec3 WeaponManager::LiftFor(float distance) const {
+  const Ref<Rigidbody> body = weaponPrefab ? weaponPrefab->Get<Rigidbody>() : nullptr;
+  const float speed = std::max(launchForceMultiplier, minimumLaunchForce);
+  if (!body || !body->useGravity || speed < SLOWEST_STRAIGHT) return Vec3(0);
+  const float time = distance / speed;
+  return -Physics::Gravity() * time * time / 2.0f;
 }
 
 void WeaponManager::Touch(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,

@@ -73,6 +73,7 @@ class WeaponManager : public Component {
   void StartCoolDown(TouchType touchType) { StartCoolDown(touchType == TouchType::Moved); }
   // With the finger; when that hardly moves, at the nearest boss.
   Vec3 Aim(int touchIndex, const Vec3& position) const;
+  Vec3 LiftFor(float distance) const;
   void LockDrag(Ref<WeaponScript> weapon);  // the very finger that threw it would catch it again
   void Launch(Ref<WeaponScript> weapon, const Vec3& launchVector);
   void Spin(Ref<WeaponScript> weapon);

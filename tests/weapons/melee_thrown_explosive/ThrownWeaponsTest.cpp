@@ -45,6 +45,20 @@ TEST_F(ThrownWeapons, ReachHimFromTheEdgeOfTheScreen) {
   }
 }
 
+TEST_F(ThrownWeapons, ReachHimFromTheOtherSide) {
+  for (const WeaponID weapon : {WeaponID::Tomato, WeaponID::Dart, WeaponID::Caltrops}) {
+    for (const float height : {-3, 0, 2}) {
+      MeetFreshBoss();
+      boss->MoveBossTo({7.5f, 0, 0});
+      World::RunFor(1);
+      Take(weapon);
+      Tap({-7, height, 0});
+      World::RunFor(1);
+      EXPECT_GT(Lost(), 0) << ToName(weapon) << " from " << height;
+    }
+  }
+}
+
 TEST_F(ThrownWeapons, ADartSticksInHisSkinHoweverFastItIs) {
   for (const float distance : {3.0f, 3.2f, 3.4f, 3.6f}) {
     const auto dart = Make("Dart", boss->head->object->Position() - Vec3(distance, 0, 0));
