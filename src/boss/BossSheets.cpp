@@ -89,12 +89,12 @@ PartPicture FindPicture(const std::string& folder, const std::string& frameKey) 
 void PaintFrame(Texture& sheet, const BossCustomizationLayout& layout,
                 const std::shared_ptr<Texture>& picture, BossSizeLWF size, const Color* tint) {
   const int reduction = Reduction(size);
-  auto part = picture->Copy();
+  const auto part = picture->Copy();
   if (layout.rotated) part->TurnRight();
   if (reduction > 1) part->Resample(part->Width() / reduction, part->Height() / reduction);
   if (tint) Tint(*part, *tint);
   sheet.SetPixels(static_cast<int>(layout.point.x) / reduction, static_cast<int>(layout.point.y) / reduction,
-                  part->Width(), part->Height(), part->Pixels());
+                  *part);
 }
 
 void ApplyTexture(const std::string& iFolderPath, Category iCategory, Texture& iTexture, BossSizeLWF iSize) {

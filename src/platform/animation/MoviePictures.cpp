@@ -57,41 +57,61 @@ MoviePictures OnSheet(const MovieFile& movie, const std::string& folder) {
   return result;
 }
 
-// Single pictures, painted side by side in rows.
+// Places for pictures, side by side in rows.
+struct Rows {
+  std::vector<glm::ivec2> places;
+  glm::ivec2 whole{0};  // what they take
+};
+
+Rows InRows(const std::vector<glm::ivec2>& sizes, int mostWidth) {
+  constexpr int GAP = 2;
+  std::vector<size_t> highestFirst(sizes.size());
+  std::iota(highestFirst.begin(), highestFirst.end(), 0);
+  std::stable_sort(highestFirst.begin(), highestFirst.end(),
+                   [&](size_t a, size_t b) { return sizes[a].y > sizes[b].y; });
+  Rows rows{std::vector<glm::ivec2>(sizes.size())};
+  glm::ivec2 next(GAP);
+  for (size_t i : highestFirst) {
+    if (next.x > GAP && next.x + sizes[i].x + GAP > mostWidth) next = {GAP, rows.whole.y};
+    rows.places[i] = next;
+    rows.whole = glm::max(rows.whole, next + sizes[i] + GAP);
+    next.x += sizes[i].x + GAP;
+  }
+  return rows;
+}
+
+// The width that wastes least: the whole texture goes to the graphics card within a frame.
+Rows InFewestPixels(const std::vector<glm::ivec2>& sizes) {
+  constexpr int WIDEST = 2048, STEP = 32;
+  Rows best = InRows(sizes, WIDEST);
+  for (int width = STEP; width < WIDEST; width += STEP) {
+    Rows rows = InRows(sizes, width);
+    const bool fits = std::max(rows.whole.x, rows.whole.y) <= WIDEST;
+    if (fits && rows.whole.x * rows.whole.y < best.whole.x * best.whole.y) best = std::move(rows);
+  }
+  return best;
+}
+
 MoviePictures SideBySide(const MovieFile& movie, const std::string& folder) {
-  constexpr int WIDTH = 1024, GAP = 2;
   for (const std::string& part : movie.parts) Texture::ReadAhead(folder + part);
   std::vector<std::shared_ptr<Texture>> textures;
+  std::vector<glm::ivec2> sizes;
   for (const std::string& part : movie.parts) {
     textures.push_back(Texture::Load(folder + part));
     if (!textures.back()) Log::Error("there is no picture {}{}", folder, part);
+    sizes.push_back(textures.back() ? glm::ivec2(textures.back()->Width(), textures.back()->Height())
+                                    : glm::ivec2(0));
   }
-  std::vector<size_t> order(textures.size());
-  std::iota(order.begin(), order.end(), 0);
-  std::erase_if(order, [&](size_t i) { return !textures[i]; });
-  std::stable_sort(order.begin(), order.end(),
-                   [&](size_t a, size_t b) { return textures[a]->Height() > textures[b]->Height(); });
-
-  int width = WIDTH;
-  for (size_t i : order) width = std::max(width, textures[i]->Width() + 2 * GAP);
-  std::vector<glm::ivec2> places(textures.size());
-  glm::ivec2 next(GAP);
-  int rowHeight = 0;
-  for (size_t i : order) {
-    if (next.x + textures[i]->Width() + GAP > width) next = {GAP, next.y + rowHeight + GAP}, rowHeight = 0;
-    places[i] = next;
-    next.x += textures[i]->Width() + GAP;
-    rowHeight = std::max(rowHeight, textures[i]->Height());
-  }
+  const Rows rows = InFewestPixels(sizes);
 
   MoviePictures result;
-  result.texture = Texture::Make(width, next.y + rowHeight + GAP);
+  result.texture = Texture::Make(std::max(rows.whole.x, 1), std::max(rows.whole.y, 1));
   result.pictures.resize(textures.size());
   const Vec2 whole(result.texture->Width(), result.texture->Height());
-  for (size_t i : order) {
-    const Texture& texture = *textures[i];
-    result.texture->SetPixels(places[i].x, places[i].y, texture.Width(), texture.Height(), texture.Pixels());
-    const Vec2 size(texture.Width(), texture.Height()), low(places[i]);
+  for (size_t i = 0; i < textures.size(); ++i) {
+    if (!textures[i]) continue;
+    result.texture->SetPixels(rows.places[i].x, rows.places[i].y, *textures[i]);
+    const Vec2 size(sizes[i]), low(rows.places[i]);
     result.pictures[i] = {size, Corners(low / whole, (low + size) / whole)};
   }
   result.texture->Apply();
@@ -107,7 +127,7 @@ std::shared_ptr<Texture> MoviePictures::LoadOthers(const MovieFile& movie, const
     if (!other || Vec2(other->Width(), other->Height()) != pictures[i].size) continue;
     if (!others) others = Texture::Make(texture->Width(), texture->Height());
     const glm::ivec2 place = glm::round(pictures[i].corners[0] * Vec2(texture->Width(), texture->Height()));
-    others->SetPixels(place.x, place.y, other->Width(), other->Height(), other->Pixels());
+    others->SetPixels(place.x, place.y, *other);
   }
   return others;
 }

@@ -140,7 +140,7 @@ void Premultiply(std::vector<ColorBytes>& pixels) {
 void AddHalfSize(std::vector<ColorBytes>& pixels, size_t begin, int width, int height) {
   const size_t end = pixels.size();
   pixels.resize(end + static_cast<size_t>(width / 2) * (height / 2));
-  ColorBytes* half = &pixels[end];
+  ColorBytes* half = pixels.data() + end;
   for (int y = 0; y < height / 2; ++y) {
     for (int x = 0; x < width / 2; ++x) {
       const ColorBytes* low = &pixels[begin + static_cast<size_t>(2 * y) * width + 2 * x];
@@ -150,6 +150,29 @@ void AddHalfSize(std::vector<ColorBytes>& pixels, size_t begin, int width, int h
             (low[0].*channel + low[1].*channel + high[0].*channel + high[1].*channel + 2) / 4);
       };
       *half++ = {mean(&ColorBytes::r), mean(&ColorBytes::g), mean(&ColorBytes::b), mean(&ColorBytes::a)};
+    }
+  }
+}
+
+// Into the bound texture, in strips: so it needs little memory beside the picture.
+void Upload(std::span<const ColorBytes> picture, int width, int height) {
+  constexpr int STRIP = 128;
+  const int levels = std::min(width, height) < 4 ? 1 : Graphics::LEVELS;
+  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1);
+  for (int level = 0; level < levels; ++level) {
+    glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width >> level, height >> level, 0, GL_RGBA,
+                 GL_UNSIGNED_BYTE, nullptr);
+  }
+  for (int y = 0; y < height; y += STRIP) {
+    const int rows = std::min(STRIP, height - y);
+    const auto strip = picture.subspan(static_cast<size_t>(y) * width, static_cast<size_t>(rows) * width);
+    const std::vector<ColorBytes> pixels = Graphics::ForCard(strip, width, rows, levels);
+    const ColorBytes* next = pixels.data();
+    for (int level = 0; level < levels; ++level) {
+      const int levelWidth = width >> level, levelRows = rows >> level;
+      glTexSubImage2D(GL_TEXTURE_2D, level, 0, y >> level, levelWidth, levelRows, GL_RGBA, GL_UNSIGNED_BYTE,
+                      next);
+      next += static_cast<ptrdiff_t>(levelWidth) * levelRows;
     }
   }
 }
@@ -235,15 +258,7 @@ unsigned Graphics::HandleOf(const Texture& constant) {
     MakeBlank(texture);
     return texture.handle_;
   }
-  const int levels = std::min(texture.width_, texture.height_) < 4 ? 1 : LEVELS;
-  const std::vector<ColorBytes> pixels = ForCard(texture.pixels_, texture.width_, texture.height_, levels);
-  glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAX_LEVEL, levels - 1);
-  const ColorBytes* next = pixels.data();
-  for (int level = 0; level < levels; ++level) {
-    const int width = texture.width_ >> level, height = texture.height_ >> level;
-    glTexImage2D(GL_TEXTURE_2D, level, GL_RGBA8, width, height, 0, GL_RGBA, GL_UNSIGNED_BYTE, next);
-    next += static_cast<ptrdiff_t>(width) * height;
-  }
+  Upload(*texture.pixels_, texture.width_, texture.height_);
   return texture.handle_;
 }
 

@@ -3,6 +3,7 @@
 #include <SDL_image.h>
 
 #include <algorithm>
+#include <atomic>
 #include <cstring>
 #include <fstream>
 #include <unordered_map>
@@ -47,6 +48,11 @@ int LongerSide(std::string_view bytes) {
   return 0;
 }
 
+std::vector<ColorBytes> Filled(int width, int height, const ColorBytes& color) {
+  if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
+  return std::vector<ColorBytes>(static_cast<size_t>(width) * height, color);
+}
+
 // Takes over the surface. Rows go from the bottom up in a texture.
 std::vector<ColorBytes> PixelsOf(Surface surface) {
   if (surface->format->format != SDL_PIXELFORMAT_RGBA32) {
@@ -62,8 +68,8 @@ std::vector<ColorBytes> PixelsOf(Surface surface) {
 }
 }  // namespace
 
-// Whoever makes one gives it its pixels: to blank them first would touch all their memory twice.
-Texture::Texture(int width, int height) : width_(width), height_(height) {}
+Texture::Texture(int width, int height, Block pixels)
+    : width_(width), height_(height), pixels_(std::make_shared<Block>(std::move(pixels))) {}
 
 Texture::~Texture() {
   Graphics::Forget(*this);
@@ -82,22 +88,18 @@ std::shared_ptr<Texture> Texture::Load(const std::string& path) {
     Log::Error("{}: {}", *file, picture.fault);
     return nullptr;
   }
-  std::shared_ptr<Texture> texture(new Texture(picture.width, picture.height));
-  texture->pixels_ = std::move(picture.pixels);
+  std::shared_ptr<Texture> texture(new Texture(picture.width, picture.height, std::move(picture.pixels)));
   loaded[path] = texture;
   return texture;
 }
 
 std::shared_ptr<Texture> Texture::Make(int width, int height, const Color& fill) {
-  if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
-  std::shared_ptr<Texture> texture(new Texture(width, height));
-  texture->pixels_.assign(static_cast<size_t>(width) * height, fill.ToBytes());
-  return texture;
+  return std::shared_ptr<Texture>(new Texture(width, height, Filled(width, height, fill.ToBytes())));
 }
 
 std::shared_ptr<Texture> Texture::MakeTarget(int width, int height) {
   if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
-  std::shared_ptr<Texture> target(new Texture(width, height));  // its pixels lie on the graphics card alone
+  std::shared_ptr<Texture> target(new Texture(width, height, {}));  // its pixels lie on the card alone
   target->target_ = true;
   return target;
 }
@@ -108,9 +110,23 @@ std::shared_ptr<Texture> Texture::FromBytes(std::string_view bytes) {
 }
 
 std::shared_ptr<Texture> Texture::Copy() const {
-  std::shared_ptr<Texture> copy(new Texture(width_, height_));
-  copy->pixels_ = Pixels();
+  std::shared_ptr<Texture> copy(new Texture(width_, height_, {}));
+  copy->pixels_ = target_ ? std::make_shared<Block>(Pixels()) : pixels_;
   return copy;
+}
+
+Texture::Block& Texture::OwnPixels() {
+  if (pixels_.use_count() > 1) pixels_ = std::make_shared<Block>(*pixels_);
+  // Another thread may just have let go of them, and must be done with reading.
+  std::atomic_thread_fence(std::memory_order_acquire);
+  return *pixels_;
+}
+
+void Texture::Replace(int width, int height, Block pixels) {
+  width_ = width;
+  height_ = height;
+  pixels_ = std::make_shared<Block>(std::move(pixels));
+  Apply();
 }
 
 ColorBytes Texture::Pixel(int x, int y) const {
@@ -129,7 +145,7 @@ std::vector<ColorBytes> Texture::Pixels(int x, int y, int width, int height) con
   std::vector<ColorBytes> block;
   block.reserve(static_cast<size_t>(width) * height);
   for (int row = y; row < y + height; ++row) {
-    const auto begin = pixels_.begin() + static_cast<ptrdiff_t>(row) * width_ + x;
+    const auto begin = pixels_->begin() + static_cast<ptrdiff_t>(row) * width_ + x;
     block.insert(block.end(), begin, begin + width);
   }
   return block;
@@ -140,21 +156,29 @@ void Texture::SetPixels(int x, int y, int width, int height, std::span<const Col
       colors.size() < static_cast<size_t>(width) * height) {
     throw std::out_of_range("pixels outside the texture");
   }
+  Block& pixels = OwnPixels();
   for (int row = 0; row < height; ++row) {
     std::copy_n(colors.begin() + static_cast<ptrdiff_t>(row) * width, width,
-                pixels_.begin() + static_cast<ptrdiff_t>(y + row) * width_ + x);
+                pixels.begin() + static_cast<ptrdiff_t>(y + row) * width_ + x);
   }
 }
 
+void Texture::SetPixels(int x, int y, const Texture& picture) {
+  const std::shared_ptr<const Block> pixels = picture.Copy()->pixels_;
+  SetPixels(x, y, picture.width_, picture.height_, *pixels);
+}
+
 void Texture::Fill(const Color& color) {
-  std::fill(pixels_.begin(), pixels_.end(), color.ToBytes());
+  pixels_ = std::make_shared<Block>(Filled(width_, height_, color.ToBytes()));
 }
 
 void Texture::TakeOver(const Texture& other) {
   const auto isSame = [](const ColorBytes& a, const ColorBytes& b) {
     return std::memcmp(&a, &b, sizeof a) == 0;
   };
-  if (width_ == other.width_ && std::ranges::equal(pixels_, other.pixels_, isSame)) return;
+  if (pixels_ == other.pixels_ ||
+      (width_ == other.width_ && std::ranges::equal(*pixels_, *other.pixels_, isSame)))
+    return;
   width_ = other.width_;
   height_ = other.height_;
   pixels_ = other.pixels_;
@@ -162,32 +186,29 @@ void Texture::TakeOver(const Texture& other) {
 }
 
 void Texture::TurnRight() {
-  const std::vector<ColorBytes> old = std::move(pixels_);
+  const std::shared_ptr<const Block> old = pixels_;
   const int width = width_, height = height_;
   Resize(height, width);
   for (int y = 0; y < width; ++y) {
     for (int x = 0; x < height; ++x) {
-      pixels_[static_cast<size_t>(y) * height + x] = old[static_cast<size_t>(x) * width + width - 1 - y];
+      (*pixels_)[static_cast<size_t>(y) * height + x] =
+          (*old)[static_cast<size_t>(x) * width + width - 1 - y];
     }
   }
 }
 
 void Texture::Resize(int width, int height) {
-  if (width <= 0 || height <= 0) throw std::invalid_argument("a texture needs a size");
-  width_ = width;
-  height_ = height;
-  pixels_.assign(static_cast<size_t>(width) * height, ColorBytes{0, 0, 0, 0});
-  Apply();
+  Replace(width, height, Filled(width, height, {0, 0, 0, 0}));
 }
 
 void Texture::Resample(int width, int height) {
-  const std::vector<ColorBytes> old = std::move(pixels_);
+  const std::shared_ptr<const Block> old = pixels_;
   const int oldWidth = width_, oldHeight = height_;
   Resize(width, height);
   // Colours count by their alpha, so that no fringe comes in from transparent pixels.
   const auto at = [&](int x, int y) {
-    const ColorBytes& c =
-        old[static_cast<size_t>(std::clamp(y, 0, oldHeight - 1)) * oldWidth + std::clamp(x, 0, oldWidth - 1)];
+    const ColorBytes& c = (*old)[static_cast<size_t>(std::clamp(y, 0, oldHeight - 1)) * oldWidth +
+                                 std::clamp(x, 0, oldWidth - 1)];
     return Vec4(Vec3(c.r, c.g, c.b) * (c.a / 255.0f), c.a);
   };
   for (int y = 0; y < height; ++y) {
@@ -202,8 +223,8 @@ void Texture::Resample(int width, int height) {
       const auto byte = [](float value) {
         return static_cast<uint8_t>(std::lround(std::clamp(value, 0.0f, 255.0f)));
       };
-      pixels_[static_cast<size_t>(y) * width + x] = {byte(color.r), byte(color.g), byte(color.b),
-                                                     byte(sum.a)};
+      (*pixels_)[static_cast<size_t>(y) * width + x] = {byte(color.r), byte(color.g), byte(color.b),
+                                                        byte(sum.a)};
     }
   }
 }
@@ -217,20 +238,18 @@ bool Texture::Decode(std::string_view bytes) {
   Surface surface(isKnown ? IMG_Load_RW(stream, 0) : nullptr);
   SDL_RWclose(stream);
   if (!surface) return false;
-  width_ = surface->w;
-  height_ = surface->h;
-  pixels_ = PixelsOf(std::move(surface));
-  Apply();
+  const int width = surface->w, height = surface->h;
+  Replace(width, height, PixelsOf(std::move(surface)));
   return true;
 }
 
 std::string Texture::ToPng() const {
   std::vector<ColorBytes> rows;
-  rows.reserve(pixels_.size());
-  const std::vector<ColorBytes> pixels = Pixels();
+  const std::shared_ptr<const Block> pixels = Copy()->pixels_;
+  rows.reserve(pixels->size());
   for (int y = height_ - 1; y >= 0; --y) {
-    rows.insert(rows.end(), pixels.begin() + static_cast<ptrdiff_t>(y) * width_,
-                pixels.begin() + static_cast<ptrdiff_t>(y + 1) * width_);
+    rows.insert(rows.end(), pixels->begin() + static_cast<ptrdiff_t>(y) * width_,
+                pixels->begin() + static_cast<ptrdiff_t>(y + 1) * width_);
   }
   Surface surface(SDL_CreateRGBSurfaceWithFormatFrom(rows.data(), width_, height_, 32, width_ * 4,
                                                      SDL_PIXELFORMAT_RGBA32));

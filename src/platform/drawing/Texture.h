@@ -21,7 +21,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
   static std::shared_ptr<Texture> FromBytes(std::string_view bytes);
   // What a camera can draw into. It keeps its last picture when the camera is off.
   static std::shared_ptr<Texture> MakeTarget(int width, int height);
-  std::shared_ptr<Texture> Copy() const;  // a private one
+  std::shared_ptr<Texture> Copy() const;  // a private one; costs little until one of the two is painted on
   ~Texture();
 
   int Width() const { return width_; }
@@ -35,6 +35,7 @@ class Texture : public std::enable_shared_from_this<Texture> {
   std::vector<ColorBytes> Pixels(int x, int y, int width, int height) const;
   void SetPixels(std::span<const ColorBytes> colors) { SetPixels(0, 0, width_, height_, colors); }
   void SetPixels(int x, int y, int width, int height, std::span<const ColorBytes> colors);
+  void SetPixels(int x, int y, const Texture& picture);  // the whole of it
   void Fill(const Color& color);
   // Another one's size and picture, shown at once. Costs little when it has them already.
   void TakeOver(const Texture& other);
@@ -51,10 +52,13 @@ class Texture : public std::enable_shared_from_this<Texture> {
 
  private:
   friend class Graphics;
-  Texture(int width, int height);
+  using Block = std::vector<ColorBytes>;
+  Texture(int width, int height, Block pixels);
+  Block& OwnPixels();  // to be painted on
+  void Replace(int width, int height, Block pixels);
 
   int width_, height_;
-  std::vector<ColorBytes> pixels_;  // from the lowest row up
+  std::shared_ptr<Block> pixels_;  // from the lowest row up; copies share them
   unsigned version_ = 1;            // of the pixels to show
 
   // The graphics side.

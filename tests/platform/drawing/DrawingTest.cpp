@@ -99,6 +99,23 @@ TEST_F(DrawingTest, PaintingOnATextureShowsOnAllWhoUseIt) {
   EXPECT_EQ(ColorAt(*picture, 2, 0.8f), BLUE);
 }
 
+TEST_F(DrawingTest, HighPicturesReachTheCardWhole) {
+  constexpr int HEIGHT = 401;
+  auto texture = Texture::Make(5, HEIGHT, GREEN);
+  const auto paintRows = [&](int from, int to, const Color& color) {
+    for (int y = from; y < to; ++y)
+      texture->SetPixels(0, y, 5, 1, std::vector<ColorBytes>(5, color.ToBytes()));
+  };
+  paintRows(0, 150, RED);
+  paintRows(350, HEIGHT, BLUE);
+  Square(Color(), {0, 0, 0}, 10)->OwnMaterial()->SetMainTexture(texture);  // half as high: a smaller level
+  auto picture = Window::Capture();
+  EXPECT_EQ(ColorAt(*picture, 0, -4.8f), RED);
+  EXPECT_EQ(ColorAt(*picture, 0, -1.5f), RED);
+  EXPECT_EQ(ColorAt(*picture, 0, 0), GREEN);
+  EXPECT_EQ(ColorAt(*picture, 0, 4.8f), BLUE);
+}
+
 TEST_F(DrawingTest, ACameraKeepsItsLastPictureInItsTarget) {
   auto red = Square(RED, {0, 0, 0}, 10);
   red->object->SetLayer(5);

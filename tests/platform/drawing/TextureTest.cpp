@@ -11,6 +11,21 @@ TEST(Texture, ReadsAndWritesBlocksFromTheBottom) {
   EXPECT_THROW(texture->Pixel(4, 0), std::out_of_range);
 }
 
+TEST(Texture, IsPaintedOnWithoutItsCopies) {
+  const Color red(1, 0, 0);
+  auto texture = Texture::Make(4, 4, red), taker = Texture::Make(1, 1);
+  const auto copy = texture->Copy();
+  taker->TakeOver(*texture);
+  texture->SetPixel(0, 0, {1, 2, 3, 4});
+  taker->Fill({0, 1, 0});
+  taker->SetPixels(1, 1, *Texture::Make(2, 2));
+  EXPECT_EQ(texture->Pixel(0, 0), (ColorBytes{1, 2, 3, 4}));
+  EXPECT_EQ(texture->Pixel(1, 1), red.ToBytes());
+  EXPECT_EQ(copy->Pixels(), Texture::Make(4, 4, red)->Pixels());
+  EXPECT_EQ(taker->Pixel(1, 1).a, 0);
+  EXPECT_EQ(taker->Pixel(3, 3), Color(0, 1, 0).ToBytes());
+}
+
 TEST(Texture, GoesThroughPngUnchanged) {
   auto texture = Texture::Make(3, 2, Color(1, 0, 0));
   texture->SetPixel(2, 1, {9, 8, 7, 100});
