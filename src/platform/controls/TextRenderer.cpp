@@ -102,6 +102,7 @@ void TextRenderer::Draw(Painter& painter) const {
   const auto characters = Read(text);
   const auto lines = Lines(characters);
   const Bounds bounds = BoundsOf(lines);
+  if (!painter.IsNear(bounds.Placed(object->Matrix()))) return;
   const Vec2 texel = used.TexelSize() * Vec2(scale);
   const Mat4& matrix = object->Matrix();
 

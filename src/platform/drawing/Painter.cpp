@@ -14,6 +14,11 @@ bool IsPlain(const Material& material) {
   return material.Textures().size() <= (material.MainTexture() ? 1 : 0);
 }
 
+// Written so that a place that is no number lies nowhere.
+bool Overlap(const Area& a, const Area& b) {
+  return a.min.x <= b.max.x && a.min.y <= b.max.y && a.max.x >= b.min.x && a.max.y >= b.min.y;
+}
+
 // The four corners of a unit square, from the lower left one around.
 Vec2 Side(int corner) {
   return {corner == 1 || corner == 2, corner >= 2};
@@ -66,10 +71,15 @@ void Painter::Use(std::shared_ptr<Material> newMaterial, const Look& newLook) {
 }
 
 bool Painter::Sees(const Look& other) const {
-  if (!other.clip) return true;
-  const Area& clip = *other.clip;
-  return clip.min.x <= seen.max.x && clip.min.y <= seen.max.y && clip.max.x >= seen.min.x &&
-         clip.max.y >= seen.min.y;
+  return !other.clip || Overlap(*other.clip, seen);
+}
+
+bool Painter::IsNear(const Bounds& shape) const {
+  constexpr float NEAR = 0.1f;  // of the view: a picture is read while it is still on its way in
+  const Vec2 margin = seen.Size() * NEAR;
+  const Vec2 low = look.center + (Vec2(shape.min) - look.center) * look.scale - margin;
+  const Vec2 high = look.center + (Vec2(shape.max) - look.center) * look.scale + margin;
+  return Overlap({low, high}, seen) && (!look.clip || Overlap({low, high}, *look.clip));
 }
 
 void Painter::Picture(const AtlasPlace& picture, const Mat4& matrix, const Area& rectangle,
@@ -125,8 +135,7 @@ bool Painter::IsOutside(std::span<const Corner> polygon) const {
     low = glm::min(low, corner.position);
     high = glm::max(high, corner.position);
   }
-  // Written so that a place that is no number is outside as well.
-  return !(low.x <= seen.max.x && low.y <= seen.max.y && high.x >= seen.min.x && high.y >= seen.min.y);
+  return !Overlap({low, high}, seen);
 }
 
 void Painter::Polygon(std::span<const Corner> polygon) {

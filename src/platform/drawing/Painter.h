@@ -8,6 +8,7 @@
 #include "platform/drawing/Area.h"
 #include "platform/drawing/Graphics.h"
 #include "platform/drawing/SpriteCollection.h"
+#include "platform/maths/Bounds.h"
 
 // How everything below one object is shown.
 struct Look {
@@ -26,6 +27,8 @@ class Painter {
   bool Sees(const Look& look) const;  // or what is shown like this is cut off altogether
   // For what follows, until the next call.
   void Use(std::shared_ptr<Material> material, const Look& look);
+  // False for what lies far out of view, so that its pictures need neither be read nor kept on the atlas.
+  bool IsNear(const Bounds& shape) const;
 
   float PixelsPerUnit() const { return pixelsPerUnit; }
 

@@ -48,7 +48,7 @@ Bounds Sprite::WorldBounds() const {
 }
 
 void Sprite::Draw(Painter& painter) const {
-  if (SpriteId() && color.a > 0) DrawPicture(painter);
+  if (SpriteId() && color.a > 0 && painter.IsNear(WorldBounds())) DrawPicture(painter);
 }
 
 void Sprite::DrawPart(Painter& painter, const Area& where, const Area& part) const {
