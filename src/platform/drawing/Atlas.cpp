@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <limits>
+#include <optional>
 #include <vector>
 
 #include "platform/drawing/Graphics.h"
@@ -31,56 +32,91 @@ int RoundedUp(int size) {
 }
 
 // Pictures lie in rows from the left to the right.
+constexpr int NEVER = -OUT_OF_USE;
 unsigned newestFilling = 0;
+struct Placed {
+  int begin, end;
+  int lastFrame;     // in which it was drawn
+  unsigned filling;  // tells it from those that lay there before
+};
 struct Row {
-  static constexpr int NEVER = -OUT_OF_USE;
-  int y, height;                       // as if each page lay above the one before
-  int lastFrame = NEVER;               // in which one of its pictures was drawn
-  int end = 0;                         // how far it is filled
-  unsigned filling = ++newestFilling;  // tells its pictures from those that lay there before
+  int y, height;          // as if each page lay above the one before
+  int lastFrame = NEVER;  // in which one of its pictures was drawn
+  std::vector<Placed> pictures;
+  bool isClearing = false;  // its pictures move elsewhere when they are next drawn
   int Page() const { return y / Graphics::PAGE_SIZE; }
 };
 std::vector<Row> rows;  // all pages from end to end
 
-Row* FindRow(const AtlasPlace& place) {
-  const int y = place.page * Graphics::PAGE_SIZE + static_cast<int>(place.low.y * Graphics::PAGE_SIZE);
-  const auto next =
-      std::upper_bound(rows.begin(), rows.end(), y, [](int at, const Row& row) { return at < row.y; });
-  if (next == rows.begin()) return nullptr;
-  Row& row = *std::prev(next);
-  return row.filling == place.filling ? &row : nullptr;
+// Where a picture can be put.
+struct Room {
+  Row* row;
+  int x = 0;
+};
+
+// The one before or at a place in a sorted list, if there is one.
+template <class T>
+T* LastUpTo(std::vector<T>& sorted, int at, int T::* place) {
+  const auto next = std::ranges::upper_bound(sorted, at, {}, place);
+  return next == sorted.begin() ? nullptr : &*std::prev(next);
 }
 
-// The lowest row with room for a picture, if there is one.
-Row* FindRoom(int width, int height, int mostHeight) {
-  Row* best = nullptr;
+// Where a row has room between the pictures that were drawn after a frame.
+std::optional<int> Gap(const Row& row, int width, int drawnLast) {
+  int x = 0;
+  for (const Placed& picture : row.pictures) {
+    if (picture.lastFrame <= drawnLast) continue;
+    if (picture.begin - x >= width) return x;
+    x = picture.end;
+  }
+  return Graphics::PAGE_SIZE - x >= width ? std::optional(x) : std::nullopt;
+}
+
+// In the lowest row that has some.
+std::optional<Room> FindRoom(int width, int height, int mostHeight, int drawnLast) {
+  std::optional<Room> best;
   for (Row& row : rows) {
-    const bool hasRoom = row.end > 0 && row.end + width <= Graphics::PAGE_SIZE;
-    const bool fits = hasRoom && row.height >= height && row.height <= mostHeight;
-    if (fits && (!best || row.height < best->height)) best = &row;
+    if (row.isClearing || row.pictures.empty() || row.height < height || row.height > mostHeight) continue;
+    if (best && row.height >= best->row->height) continue;
+    if (const auto x = Gap(row, width, drawnLast)) best = {&row, *x};
   }
   return best;
 }
 
-// One empty row in place of neighbours that nobody has drawn since a frame, or none. It takes the smallest
-// place that will do, and sceneries take half a page each, so that the next one finds room.
-Row* MakeRoom(int height, int drawnLast) {
-  if (height > SCENERY) height = std::max(height, Graphics::PAGE_SIZE / 2);
-  size_t from = 0, to = 0;
-  int smallest = std::numeric_limits<int>::max();
+// Sceneries take half a page each, so that the next one finds room.
+int RowHeightFor(int height) {
+  return height > SCENERY ? std::max(height, Graphics::PAGE_SIZE / 2) : height;
+}
+
+// The neighbours on a page that are high enough together and cost least. Where a row has no cost, it can't be
+// taken.
+template <class CostOf>
+std::pair<size_t, size_t> FindNeighbours(int height, CostOf costOf) {
+  std::pair<size_t, size_t> best;
+  int lowest = std::numeric_limits<int>::max();
   for (size_t first = 0; first < rows.size(); ++first) {
-    int joined = 0;
+    int joined = 0, cost = 0;
     size_t next = first;
     for (; next < rows.size() && rows[next].Page() == rows[first].Page() && joined < height; ++next) {
-      if (rows[next].lastFrame > drawnLast) break;
+      const std::optional<int> more = costOf(rows[next]);
+      if (!more) break;
       joined += rows[next].height;
+      cost += *more;
     }
-    if (joined < height || joined >= smallest) continue;
-    from = first;
-    to = next;
-    smallest = joined;
+    if (joined < height || cost >= lowest) continue;
+    best = {first, next};
+    lowest = cost;
   }
-  if (to == 0) return nullptr;
+  return best;
+}
+
+// One empty row in the smallest place of neighbours that nobody has drawn since a frame, or none.
+std::optional<Room> MakeRoom(int height, int drawnLast) {
+  height = RowHeightFor(height);
+  const auto [from, to] = FindNeighbours(height, [&](const Row& row) {
+    return row.lastFrame > drawnLast ? std::nullopt : std::optional(row.height);
+  });
+  if (to == 0) return std::nullopt;
   const int y = rows[from].y, top = rows[to - 1].y + rows[to - 1].height;
   rows.erase(rows.begin() + static_cast<ptrdiff_t>(from), rows.begin() + static_cast<ptrdiff_t>(to));
   const auto at = rows.begin() + static_cast<ptrdiff_t>(from);
@@ -89,7 +125,20 @@ Row* MakeRoom(int height, int drawnLast) {
   } else {
     rows.insert(at, Row{y, height});
   }
-  return &rows[from];
+  return Room{&rows[from]};
+}
+
+// In time nearly every row has a letter or a button that shows, beside much that is out of use. So the rows
+// where least shows are cleared, which makes room in a few frames.
+void ClearRows(int height) {
+  const auto shows = [](const auto& thing) { return thing.lastFrame >= frame - 1; };
+  if (std::ranges::any_of(rows, [&](const Row& row) { return row.isClearing && shows(row); })) return;
+  const auto [from, to] = FindNeighbours(RowHeightFor(height), [&](const Row& row) {
+    int shown = 1;
+    for (const Placed& picture : row.pictures) shown += shows(picture) ? picture.end - picture.begin : 0;
+    return std::optional(shown * row.height);
+  });
+  for (size_t i = from; i < to; ++i) rows[i].isClearing = true;
 }
 
 // What play fills: sceneries are as large on sharper screens, all else grows.
@@ -103,30 +152,46 @@ void AddPages(int count) {
   Graphics::AddPages(count);
 }
 
-Row* FindPlace(int width, int height) {
-  if (Row* neat = FindRoom(width, height, height * 3 / 2)) return neat;
-  if (Row* unused = MakeRoom(height, Row::NEVER)) return unused;
-  if (Row* emptied = MakeRoom(height, frame - OUT_OF_USE)) return emptied;
-  if (Row* wasteful = FindRoom(width, height, Graphics::PAGE_SIZE)) return wasteful;
-  return MakeRoom(height, frame - 2);  // what was not in the last picture
+std::optional<Room> FindPlace(int width, int height) {
+  const int neat = height * 3 / 2, outOfUse = frame - OUT_OF_USE, notInTheLastPicture = frame - 2;
+  auto room = FindRoom(width, height, neat, NEVER);
+  if (!room) room = MakeRoom(height, NEVER);
+  if (!room) room = FindRoom(width, height, neat, outOfUse);
+  if (!room) room = MakeRoom(height, outOfUse);
+  if (!room) room = FindRoom(width, height, Graphics::PAGE_SIZE, outOfUse);
+  if (!room) room = MakeRoom(height, notInTheLastPicture);
+  if (!room) room = FindRoom(width, height, Graphics::PAGE_SIZE, notInTheLastPicture);
+  return room;
 }
 
-Row& RowFor(int width, int height) {
+Room RoomFor(int width, int height) {
   if (std::max(width, height) > Graphics::PAGE_SIZE)
     throw std::invalid_argument("a picture is too large for the atlas");
-  if (Row* place = FindPlace(width, height)) return *place;
-  if (Graphics::PageCount() < Graphics::MOST_PAGES) AddPages(rows.empty() ? UsualPages() : 1);
+  auto room = FindPlace(width, height);
+  if (!room && Graphics::PageCount() < Graphics::MOST_PAGES) AddPages(rows.empty() ? UsualPages() : 1);
   // Whatever else goes, this picture's own pieces stay while they can.
-  if (Row* notYetDrawn = MakeRoom(height, frame - 1)) return *notYetDrawn;
-  return *MakeRoom(height, frame);
+  if (!room) room = MakeRoom(height, frame - 1);
+  return room ? *room : *MakeRoom(height, frame);
 }
 
-// A new page takes long, and mostly another scene has just gone and makes room in the next frames.
+// A new page takes long, and mostly there is room in the next frames.
 bool ShouldWaitForRoom(const Vec2& size) {
-  if (fullFrames >= PATIENCE ||
-      FindPlace(RoundedUp(static_cast<int>(size.x) + GAP), RoundedUp(static_cast<int>(size.y) + GAP)))
-    return false;
+  const int width = RoundedUp(static_cast<int>(size.x) + GAP),
+            height = RoundedUp(static_cast<int>(size.y) + GAP);
+  if (fullFrames >= PATIENCE || FindPlace(width, height)) return false;
+  ClearRows(height);
   return isFull = true;
+}
+
+// Whether a picture is still there, which keeps it from being emptied in this frame.
+bool Keep(const AtlasPlace& place, bool alsoWhileClearing) {
+  if (place.page < 0) return false;
+  const glm::ivec2 at(place.low * static_cast<float>(Graphics::PAGE_SIZE));
+  Row* row = LastUpTo(rows, place.page * Graphics::PAGE_SIZE + at.y, &Row::y);
+  Placed* picture = row ? LastUpTo(row->pictures, at.x, &Placed::begin) : nullptr;
+  if (!picture || picture->filling != place.filling || (row->isClearing && !alsoWhileClearing)) return false;
+  picture->lastFrame = row->lastFrame = frame;
+  return true;
 }
 
 const AtlasPlace& Nothing() {
@@ -153,9 +218,7 @@ void Atlas::Clear() {
 }
 
 bool Atlas::Has(const AtlasPlace& place) {
-  Row* row = place.page < 0 ? nullptr : FindRow(place);
-  if (row) row->lastFrame = frame;
-  return row;
+  return Keep(place, false);
 }
 
 namespace {
@@ -172,13 +235,17 @@ void MakeReady(PixelBlock& picture) {
 
 AtlasPlace AddReady(const PixelBlock& picture) {
   const int fullWidth = RoundedUp(picture.width + GAP), fullHeight = RoundedUp(picture.height + GAP);
-  Row& row = RowFor(fullWidth, fullHeight);
-  const int x = std::exchange(row.end, row.end + fullWidth), y = row.y % Graphics::PAGE_SIZE;
-  row.lastFrame = frame;
-  Graphics::WritePage(row.Page(), x, y, fullWidth, fullHeight, picture.pixels);
+  const auto [row, x] = RoomFor(fullWidth, fullHeight);
+  const Placed placed{x, x + fullWidth, frame, ++newestFilling};
+  std::erase_if(row->pictures,
+                [&](const Placed& old) { return old.begin < placed.end && old.end > placed.begin; });
+  row->pictures.insert(std::ranges::upper_bound(row->pictures, x, {}, &Placed::begin), placed);
+  row->lastFrame = frame;
+  const int page = row->Page(), y = row->y % Graphics::PAGE_SIZE;
+  Graphics::WritePage(page, x, y, fullWidth, fullHeight, picture.pixels);
   const Vec2 low(x + GAP / 2, y + GAP / 2);
   const auto fraction = [](const Vec2& pixel) { return pixel / static_cast<float>(Graphics::PAGE_SIZE); };
-  return {row.Page(), row.filling, fraction(low), fraction(low + Vec2(picture.width, picture.height))};
+  return {page, placed.filling, fraction(low), fraction(low + Vec2(picture.width, picture.height))};
 }
 }  // namespace
 
@@ -195,6 +262,7 @@ const AtlasPlace& Atlas::Find(const SpriteCollection& collection, int id) {
   const glm::ivec2 size = PicturePack::SizeFor(collection.PixelSize(id), detail);
   if (!PictureReader::IsRead(file, size.x, size.y, MakeReady) || pixelsLeft <= 0 ||
       ShouldWaitForRoom(size.x > 0 ? Vec2(size) : collection.PixelSize(id))) {
+    if (Keep(place, true)) return place;  // it shows where it lies until it can move
     isMissing = true;
     return Nothing();
   }

@@ -165,6 +165,40 @@ TEST_F(DrawingTest, TheAtlasGrowsOnlyWhileAllPicturesAreNeeded) {
   EXPECT_EQ(ColorAt(*Window::Capture(), 0, 0), RED);
 }
 
+// A letter in every row keeps all rows in use.
+class Scattered : public Renderer {
+ public:
+  Bounds WorldBounds() const override { return {}; }
+  void Draw(Painter&) const override {
+    for (AtlasPlace& letter : letters)
+      if (!Atlas::Has(letter)) letter = Add(SIDE);
+  }
+  void FillPages() {
+    while (Graphics::PageCount() == 0 || letters.size() < static_cast<size_t>(Graphics::PageCount()) * ROWS) {
+      letters.push_back(Add(SIDE));
+      Add(Graphics::PAGE_SIZE - SIDE - 16);  // soon out of use
+    }
+  }
+
+ private:
+  static constexpr int SIDE = 56, ROWS = Graphics::PAGE_SIZE / (SIDE + 8);
+  static AtlasPlace Add(int width) {
+    return Atlas::Add(width, SIDE, std::vector<ColorBytes>(static_cast<size_t>(width) * SIDE));
+  }
+  mutable std::vector<AtlasPlace> letters;
+};
+REGISTER_COMPONENT(Scattered);
+
+TEST_F(DrawingTest, AFullAtlasMovesWhatShowsTogether) {
+  World::Create("Letters")->Add<Scattered>()->FillPages();
+  World::RunFor(0.1f);
+  const int pages = Graphics::PageCount();
+  const auto scenery = World::Create("Scenery")->Add<Sprite>();
+  scenery->SetSprite(SpriteCollection::Load("Stages"), "Stage12Background");
+  EXPECT_NE(ColorAt(*Window::Capture(), 0, 0), BLACK);
+  EXPECT_EQ(Graphics::PageCount(), pages);
+}
+
 TEST_F(DrawingTest, AFullAtlasKeepsWhatThePictureHasShown) {
   constexpr int SIDE = 2000;  // a page each
   for (int picture = 0; picture < 2; ++picture) {
