@@ -117,8 +117,8 @@ class ServerVarsModel : public Singleton<ServerVarsModel> {
   static inline bool startMsgCanClose = true;
 
   void LoadServerVarsFromInfoDoc();
-  // Asks for an update, with a panel that cannot be closed, when the client is older than the server allows.
   static bool IsNewer(const std::string& version, const std::string& than);  // not, if one is no version
+  // Asks for an update, with a panel that cannot be closed, when the client is older than the server allows.
   void CheckVersions(const std::string& clientVersionString, const std::string& serverVersionString);
 
   void OnCreate() override;

@@ -148,12 +148,6 @@ void Tween::ScaleTo(Ref<SceneObject> object, const Vec3& scale, TweenSettings se
   });
 }
 
-void Tween::ScaleBy(Ref<SceneObject> object, const Vec3& addedScale, TweenSettings settings) {
-  Start(object, Channel::Others, std::move(settings), [=] {
-    return [=, from = object->LocalScale()](float way) { object->SetLocalScale(from + addedScale * way); };
-  });
-}
-
 void Tween::Scale(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings) {
   Start(object, Channel::Others, std::move(settings),
         [=] { return [=](float way) { object->SetLocalScale(Between(from, to, way)); }; });

@@ -36,7 +36,6 @@ class Tween {
   static void Slide(Ref<SceneObject> object, const Vec3& localFrom, const Vec3& localTo,
                     TweenSettings settings);
   static void ScaleTo(Ref<SceneObject> object, const Vec3& scale, TweenSettings settings);
-  static void ScaleBy(Ref<SceneObject> object, const Vec3& addedScale, TweenSettings settings);
   static void Scale(Ref<SceneObject> object, const Vec3& from, const Vec3& to, TweenSettings settings);
   // The shorter way.
   static void TurnTo(Ref<SceneObject> object, const Vec3& localAngles, TweenSettings settings);

@@ -24,10 +24,9 @@ class StandInNotifications : public NotificationService {
     pending[kind] = {seconds, title, text};
   }
   void CancelAll() override { pending.clear(); }
-  void AskPermission() override { askedForPermission = true; }
+  void AskPermission() override {}
 
   std::map<int, Pending> pending;
-  bool askedForPermission = false;
 };
 
 inline std::unique_ptr<NotificationService> NotificationService::MakeStandIn() {

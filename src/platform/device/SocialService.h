@@ -31,7 +31,7 @@ class StandInSocial : public SocialService, public StandIn {
   StandInSocial() { answer = Answer::Fail; }
   void Initialise(Callback<> done) override;
   bool IsInitialised() const override { return initialised; }
-  void ReportActivation() override { ++activations; }
+  void ReportActivation() override {}
   void LogIn(const std::vector<std::string>& permissions, bool toPublish, Callback<> done) override;
   void LogOut() override { loggedIn = false; }
   bool IsLoggedIn() const override { return loggedIn; }
@@ -41,7 +41,6 @@ class StandInSocial : public SocialService, public StandIn {
 
   bool initialised = false;
   bool loggedIn = false;
-  int activations = 0;
   std::string userId = "10001";
   std::map<std::string, std::string> permissions;
 };

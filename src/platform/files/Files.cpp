@@ -176,9 +176,3 @@ std::vector<std::string> Files::NamesIn(const std::string& folder) {
   std::sort(names.begin(), names.end());
   return names;
 }
-
-bool Files::IsPlainName(const std::string& name) {
-  return !name.empty() && name.size() <= 200 && name != "." && name != ".." &&
-         std::none_of(name.begin(), name.end(),
-                      [](unsigned char c) { return c == '/' || c == '\\' || c < ' '; });
-}

@@ -29,6 +29,4 @@ class Files {
 
   static void MakeFolder(const std::string& path);
   static std::vector<std::string> NamesIn(const std::string& folder);  // files only, sorted
-  // Whether a name that came over the network stays inside the folder it is put in.
-  static bool IsPlainName(const std::string& name);
 };

@@ -30,15 +30,6 @@ float AngleDifference(float from, float to) {
   return difference > 180 ? difference - 360 : difference;
 }
 
-float LerpAngle(float from, float to, float fraction) {
-  return from + AngleDifference(from, to) * std::clamp(fraction, 0.0f, 1.0f);
-}
-
-float MoveTowardsAngle(float from, float to, float step) {
-  const float difference = AngleDifference(from, to);
-  return std::abs(difference) <= step ? to : from + std::copysign(step, difference);
-}
-
 float SmoothDampAngle(float angle, float target, float& velocity, float smoothTime, float frameTime) {
   // The exact course of a critically damped spring over this frame, so that the frame rate does not matter.
   const float pull = 2 / std::max(smoothTime, 0.0001f);

@@ -29,8 +29,6 @@ float PingPong(float value, float length);  // from 0 up to length and back
 
 // Angles in degrees. The difference is the shorter way from one to the other, -180 to 180.
 float AngleDifference(float from, float to);
-float LerpAngle(float from, float to, float fraction);
-float MoveTowardsAngle(float from, float to, float step);
 // Follows an angle the short way round, as if on a damped spring. The caller keeps the velocity.
 float SmoothDampAngle(float angle, float target, float& velocity, float smoothTime, float frameTime);
 

@@ -211,12 +211,6 @@ Ref<SceneObject> SceneObject::Child(const std::string& path) const {
   return nullptr;
 }
 
-SceneObject* SceneObject::Root() const {
-  const SceneObject* at = this;
-  while (at->parent_) at = at->parent_;
-  return const_cast<SceneObject*>(at);
-}
-
 Component& SceneObject::AddComponent(const ComponentClass& componentClass) {
   Component* component = componentClass.Make(*this);
   components_.push_back(component);

@@ -68,7 +68,6 @@ class SceneObject final : public Referable {
   void SetSiblingIndex(int index);
   bool IsBelow(const SceneObject& ancestor) const;        // or the same
   Ref<SceneObject> Child(const std::string& path) const;  // by name or "Body/Head"; inactive ones too
-  SceneObject* Root() const;
 
   // Components.
   template <class T>

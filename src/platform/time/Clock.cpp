@@ -28,9 +28,6 @@ double Clock::RealTime() {
   return duration<double>(steady_clock::now().time_since_epoch()).count();
 }
 
-float Clock::TimeScale() {
-  return timeScale;
-}
 void Clock::SetTimeScale(float scale) {
   timeScale = std::max(scale, 0.0001f);
 }

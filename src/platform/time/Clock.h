@@ -14,7 +14,6 @@ class Clock {
   static double RealTime();  // runs on in the background and ignores the time scale
 
   // Stretches game time; always above 0.
-  static float TimeScale();
   static void SetTimeScale(float scale);
 
   // For the frame itself and for tests.

@@ -56,11 +56,6 @@ TEST(Files, ACopyCountsAsWrittenNow) {
   EXPECT_EQ(Files::WrittenAt(Files::DataFolder() + "none"), DateTime::Smallest());
 }
 
-TEST(Files, NamesFromTheNetworkStayInTheirFolder) {
-  for (const char* name : {"", "..", "a/b", "..\\x", "a\nb"}) EXPECT_FALSE(Files::IsPlainName(name)) << name;
-  EXPECT_TRUE(Files::IsPlainName("10001.png"));
-}
-
 TEST(Settings, AreKeptAtOnceAndSurviveADamagedFile) {
   EXPECT_FALSE(Settings::Has("privacyAccepted"));
   EXPECT_EQ(Settings::Get("privacyAccepted"), 0);

@@ -115,14 +115,14 @@ TEST_F(TouchedProps, AMonsterOfTheArcadeDiesAfterTenToFourteenTaps) {
 TEST_F(TouchedProps, TheMemorySlowsTheGameOnlyWhileThePlayerIsThere) {
   Enter(StageID::Stage22);
   Tap("Memory");
-  EXPECT_LT(Clock::TimeScale(), 1);
+  EXPECT_LT(Clock::FrameTime(), Clock::FRAME);
   World::RunFor(1);
-  EXPECT_EQ(Clock::TimeScale(), 1);
+  EXPECT_EQ(Clock::FrameTime(), Clock::FRAME);
   Tap("Memory");
-  EXPECT_LT(Clock::TimeScale(), 1);
+  EXPECT_LT(Clock::FrameTime(), Clock::FRAME);
   StageController::instance()->LoadStage(StageID::Stage1, nullptr);
   World::RunFrame();
-  EXPECT_EQ(Clock::TimeScale(), 1);
+  EXPECT_EQ(Clock::FrameTime(), Clock::FRAME);
 }
 
 }  // namespace
