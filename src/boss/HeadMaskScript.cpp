@@ -1,17 +1,19 @@
 #include "boss/HeadMaskScript.h"
 
+#include "platform/objects/Placing.h"
+
 REGISTER_COMPONENT(HeadMaskScript);
 
 void HeadMaskScript::OnEnable() {
   pictures->size = size;
   pictures->center = center;
   pictures->SetEnabled(true);
-  rest = pictures->object->LocalPosition();
-  pictures->object->SetLocalPosition(rest - Vec3(0, sink, 0));
+  height = pictures->object->LocalPosition().y;
+  SetLocalY(pictures->object, height - sink);
 }
 
 void HeadMaskScript::OnDisable() {
   if (!pictures) return;
   pictures->SetEnabled(false);
-  pictures->object->SetLocalPosition(rest);
+  SetLocalY(pictures->object, height);  // their depth may have changed meanwhile
 }

@@ -14,5 +14,5 @@ class HeadMaskScript : public Component {
   void OnDisable() override;
 
  private:
-  Vec3 rest{0};
+  float height = 0;  // of the pictures on a whole head
 };
