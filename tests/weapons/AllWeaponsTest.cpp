@@ -109,14 +109,20 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     const float side = place.x > him.x ? 1.6f : -1.6f;  // near, but not on his head
     const Vec3 near(him.x + side, glm::mix(him.y, place.y, 0.3f), 0);
     Tap(near);
-    for (int i = 0; i < 50; ++i) {  // a whale takes many taps, and fast ones
-      World::RunFor(0.05f);
+    for (int i = 0; i < 10; ++i) {
+      World::RunFor(0.2f);
       Tap(PlaceOfMade(near));
     }
     const Ref<Camera> interface = GameController::instance()->hudCamera;
     for (const auto& button :
          WeaponController::instance()->currentWeaponManager->object->GetAllBelow<Button>()) {
       hand.Tap(Camera::Main()->ScreenToWorld(interface->WorldToScreen(button->object->Position())));
+    }
+  }
+  void PumpItUp(const Vec3&) {
+    for (int i = 0; i < 70; ++i) {
+      Tap(PlaceOfMade({FreeSide() * 3, -1, 0}));
+      World::RunFor(0.05f);
     }
   }
   void SendThroughHim(const Vec3&) {
@@ -336,7 +342,8 @@ WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
         HandAxe, Machete, MagicWand, MedievalDagger, Plank, Scythe, VikingAxe, Wiimote}},
       {&Play::HoldNearHim, {Stickers, Whip}},
       {&Play::PullBackAndLetGo, {FlyingBird}},
-      {&Play::SetItOff, {C4, Cloud, ExplodingWhale}},
+      {&Play::SetItOff, {C4, Cloud}},
+      {&Play::PumpItUp, {ExplodingWhale}},
       {&Play::SendThroughHim, {DKBarrels}},
       {&Play::PullHimThrough, {LaserGrid}},
   };

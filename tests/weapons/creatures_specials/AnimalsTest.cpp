@@ -61,6 +61,7 @@ TEST_F(Animals, SpidersClimbOntoTheBossAndLetGoInTheEnd) {
   ASSERT_GE(bites.size(), 4u);
   for (size_t i = 1; i < bites.size(); ++i) EXPECT_GE(bites[i] - bites[i - 1], 1) << i;
   EXPECT_TRUE(spider->object->GetAbove<BossScript>());
+  HoldBoss(false);  // it may be below his foot
   World::RunFor(1);
   EXPECT_FALSE(spider->object->Parent());
   const float near = std::abs(spider->object->Position().x - Head().x);

@@ -35,8 +35,8 @@ class Creatures : public Armed {
     return hits;
   }
   // He stays where he is, whatever pushes him.
-  void HoldBoss() {
-    for (const auto& part : boss->object->GetAllBelow<BodyPart>()) part->ToggleRigidBodyKinematic(true);
+  void HoldBoss(bool holds = true) {
+    for (const auto& part : boss->object->GetAllBelow<BodyPart>()) part->ToggleRigidBodyKinematic(holds);
   }
   Vec3 Head() const { return boss->head->object->Position(); }
 };
