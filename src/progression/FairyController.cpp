@@ -75,6 +75,7 @@ void FairyController::OnFirstFrame() {
   rewardedAdViewer->Init(
       VideoTrigger::Fairy, [this] { VideoWatched(); }, [this] { NoVideo(); }, [this] { NoVideo(); },
       [this] { NoVideo(); }, nullptr);
+  GameController::instance()->AppLeavingDelegate.Subscribe(this, &FairyController::PayBeforeLeaving);
   StartRoutine("SpawnFairies", SpawnFairies());
 }
 
@@ -221,6 +222,13 @@ void FairyController::VideoWatched() {
     currentFairyAdPanelScript->SetVideoWatched();
   }
   AnalyticsModel::LogFairyVideoAccepted();
+}
+
+// The player may not come back to collect what he has watched the video for.
+void FairyController::PayBeforeLeaving() {
+  if (!currentFairyAdPanelScript || !currentFairyAdPanelScript->videoWatched) return;
+  ConfirmedViewAd();
+  StageController::instance()->PayAllDroppedItems();
 }
 
 void FairyController::NoVideo() {

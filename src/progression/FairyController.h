@@ -35,6 +35,7 @@ class FairyController : public Singleton<FairyController> {
   void OfferVideo(std::shared_ptr<FairyBonusInfo> fairyPowerUp);
   void ConfirmedViewAd();
   void VideoWatched();
+  void PayBeforeLeaving();
   void NoVideo();
 
   std::map<FairyBonusID, DateTime> activePowerUps;    // when they end, by the server's clock

@@ -37,6 +37,13 @@ class FairyTest : public testing::Test {
     StartGame();
     fairy = FairyController::instance();
   }
+  Ref<FairyVideoPanel> OfferDiamondsForAVideo() {
+    Start({Row("DiamondsPlus", 10, 0, 1, true)});
+    World::RunFor(3);  // a video has been loaded by now
+    fairy->ActivateRandomFairyPowerUp(Vec3(0));
+    World::RunFor(0.5f);
+    return World::FindFirst<FairyVideoPanel>();
+  }
   static void Wait(float seconds) {
     DateTime::StopClock(DateTime::UtcNow() + TimeSpan::FromSeconds(seconds));
     World::RunFor(seconds);
@@ -128,11 +135,7 @@ TEST_F(FairyTest, SheFavoursOneKindOfWeapon) {
 }
 
 TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
-  Start({Row("DiamondsPlus", 10, 0, 1, true)});
-  World::RunFor(3);  // a video has been loaded by now
-  fairy->ActivateRandomFairyPowerUp(Vec3(0));
-  World::RunFor(0.5f);
-  const auto panel = World::FindFirst<FairyVideoPanel>();
+  const auto panel = OfferDiamondsForAVideo();
   ASSERT_TRUE(panel);
   EXPECT_EQ(panel->yesButtonText->text, "Watch");
   panel->yesButton->Click();
@@ -144,6 +147,19 @@ TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
   panel->yesButton->Click();
   World::RunFor(1);
   EXPECT_EQ(World::FindAll<DroppedDiamond>().size(), 10u);
+  EXPECT_FALSE(panel);
+}
+
+TEST_F(FairyTest, WhoHasWatchedTheVideoIsPaidThoughHeLeavesBeforeCollecting) {
+  const auto panel = OfferDiamondsForAVideo();
+  const int diamonds = PlayerModel::instance()->diamonds;
+  for (const int expected : {diamonds, diamonds + 10}) {
+    GameController::instance()->OnAppPaused(true);
+    GameController::instance()->OnAppPaused(false);
+    EXPECT_EQ(PlayerModel::instance()->diamonds, expected);
+    if (panel) panel->yesButton->Click();
+    World::RunFor(0.2f);
+  }
   EXPECT_FALSE(panel);
 }
 
