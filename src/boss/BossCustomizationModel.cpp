@@ -86,6 +86,10 @@ std::string BossCustomizationModel::GetCustomizationName(BossCustomizationCatego
   return names ? names->NameOf(iCustomization) : "";
 }
 
+std::string BossCustomizationModel::GetIconName(BossCustomizationCategory iCategory, int iCustomization) {
+  return "Icon_" + ToName(iCategory) + "_" + GetCustomizationName(iCategory, iCustomization);
+}
+
 int BossCustomizationModel::GetTotalUnlockedCustomization() const {
   int count = 0;
   for (const auto& [category, items] : allCustomizationInfo) {

@@ -42,6 +42,7 @@ class BossCustomizationModel : public Singleton<BossCustomizationModel>, public 
   const Layouts& GetLayoutsFor(BossCustomizationCategory iCategory) const;
   FaceBlemishID GetFaceBlemish(int iNoseID) const;
   static std::string GetCustomizationName(BossCustomizationCategory iCategory, int iCustomization);
+  static std::string GetIconName(BossCustomizationCategory iCategory, int iCustomization);
   int GetTotalUnlockedCustomization() const;
 
   SaveDict GetSaveDict() override;

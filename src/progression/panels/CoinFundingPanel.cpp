@@ -49,7 +49,8 @@ void CoinFundingPanel::InitializeCustomizationPanel(BossCustomizationCategory iC
   SetPrice(info->unlockPrice);
   const std::string look = BossCustomizationModel::GetCustomizationName(iCategory, iCustomization);
   AskFor(Localized(look + "_" + UpperCase(ToName(iCategory))));
-  wantToBuyIcon->SetSprite(SpriteCollection::Load("Boss" + ToName(iCategory) + "IconCollection"), look);
+  wantToBuyIcon->SetSprite(SpriteCollection::Load("Boss" + ToName(iCategory) + "IconCollection"),
+                           BossCustomizationModel::GetIconName(iCategory, iCustomization));
   handOver = [iCategory, iCustomization] {
     BossesPanel::instance()->BoughtThoughPanel(iCategory, iCustomization);
   };

@@ -25,11 +25,9 @@ void BossesItem::Initialize(int iItemNum, const BossCustomizationInfo& iInfo) {
 }
 
 void BossesItem::LoadImage() {
-  const std::string icons = "Icon_" + ToName(category) + "_";
   const auto collection = SpriteCollection::Load("Boss" + ToName(category) + "IconCollection");
-  headIcon->SetSprite(collection, icons + "HEAD");
-  mainIcon->SetSprite(collection,
-                      icons + BossCustomizationModel::GetCustomizationName(category, customization));
+  headIcon->SetSprite(collection, "Icon_" + ToName(category) + "_HEAD");
+  mainIcon->SetSprite(collection, BossCustomizationModel::GetIconName(category, customization));
 }
 
 void BossesItem::UpdateLocalization(Language iLanguage) {

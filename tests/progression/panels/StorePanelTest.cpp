@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "boss/BossCustomizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/device/AdService.h"
@@ -16,6 +17,7 @@
 #include "server/AccountModel.h"
 #include "social/SocialMediaModel.h"
 #include "ui/HUD.h"
+#include "ui/framework/PanelModel.h"
 #include "ui/framework/ScreenBlocker.h"
 
 namespace {
@@ -103,6 +105,19 @@ TEST_F(StorePanelTest, ABuyerIsRegisteredFirst) {
   ASSERT_TRUE(RunUntil([&] { return IAPModel::instance()->iapPurchaseCount == 1; }));
   EXPECT_EQ(AccountModel::instance()->playerID(), "44");
   EXPECT_FALSE(IsBlocked());
+}
+
+TEST_F(StorePanelTest, AnOfferForDiamondsShowsTheLookThatItIsAbout) {
+  const auto wardrobe = BossCustomizationModel::instance();
+  for (const auto category : ValuesIn<BossCustomizationCategory>()) {
+    if (category == BossCustomizationCategory::NewBoss) continue;
+    const auto looks = wardrobe->GetAllCustomizationInfoFrom(category);
+    const auto look =
+        std::ranges::find(looks, CustomizationUnlockType::Coin, &BossCustomizationInfo::unlockType);
+    const auto offer = PanelModel::Open<CoinFundingPanel>("CoinFundingPanel");
+    offer->InitializeCustomizationPanel(category, (*look)->customizationID);
+    EXPECT_EQ(offer->wantToBuyIcon->Collection()->Name(), "Boss" + ToName(category) + "IconCollection");
+  }
 }
 
 TEST_F(StorePanelTest, HeartsCanBePaidWithDiamonds) {
