@@ -35,7 +35,10 @@ void WeaponController::OnCreate() {
   game->GameStateUpdatedDelegate.Subscribe(this, &WeaponController::GameStateUpdatedHandler);
   game->WeaponLevelChangedDelegate.Subscribe(this, &WeaponController::WeaponLevelChangedHandler);
   // What the player holds would stand before the film.
-  game->BossFinisherStarted.Subscribe(this, [this] { EmptyHand(); });
+  game->BossFinisherStarted.Subscribe(this, [this] {
+    EmptyHand();
+    ResetWeapons();
+  });
   game->BossFinisherDone.Subscribe(this, [this] { TakeInHand(lastSelectedWeapon, MakeReady); });
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &WeaponController::WeaponCustomizationChangedHandler);

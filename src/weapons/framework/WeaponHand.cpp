@@ -34,8 +34,9 @@ void WeaponHand::DeselectCurrentWeapon() {
 }
 
 void WeaponHand::EmptyHand() {
-  std::erase_if(activeTouches,
-                [](const auto& touch) { return touch.second && touch.second->TakeFromFinger(); });
+  for (const auto& [finger, manager] : std::exchange(activeTouches, {})) {
+    if (manager) manager->Interrupt(finger);
+  }
   DeselectCurrentWeapon();
 }
 
@@ -46,5 +47,7 @@ Ref<WeaponManager> WeaponHand::ActiveManager(WeaponID weaponID) const {
 
 Ref<WeaponManager> WeaponHand::ManagerOf(int touchIndex, TouchType touchType) {
   if (touchType == TouchType::Began) activeTouches[touchIndex] = currentWeaponManager;
-  return activeTouches[touchIndex];
+  const Ref<WeaponManager> manager = activeTouches[touchIndex];
+  if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
+  return manager;
 }

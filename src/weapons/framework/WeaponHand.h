@@ -11,7 +11,7 @@ class WeaponHand {
   Ref<WeaponManager> currentWeaponManager;  // none when no weapon is in hand
 
   void DeselectCurrentWeapon();
-  // Also out of fingers that are still down: where play is over, they would fire on.
+  // Also takes the weapons of fingers that are still down, which would fire on when play is over.
   void EmptyHand();
 
  protected:

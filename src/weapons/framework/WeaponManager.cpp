@@ -85,24 +85,20 @@ void WeaponManager::Touch(Ref<TouchableObject> touchedObject, int touchIndex, To
                           const Vec3& position) {
   if (showsAtFinger) {
     if (touchType == TouchType::Began && leader && leader != touchIndex) {
-      TouchAction(nullptr, *leader, TouchType::Ended, leadersPlace);
+      TouchAction(nullptr, *leader, TouchType::Ended, lastPlace);
     }
     if (touchType == TouchType::Moved && !leader) touchType = TouchType::Began;
     if (touchType == TouchType::Began) leader = touchIndex;
     if (leader != touchIndex) return;
-    leadersPlace = position;
     if (touchType == TouchType::Ended) leader.reset();
   }
+  lastPlace = position;
   TouchAction(touchedObject, touchIndex, touchType, position);
 }
 
-bool WeaponManager::TakeFromFinger() {
-  if (leader) {
-    coolDownTimer = std::max(coolDownTimer, Clock::FRAME);
-    TouchAction(nullptr, *leader, TouchType::Ended, leadersPlace);
-    leader.reset();
-  }
-  return showsAtFinger;
+void WeaponManager::Interrupt(int touchIndex) {
+  coolDownTimer = std::max(coolDownTimer, Clock::FRAME);
+  Touch(nullptr, touchIndex, TouchType::Ended, lastPlace);
 }
 
 void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType touchType,

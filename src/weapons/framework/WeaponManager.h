@@ -36,9 +36,8 @@ class WeaponManager : public Component {
   // What the player does. With several fingers down, a weapon that shows at the finger follows the last to
   // come, and goes back to another when that one lifts.
   void Touch(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
-  // What shows at a finger goes without a last shot, though the finger may still be down. False for weapons
-  // that don't.
-  bool TakeFromFinger();
+  // Ends what the finger does, without a last shot.
+  void Interrupt(int touchIndex);
 
   int weaponLevel = 0;  // 0 owned, 1 upgraded
   WeaponCustomizationID currentCustomization{};
@@ -90,5 +89,5 @@ class WeaponManager : public Component {
 
  private:
   std::optional<int> leader;  // the finger that it shows at
-  Vec3 leadersPlace{0};
+  Vec3 lastPlace{0};          // of the finger that uses it
 };

@@ -19,12 +19,12 @@ TEST_F(Armed, AFingerKeepsTheWeaponItBeganWith) {
 
 // Who has knocked him out with a burst still holds his finger down.
 TEST_F(Armed, NothingShootsOnIntoTheFilm) {
-  for (const WeaponID weapon : {WeaponID::Uzi, WeaponID::BeamGun, WeaponID::RecordGun, WeaponID::Chainsaw}) {
+  for (const WeaponID weapon : {WeaponID::Uzi, WeaponID::BeamGun, WeaponID::Chainsaw, WeaponID::Caltrops,
+                                WeaponID::Feather, WeaponID::FlyingBird}) {
     const auto isInView = [](const auto& thing) { return std::abs(thing->object->Position().x) < 100; };
     const Ref<WeaponManager> manager = Take(weapon);
     Press(leftOfBoss, 1);
     EXPECT_TRUE(isInView(manager) || std::ranges::any_of(InPlay(), isInView)) << ToName(weapon);
-    controller->ResetWeapons();
     game->BossFinisherStarted();
     KeepDown(leftOfBoss, 1);
     EXPECT_FALSE(isInView(manager) || std::ranges::any_of(InPlay(), isInView)) << ToName(weapon);
@@ -69,7 +69,7 @@ TEST_F(Armed, AResetClearsTheAirAndTheGunsShootOn) {
   const int parked = World::ObjectCount();
   Press(leftOfBoss, 1, 1);
   EXPECT_FALSE(InPlay().empty());
-  EXPECT_LT(World::ObjectCount(), parked + 30);  // most of what flies has flown before
+  EXPECT_LT(World::ObjectCount(), parked + 30);
 }
 
 TEST_F(Armed, AWeaponPutAwayGoesOnceNothingOfItIsLeft) {

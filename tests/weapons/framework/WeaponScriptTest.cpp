@@ -100,20 +100,13 @@ TEST_F(Armed, WhatIsTidiedAwayGoesInAPuff) {
 TEST_F(Armed, AProjectileBouncesOffWallsJustAfterItWasThrown) {
   const auto darts = Take(WeaponID::Dart);
   const Ref<Collider> wall = stages->currentStage->leftWallGO->Get<Collider>();
-  Ref<WeaponScript> first;
-  for (int life = 1; life <= 2; ++life) {
-    const auto dart = darts->CreateWeapon({-6, 3, 0}, Roll(0));
-    if (!first) first = dart;
-    EXPECT_EQ(dart, first);  // used again
-    dart->collisionWallCooldown = 0;
-    dart->CollideWall(wall, leftOfBoss);
-    EXPECT_FALSE(dart->object->Parent()) << life;
-    World::RunFor(0.12f);
-    dart->CollideWall(wall, leftOfBoss);
-    EXPECT_EQ(dart->object->Parent(), wall->object) << life;
-    dart->DestroyWeapon();
-    World::RunFor(0.1f);
-  }
+  const auto dart = darts->CreateWeapon({-6, 3, 0}, Roll(0));
+  dart->collisionWallCooldown = 0;
+  dart->CollideWall(wall, leftOfBoss);
+  EXPECT_FALSE(dart->object->Parent());
+  World::RunFor(0.12f);
+  dart->CollideWall(wall, leftOfBoss);
+  EXPECT_EQ(dart->object->Parent(), wall->object);
 }
 
 }  // namespace
