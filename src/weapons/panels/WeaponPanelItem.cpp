@@ -130,6 +130,7 @@ void WeaponPanelItem::MenuUpgradeButtonClicked(bool nowUpgrading) {
 
 void WeaponPanelItem::selectedButtonClicked(Ref<Button> button) {
   const Ref<HUD> hud = HUD::instance();
+  if (!hud->IsMainMenuOpen()) return;  // a second tap, on what passes under the finger as the menu leaves
   if (IsMissing()) {
     Log::Debug("{} has no template yet", ToName(weapon));
   } else if (weaponLevel == WeaponLevel::Locked) {

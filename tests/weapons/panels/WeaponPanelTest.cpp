@@ -35,7 +35,10 @@ class WeaponPanelTest : public testing::Test {
     }
     return nullptr;
   }
-  void Tap(WeaponID weapon) const { Cell(weapon)->selectButton->Click(); }
+  void Tap(WeaponID weapon) const {
+    if (!hud->IsMainMenuOpen()) hud->MenuButtonClicked();
+    Cell(weapon)->selectButton->Click();
+  }
   static int Gold() { return PlayerModel::instance()->gold; }
   static void SetGold(int gold) { PlayerModel::instance()->AddGold(gold - Gold()); }
   static WeaponID InHand() { return WeaponController::instance()->lastSelectedWeapon; }
@@ -57,6 +60,9 @@ TEST_F(WeaponPanelTest, AWeaponBoughtIsPaidForAndInHand) {
   EXPECT_EQ(InHand(), WeaponID::Pencil);
   EXPECT_FALSE(hud->IsMainMenuOpen());
   EXPECT_EQ(PriceOf(Cell(WeaponID::Pencil)), "");
+
+  Cell(WeaponID::Thumbtack)->selectButton->Click();
+  EXPECT_EQ(Gold(), 700) << "the menu is leaving";
 
   Tap(WeaponID::Tomato);  // too dear
   EXPECT_EQ(Gold(), 700);
