@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/GunWeaponScript.h"
 
@@ -76,6 +77,11 @@ class PortalWeaponScript : public GunWeaponScript {
     constexpr float ROOM = 0.9f;
     return other && glm::distance(other->object->Position(), object->Position()) < ROOM;
   }
+  // On tablets the walls go on behind the display's band.
+  void StayBelow(float top) {
+    const Vec3 place = object->Position();
+    object->SetPosition({place.x, std::min(place.y, top), place.z});
+  }
   void Settle() {
     object->Get<Rigidbody>()->isKinematic = true;
     collider->isTrigger = true;
@@ -136,6 +142,7 @@ void PortalWeaponScript::OnContactStart(const Contact& contact) {
   GunWeaponScript::OnContactStart(contact);
   const auto wall = contact.other.As<BoxCollider>();
   Settle();
+  StayBelow(StageScript::VisibleTop());
   if (wall && wall->object->tag == VNConst::TAG_WALL && !IsTooNear(GetOtherPortal())) {
     LineUpWithWall(wall->WorldBounds().Size(), wall->WorldBounds().Center());
   } else {
@@ -173,6 +180,7 @@ void PortalWeaponScript::OnTriggerEnter(Collider& other) {
 }
 
 Routine PortalWeaponScript::GoInToPortal(Ref<BossScript> boss) {
+  constexpr float HIS_SIZE = 1.5f;  // from his middle to his head
   const Vec3 velocity = boss->body->myRigidBody->velocity;
   co_await NextFrame();
   const Ref<PortalWeaponScript> exit = GetOtherPortal();
@@ -180,7 +188,8 @@ Routine PortalWeaponScript::GoInToPortal(Ref<BossScript> boss) {
     exit->isPortaling = true;
     exit->PlayPortalPS();
     const Vec3 place = exit->spawnPoint->Position();
-    boss->MoveBossTo({place.x, place.y, boss->object->Position().z});
+    const float highest = StageScript::VisibleTop() - HIS_SIZE;
+    boss->MoveBossTo({place.x, std::min(place.y, highest), boss->object->Position().z});
     co_await NextFrame();
     if (boss && exit) boss->SetBossVelocityTo(ComeOutOfPortal(velocity, *exit));
   }

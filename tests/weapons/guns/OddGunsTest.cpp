@@ -212,6 +212,26 @@ TEST_F(OddGuns, TheBossComesOutOfTheOtherPortal) {
   EXPECT_FALSE(atTheBoss);
 }
 
+struct Tablet {
+  Tablet() { Window::SetSize(1024, 768); }
+};
+// The window comes first, since the stage is built for it.
+class OddGunsOnTablet : Tablet, public OddGuns {};
+
+TEST_F(OddGunsOnTablet, NoPortalTakesTheBossBehindTheBand) {
+  const float top = StageScript::VisibleTop();
+  for (const auto which : {&StageScript::topWallGO, &StageScript::leftWallGO}) {
+    const auto floor = Portal(&StageScript::bottomWallGO);
+    const auto exit = Make("PortalGun", Wall(which)->Get<Collider>()->NearestPoint({2, 6, 0}));
+    Hit(exit, Wall(which));
+    EXPECT_LE(exit->object->Position().y, top);
+    boss->SetBossVelocityTo({0, -10, 0});
+    floor->OnTriggerEnter(*Head()->Get<Collider>());
+    World::RunFor(0.5f);
+    EXPECT_LT(Head()->Position().y, top);
+  }
+}
+
 TEST_F(OddGuns, ARecordBouncesTenTimesAndHurtsOnceASecond) {
   Take(WeaponID::RecordGun);
   Press(leftOfBoss, 0.1f);  // the first record is still sliding onto the turntable
