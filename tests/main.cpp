@@ -4,14 +4,22 @@
 
 #include "core/ServerVarsModel.h"
 #include "platform/Platform.h"
+#include "platform/device/AdService.h"
+#include "platform/device/AdvertisingIdService.h"
+#include "platform/device/AnalyticsService.h"
+#include "platform/device/NotificationService.h"
+#include "platform/device/PurchaseService.h"
+#include "platform/device/SocialService.h"
 #include "platform/files/Crypto.h"
 #include "platform/files/FileWorker.h"
 #include "platform/files/Files.h"
 #include "platform/time/DateTime.h"
+#include "server/AccountModel.h"
 
 namespace {
-// Every test begins in an empty world at time 0, with an empty data folder, a window of the usual size and
-// the same luck in each run. Only --gtest_shuffle tries other luck; --gtest_random_seed brings it back.
+// Every test begins in an empty world at time 0, with an empty data folder, a new phone, a window of the
+// usual size and the same luck in each run. Only --gtest_shuffle tries other luck; --gtest_random_seed brings
+// it back.
 class FreshWorld : public testing::EmptyTestEventListener {
   void OnTestStart(const testing::TestInfo&) override {
     World::Clear();
@@ -24,6 +32,7 @@ class FreshWorld : public testing::EmptyTestEventListener {
     folder_ = std::filesystem::temp_directory_path() / ("thumpwick-" + Crypto::ToHex(Crypto::RandomBytes(8)));
     std::filesystem::create_directory(folder_);
     Files::SetDataFolder(folder_.string() + "/");
+    RenewPhone();
     ReadServerVariables();
   }
   void OnTestEnd(const testing::TestInfo&) override {
@@ -33,7 +42,17 @@ class FreshWorld : public testing::EmptyTestEventListener {
     std::filesystem::remove_all(folder_);
   }
 
-  // They outlive the world, so an earlier test may have changed them.
+  // These outlive the world, so an earlier test may have changed them.
+  static void RenewPhone() {
+    AdService::Use(nullptr);
+    AdvertisingIdService::Use(nullptr);
+    AnalyticsService::Use(nullptr);
+    AttributionService::Use(nullptr);
+    NotificationService::Use(nullptr);
+    PurchaseService::Use(nullptr);
+    SocialService::Use(nullptr);
+    AccountModel::advertisingID.clear();
+  }
   static void ReadServerVariables() {
     const Ref<SceneObject> home = World::Create("Models");
     home->SetActive(false);

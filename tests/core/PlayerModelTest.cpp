@@ -10,7 +10,6 @@ class Player : public testing::Test {
     StartGame();
     player = PlayerModel::instance();
   }
-  void TearDown() override { DateTime::StopClock(std::nullopt); }
   Ref<PlayerModel> player;
 };
 }  // namespace

@@ -40,7 +40,6 @@ REGISTER_SAVABLE(Purse);
 class Saves : public testing::Test {
  protected:
   void SetUp() override { Restart(); }
-  void TearDown() override { DateTime::StopClock(std::nullopt); }
 
   // A new start of the game. Returns whether it is a new game.
   bool Restart(bool failsToLoad = false) {

@@ -109,12 +109,10 @@ TEST(ABTestingModel, ADeviceStaysInItsGroup) {
   const int expected = static_cast<int>(std::stoul(digest.substr(24), nullptr, 16) % 6);
   EXPECT_EQ(ABTestingModel::ComputeABTestGroup(SkinABTestingData(), "abc"), expected);
 
-  AccountModel::advertisingID.clear();
   const int group = tests->GetTestGroupIndex(ABTest::Skin);
   EXPECT_TRUE(SkinABTestingData::GroupToSkinDict.contains(group));
   AccountModel::advertisingID = "another-id";
   auto later = World::Create("Later")->Add<ABTestingModel>();
   later->LoadSaveDict(tests->GetSaveDict());
   EXPECT_EQ(later->GetTestGroupIndex(ABTest::Skin), group);
-  AccountModel::advertisingID.clear();
 }

@@ -7,6 +7,7 @@
 #include "core/StartGame.h"
 #include "platform/device/AdService.h"
 #include "platform/device/AnalyticsService.h"
+#include "platform/device/OnPhone.h"
 #include "progression/AdsModel.h"
 #include "progression/VipPassModel.h"
 
@@ -14,14 +15,9 @@ namespace {
 class AdsModelTest : public testing::Test {
  protected:
   void SetUp() override {
-    auto service = std::make_unique<StandInAds>();
-    phone = service.get();
-    AdService::Use(std::move(service));
-    AttributionService::Use(nullptr);
     StartGame();
     ads = AdsModel::instance();
   }
-  void TearDown() override { AdService::Use(nullptr); }
   int LoadsWithin(float seconds) {
     Log::ClearEntries();
     World::RunFor(seconds);
@@ -32,13 +28,13 @@ class AdsModelTest : public testing::Test {
   }
   // Whether a video comes after a knock-out.
   bool KnockOutShowsVideo() {
-    const size_t before = phone->shownPlacements.size();
+    const size_t before = phone.shownPlacements.size();
     GameController::instance()->BossKilledDelegate(BossID::DozOffice);
     World::RunFrame();
-    return phone->shownPlacements.size() > before;
+    return phone.shownPlacements.size() > before;
   }
 
-  StandInAds* phone;
+  StandInAds& phone = OnPhone<StandInAds>();
   Ref<AdsModel> ads;
 };
 
@@ -57,12 +53,12 @@ TEST_F(AdsModelTest, TellsWhoAskedForAVideoWhatBecameOfIt) {
     EXPECT_EQ(told, "watched BirdGame, over BirdGame");
     World::RunFrame();
   }
-  EXPECT_EQ(phone->shownPlacements.back(), "QVZ_RV_BirdGame");
-  const auto& sent = static_cast<StandInAttribution&>(AttributionService::Get()).Sent();
+  EXPECT_EQ(phone.shownPlacements.back(), "QVZ_RV_BirdGame");
+  const auto& sent = OnPhone<StandInAttribution>().Sent();
   EXPECT_EQ(std::count(sent.begin(), sent.end(), "LvXX"), 6);
   EXPECT_EQ(std::count(sent.begin(), sent.end(), "LvXYZ"), 1);
 
-  phone->answer = StandIn::Answer::Fail;
+  phone.answer = StandIn::Answer::Fail;
   told.clear();
   ads->ShowRewardedVideo(VideoTrigger::Fairy);
   World::RunFrame();
@@ -70,7 +66,7 @@ TEST_F(AdsModelTest, TellsWhoAskedForAVideoWhatBecameOfIt) {
 }
 
 TEST_F(AdsModelTest, TriesLessAndLessOftenToLoad) {
-  phone->answer = StandIn::Answer::Fail;
+  phone.answer = StandIn::Answer::Fail;
   ServerVarsModel::maxNumRewardedAdRetries = 2;
   ads->LoadRewardedAd();
   World::RunFrame();
@@ -102,8 +98,8 @@ TEST_F(AdsModelTest, AreSilentWhenAllSoundIsOff) {
   const Ref<GameModel> options = GameModel::instance();
   options->SetMainSoundLevel(SoundLevel::Mute);
   options->SetBossSoundLevel(SoundLevel::Low);
-  EXPECT_FALSE(phone->muted);
+  EXPECT_FALSE(phone.muted);
   options->SetBossSoundLevel(SoundLevel::Mute);
-  EXPECT_TRUE(phone->muted);
+  EXPECT_TRUE(phone.muted);
 }
 }  // namespace

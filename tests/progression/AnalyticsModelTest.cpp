@@ -3,6 +3,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/device/AnalyticsService.h"
+#include "platform/device/OnPhone.h"
 #include "platform/network/LocalServer.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/IAPModel.h"
@@ -14,24 +15,20 @@ namespace {
 class AnalyticsModelTest : public testing::Test {
  protected:
   void SetUp() override {
-    AnalyticsService::Use(nullptr);
-    AttributionService::Use(nullptr);
     server.BecomeGameServer();
     server.Answer("/player/register", R"({"player_id": "44"})");
     StartGame();
   }
   // What has been told since the last look.
-  template <class Service, class StandIn>
+  template <class StandIn>
   std::vector<std::string> News(size_t& seen) {
-    const auto& sent = static_cast<StandIn&>(Service::Get()).Sent();
+    const auto& sent = OnPhone<StandIn>().Sent();
     std::vector<std::string> news(sent.begin() + static_cast<long>(seen), sent.end());
     seen = sent.size();
     return news;
   }
-  std::vector<std::string> Events() { return News<AnalyticsService, StandInAnalytics>(seenEvents); }
-  std::vector<std::string> Attributions() {
-    return News<AttributionService, StandInAttribution>(seenAttributions);
-  }
+  std::vector<std::string> Events() { return News<StandInAnalytics>(seenEvents); }
+  std::vector<std::string> Attributions() { return News<StandInAttribution>(seenAttributions); }
   using Lines = std::vector<std::string>;
 
   LocalServer server;

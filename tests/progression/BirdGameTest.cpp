@@ -21,7 +21,6 @@ class BirdGameTest : public testing::Test {
     StartGame();
     player = PlayerModel::instance();
   }
-  void TearDown() override { DateTime::StopClock(std::nullopt); }
   static Ref<BirdGameButton> Entry() { return World::FindFirst<BirdGameButton>(); }
   static Ref<BirdGame> Open() {
     Entry()->birdGameButton->Click();

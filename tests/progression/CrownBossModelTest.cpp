@@ -3,6 +3,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/device/NotificationService.h"
+#include "platform/device/OnPhone.h"
 #include "platform/network/LocalServer.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
@@ -19,7 +20,6 @@ class CrownBossModelTest : public testing::Test {
     StartGame();
     model = CrownBossModel::instance();
   }
-  void TearDown() override { DateTime::StopClock(std::nullopt); }
 
   static void SetTime(int day, int hour, int minute = 0) {
     DateTime::StopClock(DateTime::Of(2026, 3, 1, hour, minute) + TimeSpan::FromDays(day - 1));
@@ -107,9 +107,7 @@ TEST_F(CrownBossModelTest, EveryDayPaysWhatTheCalendarSays) {
 }
 
 TEST_F(CrownBossModelTest, ThePhoneTellsWhenHeIsBack) {
-  auto service = std::make_unique<StandInNotifications>();
-  StandInNotifications& phone = *service;
-  NotificationService::Use(std::move(service));
+  auto& phone = OnPhone<StandInNotifications>();
   const int kind = 4;
   struct Case {
     int level;
@@ -129,7 +127,6 @@ TEST_F(CrownBossModelTest, ThePhoneTellsWhenHeIsBack) {
       EXPECT_EQ(phone.pending[kind].seconds, 3 * 3600 + 1);
     }
   }
-  NotificationService::Use(nullptr);
 }
 
 }  // namespace

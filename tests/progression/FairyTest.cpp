@@ -24,7 +24,6 @@ class FairyTest : public testing::Test {
     server.BecomeGameServer();
     DateTime::StopClock(DateTime::Of(2026, 3, 1, 12));
   }
-  void TearDown() override { DateTime::StopClock(std::nullopt); }
   static Json Row(const char* id, float magnitude, int duration, float chance, bool movie = false) {
     return {{"FairyBonusID", id},
             {"Duration", duration},

@@ -4,6 +4,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "platform/device/AnalyticsService.h"
+#include "platform/device/OnPhone.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
@@ -14,16 +15,11 @@ namespace {
 class IAPModelTest : public testing::Test {
  protected:
   void SetUp() override {
-    auto service = std::make_unique<StandInPurchases>();
-    shop = service.get();
-    PurchaseService::Use(std::move(service));
-    AnalyticsService::Use(nullptr);
     server.BecomeGameServer();
     StartGame();
     model = IAPModel::instance();
     player = PlayerModel::instance();
   }
-  void TearDown() override { PurchaseService::Use(nullptr); }
 
   void Buy(IAPItem item, const std::string& reply, int status = 200) {
     server.Answer("/purchase/validate", reply, status);
@@ -39,7 +35,7 @@ class IAPModelTest : public testing::Test {
   }
 
   LocalServer server;
-  StandInPurchases* shop = nullptr;
+  StandInPurchases& shop = OnPhone<StandInPurchases>();
   Ref<IAPModel> model;
   Ref<PlayerModel> player;
 };
@@ -48,10 +44,10 @@ TEST_F(IAPModelTest, APurchaseIsPaidOnceTheServerHasFoundItGood) {
   const int diamonds = Diamonds();
   Buy(IAPItem::diamonds1, R"({"purchase_valid": true, "all_purchases": "diamonds1"})");
   EXPECT_EQ(Diamonds(), diamonds + 220);
-  EXPECT_TRUE(shop->open.empty());
+  EXPECT_TRUE(shop.open.empty());
   EXPECT_EQ(model->iapPurchaseCount, 1);
   EXPECT_FLOAT_EQ(model->iapSpendingInUSD, 1.99f);
-  const auto& sent = static_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
+  const auto& sent = OnPhone<StandInAnalytics>().Sent();
   EXPECT_NE(std::find(sent.begin(), sent.end(), "design IAP:Conversion:Bank:diamonds1"), sent.end());
 
   model->SyncServerPurchasesByString("diamonds1", false);
@@ -61,9 +57,9 @@ TEST_F(IAPModelTest, APurchaseIsPaidOnceTheServerHasFoundItGood) {
 TEST_F(IAPModelTest, WithoutAnAnswerThePurchaseStaysOpen) {
   const int diamonds = Diamonds();
   Buy(IAPItem::diamonds1, "", 500);
-  EXPECT_EQ(shop->open.size(), 1u);
+  EXPECT_EQ(shop.open.size(), 1u);
   Buy(IAPItem::diamonds2, R"({"purchase_valid": false, "all_purchases": ""})");
-  EXPECT_EQ(shop->open.size(), 1u) << "a false one is not offered again";
+  EXPECT_EQ(shop.open.size(), 1u) << "a false one is not offered again";
   EXPECT_EQ(Diamonds(), diamonds);
 }
 

@@ -5,7 +5,6 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
-#include "platform/device/AdService.h"
 #include "platform/network/LocalServer.h"
 #include "progression/KORewardsBar.h"
 #include "progression/VipPassModel.h"
@@ -28,7 +27,6 @@ class KORewardsTest : public testing::Test {
     StartGame();
     model = KORewardsModel::instance();
   }
-  void TearDown() override { AdService::Use(nullptr); }
   static void KnockOut() { GameController::instance()->BossKilledDelegate(BossID::DozOffice); }
   static Ref<KORewardsPanel> Panel() { return World::FindFirst<KORewardsPanel>(); }
   static size_t Coins() { return World::FindAll<DroppedCoin>().size(); }

@@ -5,6 +5,7 @@
 #include "core/StartGame.h"
 #include "core/VNConst.h"
 #include "platform/device/NotificationService.h"
+#include "platform/device/OnPhone.h"
 #include "progression/CrownBossModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
@@ -13,24 +14,17 @@ namespace {
 class DeviceNotifications : public testing::Test {
  protected:
   void SetUp() override {
-    auto service = std::make_unique<StandInNotifications>();
-    phone = service.get();
-    NotificationService::Use(std::move(service));
     DateTime::StopClock(DateTime::Of(2026, 3, 1, 23));
     StartGame();
-  }
-  void TearDown() override {
-    DateTime::StopClock(std::nullopt);
-    NotificationService::Use(nullptr);
   }
   std::vector<int> PendingAfterPause() {
     World::SetPaused(true);
     std::vector<int> kinds;
-    for (const auto& [kind, message] : phone->pending) kinds.push_back(kind);
+    for (const auto& [kind, message] : phone.pending) kinds.push_back(kind);
     return kinds;
   }
 
-  StandInNotifications* phone;
+  StandInNotifications& phone = OnPhone<StandInNotifications>();
 };
 
 TEST_F(DeviceNotifications, TellWhatIsReadyAndAreGoneOnReturn) {
@@ -44,19 +38,19 @@ TEST_F(DeviceNotifications, TellWhatIsReadyAndAreGoneOnReturn) {
 
   EXPECT_EQ(PendingAfterPause(), (std::vector<int>{0, 1, 2, 3, 4, 5}));
   const std::string boombox = LocalizationModel::instance()->GetLocalizedString("Boombox_WEAPON");
-  EXPECT_EQ(phone->pending[3].seconds, 600);
-  EXPECT_NE(phone->pending[3].text.find(boombox), std::string::npos) << phone->pending[3].text;
-  EXPECT_EQ(phone->pending[4].seconds, 3601);
-  EXPECT_EQ(phone->pending[5].seconds, 300);
-  EXPECT_EQ(phone->pending[0].seconds, 2 * 86400);
-  for (const auto& [kind, message] : phone->pending) {
+  EXPECT_EQ(phone.pending[3].seconds, 600);
+  EXPECT_NE(phone.pending[3].text.find(boombox), std::string::npos) << phone.pending[3].text;
+  EXPECT_EQ(phone.pending[4].seconds, 3601);
+  EXPECT_EQ(phone.pending[5].seconds, 300);
+  EXPECT_EQ(phone.pending[0].seconds, 2 * 86400);
+  for (const auto& [kind, message] : phone.pending) {
     for (const std::string& text : {message.title, message.text}) {
       EXPECT_FALSE(text.empty() || text.find('_') != std::string::npos) << "no words: " << text;
     }
   }
 
   World::SetPaused(false);
-  EXPECT_TRUE(phone->pending.empty());
+  EXPECT_TRUE(phone.pending.empty());
 }
 
 TEST_F(DeviceNotifications, WithNothingUnderWayOnlyTheBossCalls) {

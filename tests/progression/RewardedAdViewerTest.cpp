@@ -2,6 +2,7 @@
 
 #include "core/StartGame.h"
 #include "platform/device/AdService.h"
+#include "platform/device/OnPhone.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/RewardedAdViewer.h"
@@ -13,24 +14,20 @@ class RewardedAdViewerTest : public testing::Test {
  protected:
   void SetUp() override {
     server.BecomeGameServer();
-    auto service = std::make_unique<StandInAds>();
-    ads = service.get();
-    AdService::Use(std::move(service));
-    ads->answer = StandIn::Answer::Late;
+    ads.answer = StandIn::Answer::Late;
     StartGame();
     viewer = World::Create("Offer")->Add<RewardedAdViewer>();
     viewer->Init(
         VideoTrigger::Fairy, [this] { told += "watched "; }, [this] { told += "no internet "; },
         [this] { told += "timeout "; }, [this] { told += "failed "; }, [this] { told += "dismissed "; });
   }
-  void TearDown() override { AdService::Use(nullptr); }
   void LoadVideo(bool succeeds) {
-    ads->AnswerNow(succeeds);
+    ads.AnswerNow(succeeds);
     World::RunFrame();
   }
 
   LocalServer server;
-  StandInAds* ads = nullptr;
+  StandInAds& ads = OnPhone<StandInAds>();
   Ref<RewardedAdViewer> viewer;
   std::string told;
 };
@@ -43,8 +40,8 @@ TEST_F(RewardedAdViewerTest, WaitsForAVideo) {
   ASSERT_TRUE(RunUntil([] { return Http::IsIdle(); }));
   LoadVideo(true);
   EXPECT_FALSE(ScreenBlocker::instance()->cover->IsActive());
-  ASSERT_EQ(ads->shownPlacements, std::vector<std::string>{"QVZ_RV_Fairy"});
-  ads->AnswerNow();
+  ASSERT_EQ(ads.shownPlacements, std::vector<std::string>{"QVZ_RV_Fairy"});
+  ads.AnswerNow();
   World::RunFrame();
   EXPECT_EQ(told, "watched dismissed ");
 }
@@ -57,9 +54,9 @@ TEST_F(RewardedAdViewerTest, GivesUp) {
   EXPECT_EQ(told, "timeout ");
   EXPECT_FALSE(ScreenBlocker::instance()->cover->IsActive());
   LoadVideo(true);
-  EXPECT_TRUE(ads->shownPlacements.empty()) << "nobody waits for it any more";
+  EXPECT_TRUE(ads.shownPlacements.empty()) << "nobody waits for it any more";
 
-  ads->ready.clear();
+  ads.ready.clear();
   server.Answer("/server_time", "{}", 500);
   viewer->ShowRewardedVideo();
   EXPECT_TRUE(RunUntil([&] { return told == "timeout no internet "; }));

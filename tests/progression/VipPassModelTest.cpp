@@ -2,7 +2,6 @@
 
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
-#include "platform/device/PurchaseService.h"
 #include "platform/network/LocalServer.h"
 #include "progression/VipPassButton.h"
 #include "progression/VipPassModel.h"
@@ -14,16 +13,11 @@ namespace {
 class VipPassModelTest : public testing::Test {
  protected:
   void SetUp() override {
-    PurchaseService::Use(std::make_unique<StandInPurchases>());
     server.BecomeGameServer();
     DateTime::StopClock(now);
     StartGame();
     pass = VipPassModel::instance();
     button = World::FindFirst<VipPassButton>();
-  }
-  void TearDown() override {
-    DateTime::StopClock(std::nullopt);
-    PurchaseService::Use(nullptr);
   }
   static DateTime InDays(double days) { return now + TimeSpan::FromDays(days); }
   void Collect(const std::string& reply, int status = 200) {

@@ -1,5 +1,6 @@
 #include "core/PlayScene.h"
 #include "platform/device/AdvertisingIdService.h"
+#include "platform/device/OnPhone.h"
 #include "platform/files/Crypto.h"
 #include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
@@ -16,7 +17,6 @@ class ServerCalls : public testing::Test {
     AccountModel::advertisingID = "ABCDE-12345";
     account = scene.AddAsleep<AccountModel>();
   }
-  void TearDown() override { AccountModel::advertisingID.clear(); }
 
   // Sends a call and waits for its reply.
   template <class Call>
@@ -155,9 +155,7 @@ TEST_F(ServerCalls, AFirstRunRegistersThePlayerOnce) {
 }
 
 TEST_F(ServerCalls, AnAdvertisingIdMayComeLateOrNeverOrTooShort) {
-  auto device = std::make_unique<StandInAdvertisingId>();
-  StandInAdvertisingId& service = *device;
-  AdvertisingIdService::Use(std::move(device));
+  auto& service = OnPhone<StandInAdvertisingId>();
   AccountModel::advertisingID.clear();
   EXPECT_EQ(AccountModel::GetAdvertisingID(), "no_ad_id");
   service.id = "1234";

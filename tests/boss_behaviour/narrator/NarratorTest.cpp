@@ -10,6 +10,7 @@
 #include "core/StartGame.h"
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
+#include "platform/device/OnPhone.h"
 #include "progression/BirdGameButton.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
@@ -318,12 +319,10 @@ TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
   GameController::instance()->XPUpdatedDelegate(999, 0, 100, true);  // he knows how it is done
   World::RunFor(0.5f);
   EXPECT_EQ(narrator->runningLessons, 0);
-  DateTime::StopClock(std::nullopt);
 }
 
 // A new player, from the first touch to the first weapon.
 TEST(IntroTest, LeadsToTheFirstWeapon) {
-  AnalyticsService::Use(nullptr);
   World::LoadScene("PlayScene");
   World::RunFor(1);
   const Ref<HUD> hud = HUD::instance();
@@ -359,7 +358,7 @@ TEST(IntroTest, LeadsToTheFirstWeapon) {
   World::RunFor(4);
   EXPECT_TRUE(NarratorModel::instance()->isIntroSequenceCompleted());
   EXPECT_EQ(narrator->runningLessons, 0);
-  const auto& sent = dynamic_cast<StandInAnalytics&>(AnalyticsService::Get()).Sent();
+  const auto& sent = OnPhone<StandInAnalytics>().Sent();
   EXPECT_EQ(std::count(sent.begin(), sent.end(), "design Tutorial:Start"), 1);
 }
 }  // namespace

@@ -8,9 +8,6 @@ namespace {
 
 class InputTest : public testing::Test {
  protected:
-  void SetUp() override { Input::Clear(); }
-  void TearDown() override { Input::Clear(); }
-
   // One frame, told as "id phase x" of each finger.
   std::string Frame() {
     Input::BeginFrame();

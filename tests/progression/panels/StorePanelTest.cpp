@@ -4,7 +4,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "platform/device/AdService.h"
-#include "platform/device/PurchaseService.h"
+#include "platform/device/OnPhone.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
@@ -24,8 +24,6 @@ namespace {
 class StorePanelTest : public testing::Test {
  protected:
   void SetUp() override {
-    AdService::Use(std::make_unique<StandInAds>());
-    PurchaseService::Use(std::make_unique<StandInPurchases>());
     server.BecomeGameServer();
     server.Answer("/server_time", [](const SeenRequest&) {
       return ServerReply{200, R"({"server_time": ")" + DateTime::UtcNow().ToIso() + "\"}"};
@@ -36,11 +34,6 @@ class StorePanelTest : public testing::Test {
     World::RunFor(2);
     store = HUD::instance()->storePanel->Get<StorePanel>();
     player = PlayerModel::instance();
-  }
-  void TearDown() override {
-    DateTime::StopClock(std::nullopt);
-    AdService::Use(nullptr);
-    PurchaseService::Use(nullptr);
   }
 
   template <class T>
@@ -77,8 +70,8 @@ TEST_F(StorePanelTest, VideosPayDiamondsSomeTimesInARow) {
 }
 
 TEST_F(StorePanelTest, WaitingInVainForAVideoPaysToo) {
-  static_cast<StandInAds&>(AdService::Get()).ready.clear();
-  static_cast<StandInAds&>(AdService::Get()).answer = StandIn::Answer::Late;
+  OnPhone<StandInAds>().ready.clear();
+  OnPhone<StandInAds>().answer = StandIn::Answer::Late;
   const int diamonds = Diamonds();
   Find<StoreScrollList>()->freeDiamondsButton->Click();
   RunUntil([] { return Http::IsIdle(); });

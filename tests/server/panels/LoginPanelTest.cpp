@@ -3,6 +3,7 @@
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/StartGame.h"
+#include "platform/device/OnPhone.h"
 #include "platform/device/SocialService.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
@@ -22,7 +23,6 @@ class LoginPanelTest : public testing::Test {
     RunUntil([] { return Http::IsIdle(); });
     account = AccountModel::instance();
   }
-  void TearDown() override { SocialService::Use(nullptr); }
 
   Ref<LoginPanelScript> Open(LoginPanelMode mode) {
     outcome = "";
@@ -37,11 +37,7 @@ class LoginPanelTest : public testing::Test {
     account->authToken = "old";
     account->emailAddress = "me@here.org";
   }
-  static void AllowFacebook() {
-    auto facebook = std::make_unique<StandInSocial>();
-    facebook->answer = StandIn::Answer::Succeed;
-    SocialService::Use(std::move(facebook));
-  }
+  static void AllowFacebook() { OnPhone<StandInSocial>().answer = StandIn::Answer::Succeed; }
   static Ref<TextInputPanelScript> AskForName(const Ref<LoginPanelScript>& panel) {
     panel->FacebookButtonHandler();
     RunUntil([] { return static_cast<bool>(World::FindFirst<TextInputPanelScript>()); });

@@ -5,6 +5,7 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
+#include "platform/device/OnPhone.h"
 #include "platform/device/SocialService.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
@@ -25,7 +26,6 @@ class PlayerPanelsTest : public testing::Test {
     StartGame();
     player = PlayerModel::instance();
   }
-  void TearDown() override { SocialService::Use(nullptr); }
 
   LocalServer server;
   Ref<PlayerModel> player;
@@ -108,16 +108,13 @@ class FacebookLinkTest : public PlayerPanelsTest {
  protected:
   void SetUp() override {
     PlayerPanelsTest::SetUp();
-    auto service = std::make_unique<StandInSocial>();
-    facebook = service.get();
-    facebook->answer = StandIn::Answer::Succeed;
-    SocialService::Use(std::move(service));
+    facebook.answer = StandIn::Answer::Succeed;
     AccountModel::instance()->loginName = "Ann";
     panel = PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel");
     World::RunFor(0.5f);
   }
 
-  StandInSocial* facebook = nullptr;
+  StandInSocial& facebook = OnPhone<StandInSocial>();
   Ref<PlayerInfoPanel> panel;
 };
 
@@ -148,18 +145,18 @@ TEST_F(FacebookLinkTest, TellsWhatWentWrong) {
     World::Destroy(World::FindFirst<AlertPanelScript>()->object);
     World::RunFrame();
   };
-  facebook->answer = StandIn::Answer::Fail;
+  facebook.answer = StandIn::Answer::Fail;
   panel->facebookButton->Click();
   ASSERT_TRUE(RunUntil([&] { return !message().empty(); }));
   EXPECT_TRUE(message().starts_with("Facebook didn't answer")) << message();
   closeMessage();
 
-  facebook->answer = StandIn::Answer::Succeed;
+  facebook.answer = StandIn::Answer::Succeed;
   server.Answer("/facebook/link", "{}", 409);
   panel->facebookButton->Click();
   ASSERT_TRUE(RunUntil([&] { return !message().empty(); }));
   EXPECT_TRUE(message().starts_with("This Facebook account already")) << message();
-  EXPECT_FALSE(facebook->IsLoggedIn());
+  EXPECT_FALSE(facebook.IsLoggedIn());
   EXPECT_FALSE(AccountModel::instance()->isLinkedToFacebook());
   EXPECT_FALSE(panel->facebookLinked);
 }

@@ -16,7 +16,6 @@ class WeaponWorkshopTest : public BossScene {
     player->gold = 1000000;
     player->diamonds = 1000;
   }
-  ~WeaponWorkshopTest() override { DateTime::StopClock(std::nullopt); }
 
   Ref<WeaponWorkshop> workshop;
   const DateTime noon = DateTime::Of(2026, 5, 1, 12);

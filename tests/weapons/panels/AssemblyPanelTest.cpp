@@ -24,7 +24,6 @@ class AssemblyPanelTest : public testing::Test {
     SetGold(0);
     Open();
   }
-  void TearDown() override { DateTime::StopClock(std::nullopt); }
 
   void Open() {
     HUD::instance()->ShowAssemblyPanel(WEAPON, [this] { ++refreshes; });
