@@ -9,6 +9,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "progression/ObjectiveModel.h"
+#include "stages/content_1_9/Stage1Clock.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
@@ -127,7 +128,7 @@ class ObjectivesByHand : public testing::TestWithParam<Trick>, protected Hand {
     ThrowAway();
     World::RunFor(0.5f);
     const Ref<SceneObject> bomb = OnStage(WeaponID::TimeBomb);
-    Drag(bomb->Position(), World::Find("Clock")->Position() + Vec3(1, -2, 0), 0.5f);
+    Drag(bomb->Position(), World::FindFirst<Stage1Clock>()->object->Position() + Vec3(1, -2, 0), 0.5f);
     Hold(2);
     Lift();
   }
