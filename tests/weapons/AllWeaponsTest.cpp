@@ -139,6 +139,8 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
 
   void SetUp() override {
     StartGame();
+    // A helper whom he conjures up would take the finger, or the blow.
+    ServerVarsModel::instance()->bossDuplicateChance = 0;
     Log::ClearEntries();
     nurse = World::Create("Nurse")->Add<Nurse>();
     WeaponController::instance()->SelectWeapon(GetParam());
@@ -190,13 +192,6 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     Boss()->AttackBoss(1, 0, WoundID::NoWound, another, Boss()->head, BossActionStateID::Ouch);
   }
 
-  // Whom he has conjured up would take the finger that is meant for the weapon.
-  static void SendHelpersAway() {
-    for (const auto& boss : BossController::instance()->GetAllBosses()) {
-      if (boss != Boss()) BossController::instance()->RemoveBoss(boss->OwnerPlayerID());
-    }
-  }
-
   // But for what is in hand, and money on its way to the player.
   static void ExpectNothingLeft() {
     for (const auto& weapon : World::FindAll<WeaponScript>()) {
@@ -214,7 +209,6 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
     World::RunFor(1);
     std::vector<float> harm;
     for (int i = 0; i < times; ++i) {
-      SendHelpersAway();
       Boss()->ReviveBoss();  // the use before would have beaten him, and then he gets up in one piece
       World::RunFrame();
       nurse->hurt = 0;
