@@ -68,10 +68,15 @@ struct PartPicture {
   std::shared_ptr<Texture> texture;
   bool isTinted = true;  // if it is a nose
 };
+std::string OwnPicture(const std::string& folder, const std::string& frameKey) {
+  const size_t bar = frameKey.find('_');
+  const std::string name =
+      frameKey.substr(0, bar + 1) + folder.substr(folder.rfind('/') + 1) + frameKey.substr(bar);
+  return name.substr(0, name.rfind('.'));
+}
+
 PartPicture FindPicture(const std::string& folder, const std::string& frameKey) {
-  const size_t slash = folder.rfind('/'), bar = frameKey.find('_');
-  std::string name = frameKey.substr(0, bar + 1) + folder.substr(slash + 1) + frameKey.substr(bar);
-  name = name.substr(0, name.rfind('.'));
+  const std::string name = OwnPicture(folder, frameKey);
   if (auto own = Texture::Load(folder + "/" + name)) return {own};
   const bool isRight = name.find("Right") != std::string::npos;
   if (isRight) {
@@ -79,8 +84,8 @@ PartPicture FindPicture(const std::string& folder, const std::string& frameKey) 
     for (size_t at; (at = left.find("Right")) != std::string::npos;) left.replace(at, 5, "Left");
     if (auto other = Texture::Load(folder + "/" + left)) return {other};
   }
-  const std::string placeholder = name.substr(0, bar + 1) + "None" + name.substr(name.rfind('_'));
-  if (auto nobodys = Texture::Load(folder.substr(0, slash) + "/None/" + placeholder))
+  const std::string placeholder = name.substr(0, name.find('_') + 1) + "None" + name.substr(name.rfind('_'));
+  if (auto nobodys = Texture::Load(folder.substr(0, folder.rfind('/')) + "/None/" + placeholder))
     return {nobodys, isRight};
   Log::Error("Cant find: {}/{}", folder, name);
   return {};
@@ -95,6 +100,11 @@ void PaintFrame(Texture& sheet, const BossCustomizationLayout& layout,
   if (tint) Tint(*part, *tint);
   sheet.SetPixels(static_cast<int>(layout.point.x) / reduction, static_cast<int>(layout.point.y) / reduction,
                   *part);
+}
+
+void ReadAhead(const std::string& folder, Category category) {
+  for (const auto& [key, layout] : BossCustomizationModel::instance()->GetLayoutsFor(category))
+    Texture::ReadAhead(folder + "/" + OwnPicture(folder, key));
 }
 
 void ApplyTexture(const std::string& iFolderPath, Category iCategory, Texture& iTexture, BossSizeLWF iSize) {
@@ -218,12 +228,13 @@ BossSheets::Sheet BossSheets::CreateSheet(const Info& iInfo, BossSizeLWF iSize) 
   Sheet sheet = Texture::Make(side, side);
   if (!iInfo) return sheet;
   const std::string testedLook = TestedLook();
-  for (Category category : PAINTING_ORDER) {
+  const auto folderOf = [&](Category category) {
     const bool isReplaced = !testedLook.empty() && IsReplaced(category, iInfo->bossID);
-    ApplyTexture(isReplaced ? SPRITES + ToName(category) + "/" + testedLook
-                            : ItemFolder(category, iInfo->GetCustomization(category)),
-                 category, *sheet, iSize);
-  }
+    return isReplaced ? SPRITES + ToName(category) + "/" + testedLook
+                      : ItemFolder(category, iInfo->GetCustomization(category));
+  };
+  for (Category category : PAINTING_ORDER) ReadAhead(folderOf(category), category);
+  for (Category category : PAINTING_ORDER) ApplyTexture(folderOf(category), category, *sheet, iSize);
   ApplyNoseTexture(ItemFolder(Category::Nose, ToInt(iInfo->noseID)), BlemishFolder(iInfo->faceBlemishID),
                    *sheet, iInfo->skinID, iSize);
   return sheet;

@@ -58,7 +58,11 @@ Routine FinisherController::MakeLWFsSoon(std::string folder) {
   co_await Seconds(0.2f);
   bossLWF = MakeLWF(folder + "BossLWF", "LWFSprites/Boss/", folder + "AnimationFlags");
   bossLWF->animationCompleteDelegate.Subscribe(this, &FinisherController::AnimationCompleteHandler);
-  co_await NextFrame();
+  // Its large pictures are read beside the game.
+  if (const auto movie = MovieFile::Load(folder + "FinisherLWF")) {
+    for (const std::string& part : movie->parts) Texture::ReadAhead(folder + part);
+  }
+  co_await Seconds(0.05f);
   finisherLWF = MakeLWF(folder + "FinisherLWF", folder, folder + "AnimationFlags");
 }
 
