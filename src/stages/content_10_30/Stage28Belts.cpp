@@ -67,7 +67,7 @@ class Stage28RightBelt : public Component {
                   factoryTime, factoryCover, fadeTime)
 
   void OnFirstFrame() override {
-    ChooseModels();
+    StartRoutine("ChooseModels", ChooseModels());
     for (size_t i = 0; i < dolls.size(); ++i) {
       dolls[i]->animationTextureFolder += std::to_string(i) + "/";
       dolls[i]->Initialize();
@@ -78,8 +78,9 @@ class Stage28RightBelt : public Component {
 
  private:
   // Anybody may go into production. The looks of beaten bosses were painted for the maps; painting one takes
-  // too long while one plays, so each visit brings only a few of the others, painted before the belt runs.
-  void ChooseModels() {
+  // too long while one plays, so each visit brings only a few of the others, painted one at a time before the
+  // first doll leaves the factory.
+  Routine ChooseModels() {
     constexpr int NEW_MODELS = 3;
     std::vector<BossID> others;
     for (BossID boss : ValuesIn<BossID>()) {
@@ -92,6 +93,7 @@ class Stage28RightBelt : public Component {
       std::erase(others, boss);
       BossSheets::LoadLWFSheet(boss, dolls.front()->size, nullptr);
       bosses.push_back(boss);
+      co_await Seconds(0.5f);
     }
   }
   void SendALine() {
