@@ -120,11 +120,13 @@ TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   ASSERT_TRUE(panel);
   const auto second = panel->containers[1];
   EXPECT_FALSE(second->collectText->object->IsActive());
+  const std::string asked = second->description->text;
   panel->containers[0]->skipCollectButton->Click();
   World::RunFor(0.7f);
   EXPECT_EQ(panel->containers[0]->objInfo, model->objectiveA);
   EXPECT_EQ(panel->containers[1], second);
   EXPECT_TRUE(second->collectText->object->IsActive()) << "the first one's coins have completed it";
+  EXPECT_EQ(second->description->text, asked) << "not \"Earn coins: 0\"";
   // A second tap in the same place was meant for the reward.
   PlayerModel::instance()->diamonds = 1000;
   panel->containers[0]->skipCollectButton->Click();

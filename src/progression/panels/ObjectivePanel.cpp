@@ -159,7 +159,9 @@ void ObjectiveContainer::ShowState() {
 
 void ObjectiveContainer::UpdateProgress() {
   ShowState();
-  ShowText(description, ObjectiveDescription(*objInfo, objInfo->totalProgress - objInfo->currentProgress));
+  const int left = objInfo->totalProgress - objInfo->currentProgress;
+  // With nothing left it tells what has been done.
+  ShowText(description, ObjectiveDescription(*objInfo, left > 0 ? left : objInfo->totalProgress));
 }
 
 void ObjectiveContainer::ButtonHandler() {
