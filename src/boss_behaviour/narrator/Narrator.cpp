@@ -9,6 +9,7 @@
 #include "progression/ObjectiveReminderScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(Narrator);
 
@@ -48,6 +49,7 @@ void Narrator::OnFirstFrame() {
 void Narrator::OnFrame() {
   if (!isShowingBubble) return;
   TakePlace();
+  if (PanelModel::IsAnyPanelShowing()) return;  // it covers him
   messageStayTimer += Clock::FrameTime();
   if (messageStayTimer >= maxTimeMessageStay) speechBubbleButtonDelegate();
 }

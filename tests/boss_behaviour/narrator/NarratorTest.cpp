@@ -16,6 +16,7 @@
 #include "stages/map/MapScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/panels/WeaponPanelItem.h"
@@ -67,6 +68,10 @@ TEST_F(NarratorTest, MessagesWaitInLine) {
   EXPECT_EQ(TimesShown(IntroGrenade), 1);
   World::RunFor(1);
   EXPECT_EQ(Bubble(), "Last one");
+  const auto panel = PanelModel::instance()->CreateAlertPanel("Look here!", AlertPanelSize::Normal);
+  World::RunFor(9);
+  EXPECT_EQ(Bubble(), "Last one") << "nobody could read it";
+  panel->Destroy();
   World::RunFor(5);
   EXPECT_EQ(Bubble(), "");
 }
