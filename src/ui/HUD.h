@@ -186,7 +186,7 @@ class HUD : public Singleton<HUD> {
   // The gold counter is in while the menu is open, the diamond counter while diamonds fly to it.
   SlidePlaces goldPlaces{{0, 0.36f, -3}, {-5.97f, 0.36f, -3}};
   SlidePlaces diamondPlaces{{-5.97f, -0.36f, -3}, {0, -0.36f, -3}};
-  Vec3 bossTrophyGamePlace{-2.03f, -2.24777f, 2}, bossTrophyMapPlace{-0.93f, -1.05f, -15};
+  Vec3 bossTrophyGamePlace{-3.2f, -2.24777f, 2}, bossTrophyMapPlace{-0.93f, -1.05f, -15};
 
   // The buttons along the upper left edge.
   enum SideButton { PLAYER_INFO, OBJECTIVES, HEART, MULTIPLAYER, OPTIONS, VIP_PASS, SIDE_BUTTON_COUNT };

@@ -113,7 +113,7 @@ void HUD::MakeIPADLayout() {
   SetLocalZ(menuButton->object, -14);
   mapButton->object->SetLocalPosition({-5.11f, 3.5f, 1});
   bossTrophyMapPlace = {-0.93f, -2.48f, -15};
-  bossTrophyGamePlace = {-2.03f, -2.48f, 2};  // beside the quick bar's tab, behind the open menu
+  bossTrophyGamePlace = {-3.2f, -2.48f, 2};  // beside the open quick bar's tab, behind the open menu
   bossTrophyIcon->SetLocalPosition(bossTrophyMapPlace);
   AdjustTopLeftButtonHelper();
   SetLocalY(assemblySlot->object, -3.36f);
