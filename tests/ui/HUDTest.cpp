@@ -175,6 +175,15 @@ TEST_F(HUDTest, TheNewestNoticeIsOnTop) {
   EXPECT_TRUE(notices->allCenterNotificationContainers.empty());
 }
 
+TEST_F(HUDTest, WhoPressesAgainAndAgainReadsOneNotice) {
+  const Ref<NotificationModel> notices = NotificationModel::instance();
+  for (int i = 0; i < 3; ++i) notices->CreateNotification("Not now!");
+  EXPECT_EQ(notices->allCenterNotificationContainers.size(), 1u);
+  World::RunFor(4.5f);  // it fades
+  notices->CreateNotification("Not now!");
+  EXPECT_EQ(notices->allCenterNotificationContainers.size(), 2u);
+}
+
 TEST_F(HUDTest, NoticesLeaveTheMenusTabsFree) {
   const Ref<NotificationModel> notices = NotificationModel::instance();
   notices->CreateNotification("one");

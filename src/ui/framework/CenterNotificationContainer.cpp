@@ -8,6 +8,7 @@
 REGISTER_COMPONENT(CenterNotificationContainer);
 
 void CenterNotificationContainer::ShowText(const std::string& iText, NotificationType iType, bool playSound) {
+  text = iText;
   const bool isWarning = iType == NotificationType::Alert || iType == NotificationType::Error;
   if (playSound && !isWarning) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
 
@@ -28,6 +29,7 @@ void CenterNotificationContainer::SetColor(const Color& iColor) {
 
 Routine CenterNotificationContainer::FadeAndDestroySoon() {
   co_await Seconds(timeToFade);
+  isFading = true;
   VNTool::FadeTo(containerText->object, 0, fadeTime);
   VNTool::FadeTo(bgSprite->object, 0, fadeTime);
   co_await Seconds(fadeTime);

@@ -21,7 +21,12 @@ class CenterNotificationContainer : public Component {
 
   void ShowText(const std::string& iText, NotificationType iType, bool playSound);
   void SetColor(const Color& iColor);
+  bool Says(const std::string& iText) const { return !isFading && text == iText; }
 
  protected:
   virtual Routine FadeAndDestroySoon();
+
+ private:
+  std::string text;
+  bool isFading = false;
 };

@@ -23,6 +23,9 @@ bool NotificationModel::HasRoom() const {
 
 void NotificationModel::CreateNotification(const std::string& iText, NotificationType iType, bool playSound) {
   if (!centerNotificationPrefab || !HasRoom()) return;
+  // Whoever presses again and again would cover the stage with the same words.
+  const auto& banners = allCenterNotificationContainers;
+  if (!banners.empty() && banners.back() && banners.back()->Says(iText)) return;
   const auto banner = World::Copy(centerNotificationPrefab)->Get<CenterNotificationContainer>();
   banner->ShowText(iText, iType, playSound);
   if (iType == NotificationType::Alert || iType == NotificationType::Error) banner->SetColor(WARNING_COLOR);
