@@ -56,6 +56,7 @@ Routine FriendNotificationContainer::FadeAndDestroySoon() {
   yesButton->SetEnabled(false);
   co_await Seconds(fadeTime);
   doneShowing = true;
+  object->SetActive(false);  // while others still show, its button would take the finger
 }
 
 void FriendNotificationContainer::YesButtonPressedHandler() {

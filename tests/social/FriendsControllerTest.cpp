@@ -92,6 +92,11 @@ TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {
     EXPECT_NEAR(notice->yesButton->object->Position().x - camera->object->Position().x,
                 camera->halfHeight * GameModel::GetAspectRatio() - 1, 0.01f);
   }
+  World::RunFor(4);
+  Chat("bob42", "still there?");
+  ASSERT_TRUE(Hear());
+  World::RunFor(2);
+  EXPECT_FALSE(notice && notice->object->IsActive()) << "unseen, it must not take a finger";
 }
 
 TEST_F(Friends, ShowTheirPictureOrElseTheAvatar) {
