@@ -3,7 +3,6 @@
 #include "boss/BossController.h"
 #include "boss/BossLWFSprite.h"
 #include "boss/BossModel.h"
-#include "core/AudioController.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
@@ -53,11 +52,6 @@ void PlayerInfoPanel::OnCreate() {
   // He is dressed as on the stage, unless there has been none since the start.
   const auto last = BossModel::instance()->lastBossInfo;
   if (last && !BossController::instance()->GetLocalBoss()) bossSprite->SetBossSheet(last);
-}
-
-void PlayerInfoPanel::OnDestroy() {
-  if (const auto audio = AudioController::instance()) audio->PlayUISound(SoundEnum::soundButtonClick, 1);
-  PanelScript::OnDestroy();
 }
 
 void PlayerInfoPanel::OpenAccountPanel(LoginPanelMode mode) {

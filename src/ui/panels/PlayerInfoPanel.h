@@ -27,7 +27,6 @@ class PlayerInfoPanel : public PanelScript {
   void FacebookButtonClicked();
 
   void OnCreate() override;
-  void OnDestroy() override;
 
  private:
   void ShowAccount();

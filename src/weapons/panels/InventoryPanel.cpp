@@ -44,11 +44,6 @@ void InventoryPanel::OnCreate() {
   SelectedPart(WeaponPartID::Gold);
 }
 
-void InventoryPanel::OnDestroy() {
-  PlayClick();
-  PanelScript::OnDestroy();
-}
-
 void InventoryPanel::SelectedPart(WeaponPartID weaponPartID) {
   PlayClick();
   allItems.at(selectedPartID)->bracket->SetActive(false);

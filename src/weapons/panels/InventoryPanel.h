@@ -39,9 +39,7 @@ class InventoryPanel : public PanelScript {
   void BuyButtonClicked();
   void SellButtonClicked();
 
-  void CloseButtonClicked() override { Destroy(); }
   void OnCreate() override;
-  void OnDestroy() override;
 
  private:
   void UpdateSellButtonStatus();
