@@ -73,14 +73,14 @@ std::shared_ptr<SoundClip> AudioController::Choose(const SoundChoice& choice) {
 Ref<SoundSource> AudioController::PlaySound(std::shared_ptr<SoundClip> iAudioClip, Ref<SceneObject> iParent,
                                             float iVolume, std::shared_ptr<SoundGroup> iGroup,
                                             bool is2DSound) {
-  if (!iAudioClip || IsEcho(*iAudioClip, iGroup)) return Silence();
+  if (!iAudioClip || IsEnding() || IsEcho(*iAudioClip, iGroup)) return Silence();
   return Start(iParent ? iParent : object, iAudioClip, iVolume, iGroup, is2DSound);
 }
 
 Ref<SoundSource> AudioController::PlaySound(std::shared_ptr<SoundClip> iAudioClip, const Vec3& iPosition,
                                             float iVolume, std::shared_ptr<SoundGroup> iGroup,
                                             bool is2DSound) {
-  if (!iAudioClip || IsEcho(*iAudioClip, iGroup)) return Silence();
+  if (!iAudioClip || IsEnding() || IsEcho(*iAudioClip, iGroup)) return Silence();
   Ref<SceneObject> carrier = World::Create(TEMPORARY_CARRIER);
   carrier->SetPosition(iPosition);
   return Start(carrier, iAudioClip, iVolume, iGroup, is2DSound);

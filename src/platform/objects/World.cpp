@@ -316,8 +316,12 @@ void World::BuryTheDead() {
 }
 
 void World::DestroyEverything() {
-  for (SceneObject* root : Roots()) Destroy(root);
-  BuryTheDead();
+  constexpr int MOST_ROUNDS = 10;  // some faulty one could go on for ever
+  // What destruction steps make, such as a last bang, has to go as well.
+  for (int round = 0; round < MOST_ROUNDS && !objects.empty(); ++round) {
+    for (SceneObject* root : Roots()) Destroy(root);
+    BuryTheDead();
+  }
   Calls::Clear();
   Routines::Clear();
   toStart.clear();

@@ -133,6 +133,21 @@ TEST_F(StepOrder, OfRemovedComponentsEndWhileTheObjectStays) {
   EXPECT_TRUE(object->Components().empty());
 }
 
+namespace {
+class Firework : public Component {
+ public:
+  void OnDestroy() override { World::Create("Spark"); }
+};
+REGISTER_COMPONENT(Firework);
+}  // namespace
+
+TEST_F(StepOrder, LeaveNothingToTheNextScene) {
+  World::Create("Rocket")->Add<Firework>();
+  World::LoadScene("LoadingScene");
+  World::RunFrame();
+  EXPECT_FALSE(World::Find("Spark"));
+}
+
 TEST(Refs, KeepTheirPlaceInMapsAfterTheObjectHasGone) {
   auto object = World::Create("Object");
   std::unordered_map<Ref<SceneObject>, int> map{{object, 7}};
