@@ -25,17 +25,7 @@ Color Rainbow(int step, float alpha) {
 }
 }  // namespace
 
-void DankMemesWeaponManager::SelectWeapon() {
-  WeaponManager::SelectWeapon();
-  BeginAnew();
-}
-
-void DankMemesWeaponManager::ReselectWeapon() {
-  WeaponManager::ReselectWeapon();
-  BeginAnew();
-}
-
-void DankMemesWeaponManager::BeginAnew() {
+void DankMemesWeaponManager::TakeInHand() {
   presentDankness = 0;
   overlaySprite->object->SetPosition({0, 0, -15});
   overlaySprite->color = Color(0, 0, 0, 0);

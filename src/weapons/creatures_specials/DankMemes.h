@@ -19,13 +19,11 @@ class DankMemesWeaponManager : public WeaponManager {
 
   float presentDankness = 0;  // grows with every tap
 
-  void SelectWeapon() override;
-  void ReselectWeapon() override;
+  void TakeInHand() override;
   void DeselectWeapon() override;
   Ref<WeaponScript> CreateWeapon(const Vec3& spawnPos, const Quat& rotation) override;
 
  private:
-  void BeginAnew();
   // What a tap makes: a burst, a rain, or one of these.
   Ref<SceneObject> DrawMeme(double drawn) const;
   void PlayWub();

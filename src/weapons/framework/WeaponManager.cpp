@@ -26,10 +26,12 @@ void WeaponManager::SetWeaponLevel(int level) {
 
 void WeaponManager::SelectWeapon() {
   object->SetPosition(VNConst::POS_OFF_SCREEN);
+  TakeInHand();
 }
 
 void WeaponManager::ReselectWeapon() {
   CancelCalls("TryAndDestroyManager");
+  TakeInHand();
 }
 
 void WeaponManager::DeselectWeapon() {

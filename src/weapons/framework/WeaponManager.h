@@ -47,6 +47,7 @@ class WeaponManager : public Component {
   virtual void HideWeapon() {}  // in another player's hands
   virtual void ReselectWeapon();
   virtual void DeselectWeapon();
+  virtual void TakeInHand() {}  // part of both ways to select it
   virtual void TryAndDestroyManager();
   virtual void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                            const Vec3& position);

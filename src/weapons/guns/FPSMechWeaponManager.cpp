@@ -34,13 +34,12 @@ class FPSMechWeaponManager : public FPSGunWeaponManager {
     gunLWF->animationCompleteDelegate.Subscribe(this, &FPSMechWeaponManager::GunAnimationCompleteHandler);
     gunLWF->object->SetActive(false);
   }
-  void SelectWeapon() override {
-    FPSGunWeaponManager::SelectWeapon();
-    StartUp();
-  }
-  void ReselectWeapon() override {
-    FPSGunWeaponManager::ReselectWeapon();
-    StartUp();
+  void TakeInHand() override {
+    FPSGunWeaponManager::TakeInHand();
+    SwitchOff();  // it may be taken in hand twice
+    gunLWF->object->SetActive(true);
+    displayLWF->PlayAnimation("Start", LWFAnimationClipType::PlayOnce, 0);
+    gunLWF->PlayAnimation("Idle", LWFAnimationClipType::PlayOnce, 0);
   }
   void DeselectWeapon() override {
     FPSGunWeaponManager::DeselectWeapon();
@@ -64,12 +63,6 @@ class FPSMechWeaponManager : public FPSGunWeaponManager {
  private:
   static Ref<SoundSource> Play(const std::shared_ptr<SoundClip>& clip) {
     return AudioController::instance()->PlaySound(clip, 1);
-  }
-  void StartUp() {
-    SwitchOff();  // it may be taken in hand twice
-    gunLWF->object->SetActive(true);
-    displayLWF->PlayAnimation("Start", LWFAnimationClipType::PlayOnce, 0);
-    gunLWF->PlayAnimation("Idle", LWFAnimationClipType::PlayOnce, 0);
   }
   void SwitchOff() {
     if (humSound) humSound->Stop();

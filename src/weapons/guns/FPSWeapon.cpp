@@ -31,16 +31,6 @@ void FPSWeaponManager::TakeInHand() {
   object->SetPosition(FPSCamera::instance()->cameraPos() + originPosition);
 }
 
-void FPSWeaponManager::SelectWeapon() {
-  WeaponManager::SelectWeapon();
-  TakeInHand();
-}
-
-void FPSWeaponManager::ReselectWeapon() {
-  WeaponManager::ReselectWeapon();
-  TakeInHand();
-}
-
 void FPSWeaponManager::DeselectWeapon() {
   WeaponManager::DeselectWeapon();
   SetEnabled(false);

@@ -34,8 +34,7 @@ class FPSWeaponManager : public WeaponManager {
   virtual void FireWeaponAnimation();  // the recoil
   void HideWeapon() override;
 
-  void SelectWeapon() override;
-  void ReselectWeapon() override;
+  void TakeInHand() override;
   void DeselectWeapon() override;
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;
@@ -51,7 +50,6 @@ class FPSWeaponManager : public WeaponManager {
   bool touchedThisFrame = false;
 
  private:
-  void TakeInHand();
   void TurnSideView(const Vec3& target);
 };
 

@@ -15,13 +15,8 @@ namespace {
 constexpr float BELOW_THE_STAGE = -10;
 }
 
-void FPSSwatterWeaponManager::SelectWeapon() {
-  SmackWeaponManager::SelectWeapon();
-  RestartRoutine("RandomlySpawnFlies", RandomlySpawnFlies());
-}
-
-void FPSSwatterWeaponManager::ReselectWeapon() {
-  SmackWeaponManager::ReselectWeapon();
+void FPSSwatterWeaponManager::TakeInHand() {
+  SmackWeaponManager::TakeInHand();
   RestartRoutine("RandomlySpawnFlies", RandomlySpawnFlies());
 }
 

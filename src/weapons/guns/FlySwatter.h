@@ -11,8 +11,7 @@ class FPSSwatterWeaponManager : public SmackWeaponManager {
 
   void AddHit();  // a fly less
 
-  void SelectWeapon() override;
-  void ReselectWeapon() override;
+  void TakeInHand() override;
   void DeselectWeapon() override;
 
  protected:

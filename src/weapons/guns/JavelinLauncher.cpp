@@ -56,13 +56,9 @@ class JavelinLauncherWeaponManager : public WeaponManager {
                   launcherShotDist, launcherShotTime, postExplosionTime, upTime, waitTime, downTime,
                   flyDistance, endScale)
 
-  void SelectWeapon() override {
-    WeaponManager::SelectWeapon();
-    TakeInHand();
-  }
-  void ReselectWeapon() override {
-    WeaponManager::ReselectWeapon();
-    TakeInHand();
+  void TakeInHand() override {
+    SetEnabled(true);
+    object->SetPosition(GameModel::IsIPad() ? initialPositionIpad : initialPosition);
   }
   void DeselectWeapon() override {
     WeaponManager::DeselectWeapon();
@@ -75,10 +71,6 @@ class JavelinLauncherWeaponManager : public WeaponManager {
                    const Vec3& position) override;
 
  private:
-  void TakeInHand() {
-    SetEnabled(true);
-    object->SetPosition(GameModel::IsIPad() ? initialPositionIpad : initialPosition);
-  }
   // Looks at the nearest boss, unless a longer touch swept it in some direction.
   Quat AimOf(int touchIndex, const Vec3& position) const;
   void RemoveBombFromSet(Ref<WeaponScript> iWeaponScript);

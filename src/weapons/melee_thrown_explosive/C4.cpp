@@ -53,13 +53,7 @@ class C4WeaponManagerScript : public WeaponManager {
     c4Controller->GetBelow<Button>(true)->Clicked.Subscribe(
         this, [this](Ref<Button>) { C4ControllerButtonPressed(); });
   }
-  void SelectWeapon() override {
-    WeaponManager::SelectWeapon();
-    isSelected = true;
-    ShowController();
-  }
-  void ReselectWeapon() override {
-    WeaponManager::ReselectWeapon();
+  void TakeInHand() override {
     isSelected = true;
     ShowController();
   }

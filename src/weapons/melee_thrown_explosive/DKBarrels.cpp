@@ -22,8 +22,7 @@ class DKBarrelsWeaponManager : public WeaponManager {
 
   void OnCreate() override;
   void OnFirstFrame() override;
-  void SelectWeapon() override;
-  void ReselectWeapon() override;
+  void TakeInHand() override { ShowBarrels(true); }
   void DeselectWeapon() override;
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;
@@ -126,14 +125,6 @@ void DKBarrelsWeaponManager::ShowBarrels(bool isShown) {
   canShoot = true;
 }
 
-void DKBarrelsWeaponManager::SelectWeapon() {
-  WeaponManager::SelectWeapon();
-  ShowBarrels(true);
-}
-void DKBarrelsWeaponManager::ReselectWeapon() {
-  WeaponManager::ReselectWeapon();
-  ShowBarrels(true);
-}
 void DKBarrelsWeaponManager::DeselectWeapon() {
   WeaponManager::DeselectWeapon();
   ShowBarrels(false);
