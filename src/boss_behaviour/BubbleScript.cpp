@@ -127,8 +127,7 @@ void BubbleScript::FollowHead() {
 }
 
 Vec3 BubbleScript::InView(const Vec3& place) const {
-  const float side =
-      Camera::Main()->halfHeight * Camera::Main()->Aspect() - collider->size.x / 2 - SIDE_MARGIN;
+  const float side = Camera::Main()->HalfSize().x - collider->size.x / 2 - SIDE_MARGIN;
   const float top = StageScript::VisibleTop() - collider->size.y - TOP_MARGIN;
   return {std::clamp(place.x, -side, side), std::min(place.y, top), place.z};
 }

@@ -30,7 +30,7 @@ DateTime Now() {
 }
 
 // What a bonus changes for a while; none for a gift that is given at once.
-float FairyBonuses::* EffectOf(FairyBonusID id) {
+float FairyBonuses::*EffectOf(FairyBonusID id) {
   switch (id) {
     case FairyBonusID::IncreaseDamage:
       return &FairyBonuses::increseDamageBonus;
@@ -90,9 +90,8 @@ Routine FairyController::SpawnFairies() {
 }
 
 void FairyController::CreateAndMoveFairy() {
-  const Ref<Camera> camera = GameController::instance()->mainCamera;
-  const float side = Random::Chance(0.5) ? 1 : -1;
-  const Vec3 corner(side * camera->halfHeight * camera->Aspect(), camera->halfHeight + 2, 0);
+  const Vec2 half = GameController::instance()->mainCamera->HalfSize();
+  const Vec3 corner(Random::Chance(0.5) ? half.x : -half.x, half.y + 2, 0);
   World::Copy(fairyPrefab, corner)->Get<FairyScript>()->MoveInFairy();
   AnalyticsModel::LogFairyShown();
 }

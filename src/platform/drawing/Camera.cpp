@@ -35,14 +35,13 @@ Vec3 Camera::WorldToScreen(const Vec3& point) const {
 }
 
 Vec3 Camera::ViewToWorld(const Vec3& point) const {
-  const Vec2 half(halfHeight * Aspect(), halfHeight);
-  return object->Position() + object->Rotation() * Vec3((Vec2(point) * 2.0f - 1.0f) * half, point.z);
+  const Vec2 place = (Vec2(point) * 2.0f - 1.0f) * HalfSize();
+  return object->Position() + object->Rotation() * Vec3(place, point.z);
 }
 
 Vec3 Camera::WorldToView(const Vec3& point) const {
-  const Vec2 half(halfHeight * Aspect(), halfHeight);
   const Vec3 offset = glm::conjugate(object->Rotation()) * (point - object->Position());
-  return Vec3((Vec2(offset) / half + 1.0f) / 2.0f, offset.z);
+  return Vec3((Vec2(offset) / HalfSize() + 1.0f) / 2.0f, offset.z);
 }
 
 void Camera::DrawNow() {

@@ -18,8 +18,9 @@ class Camera : public Component {
   std::shared_ptr<Texture> target;  // none draws on the screen; made with Texture::MakeTarget
   TEMPLATE_FIELDS(Component, halfHeight, order, layers, clears, isInterface, background)
 
-  float Aspect() const;    // width / height of its view
-  Vec2 PixelSize() const;  // of its view
+  float Aspect() const;                                                  // width / height of its view
+  Vec2 HalfSize() const { return {halfHeight * Aspect(), halfHeight}; }  // from its middle to its edges
+  Vec2 PixelSize() const;                                                // of its view
   bool Sees(const SceneObject& object) const;
   bool IsOnScreen()
       const;  // a finger can touch what it shows; the main camera's target fills the screen, too

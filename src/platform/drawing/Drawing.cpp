@@ -91,7 +91,7 @@ View ViewOf(const Camera& camera, const Texture* screen) {
   view.size = camera.PixelSize();
   if (!view.target) view.corner = Window::PictureCorner();
   view.center = Vec2(camera.object->Position());
-  view.halfSize = Vec2(camera.halfHeight * camera.Aspect(), camera.halfHeight);
+  view.halfSize = camera.HalfSize();
   view.roll = camera.object->Angles().z;
   return view;
 }

@@ -33,7 +33,7 @@ void MapCustomSelectorScript::PlaceWithinScreen() {
   Vec3 place = anchor + defaultPosition;
   object->SetPosition(place);
   const Ref<Camera> camera = HUD::instance()->hudCamera;
-  const Vec2 half{camera->halfHeight * camera->Aspect(), camera->halfHeight};
+  const Vec2 half = camera->HalfSize();
   const Vec2 middle = Vec2(camera->object->Position());
   const float reach = std::max(0.0f, half.x - width);
   place.x = std::clamp(place.x, middle.x - reach, middle.x + reach);

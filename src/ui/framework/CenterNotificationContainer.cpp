@@ -13,7 +13,7 @@ void CenterNotificationContainer::ShowText(const std::string& iText, Notificatio
   if (playSound && !isWarning) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
 
   const Ref<Camera> camera = GameController::instance()->hudCamera;
-  const float stretch = camera->halfHeight * camera->Aspect() / testCameraWidth;
+  const float stretch = camera->HalfSize().x / testCameraWidth;
   LocalizationModel::instance()->SetFont(containerText, false);
   containerText->wrapWidth = static_cast<int>(static_cast<float>(containerText->wrapWidth) * stretch);
   containerText->SetText(LocalizationModel::instance()->GetLocalizedString(iText));

@@ -121,8 +121,7 @@ class StickFighterWeaponScript : public LWFWeaponScript {
   }
   Routine DestroyAnimation() {
     const Vec3 start = object->Position();
-    const Ref<Camera> camera = Camera::Main();
-    const float outside = 3 + camera->Aspect() * camera->halfHeight;
+    const float outside = 3 + Camera::Main()->HalfSize().x;
     const float end = object->LocalPosition().x > 0 ? outside : -outside;
     float rise = 30;
     DetachFromParent();

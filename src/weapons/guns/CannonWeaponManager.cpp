@@ -58,7 +58,7 @@ REGISTER_COMPONENT(CannonWeaponManager);
 void CannonWeaponManager::OnFirstFrame() {
   constexpr float DEPTH = -5;
   const Ref<Camera> view = Camera::Main();
-  const float edge = view->halfHeight * view->Aspect();
+  const float edge = view->HalfSize().x;
   float ground = -view->halfHeight;
   if (const Ref<StageScript> stage = StageController::instance()->currentStage;
       stage && stage->bottomWallGO) {

@@ -30,8 +30,6 @@ class AirStrikeWeaponManager : public WeaponManager {
                    const Vec3& position) override;
 
  private:
-  static float FloorY();
-
   bool planeFlying = false;
   bool flyingRight = false;
   int bombsDroppped = 0;
@@ -91,8 +89,7 @@ void AirStrikeWeaponManager::SendPlane() {
   planeFlying = true;
   bossHitCount = bombsDroppped = 0;
   flyingRight = Random::Chance(0.5);
-  const Ref<Camera> camera = GameController::instance()->mainCamera;
-  const float side = (4 + camera->halfHeight * camera->Aspect()) * (flyingRight ? 1 : -1);
+  const float side = (4 + GameController::instance()->mainCamera->HalfSize().x) * (flyingRight ? 1 : -1);
   const float height = StageScript::VisibleTop() - 1;
   fromPosition = {-side, height, VNConst::WEAPON_FRONT_Z};
   toPosition = {side, height, VNConst::WEAPON_FRONT_Z};
@@ -110,12 +107,6 @@ void AirStrikeWeaponManager::OnFrame() {
   planeFlying = coolDownTimer > 0;
 }
 
-float AirStrikeWeaponManager::FloorY() {
-  const Ref<StageScript> stage = StageController::instance()->currentStage;
-  const Ref<BoxCollider> floor = stage ? stage->bottomWallGO->Get<BoxCollider>() : nullptr;
-  return floor ? floor->object->Position().y + floor->size.y / 2 : 0;
-}
-
 // Evenly spread between the floor and as much above the middle.
 void AirStrikeWeaponManager::DropBomb() {
   ++bombsDroppped;
@@ -123,7 +114,9 @@ void AirStrikeWeaponManager::DropBomb() {
   if (!rocket) return;
   rocket->airStrikeManager = this;
   const float share = static_cast<float>(bombsDroppped) / static_cast<float>(numBombs[weaponLevel] + 1);
-  rocket->SetWeaponY(FloorY() * (1 - 2 * share), flyingRight, objectiveCompleted);
+  const Ref<StageScript> stage = StageController::instance()->currentStage;
+  const float floor = stage ? stage->FloorHeight() : 0;
+  rocket->SetWeaponY(floor * (1 - 2 * share), flyingRight, objectiveCompleted);
 }
 
 void AirStrikeWeaponManager::CheckObjective() {

@@ -92,9 +92,8 @@ class C4WeaponManagerScript : public WeaponManager {
   }
   void ShowController() {
     const Ref<Camera> camera = GameController::instance()->hudCamera;
-    const Vec3 center = camera->object->Position();
-    const float right = center.x + camera->halfHeight * camera->Aspect();
-    c4Controller->SetPosition({right + controllerXOffset, center.y - camera->halfHeight, 5});
+    const Vec2 center(camera->object->Position()), half = camera->HalfSize();
+    c4Controller->SetPosition({center.x + half.x + controllerXOffset, center.y - half.y, 5});
     c4Controller->SetActive(true);
   }
   void HideController() { c4Controller->SetActive(false); }

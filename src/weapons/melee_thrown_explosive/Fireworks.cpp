@@ -9,14 +9,6 @@
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 
-namespace {
-// The half size of what the player sees.
-Vec2 HalfView() {
-  const Ref<Camera> camera = GameController::instance()->mainCamera;
-  return Vec2(camera->Aspect(), 1) * camera->halfHeight;
-}
-}  // namespace
-
 class FireworksWeaponManagerScript : public WeaponManager {
  public:
   FireworksWeaponManagerScript() { headShots = 1; }
@@ -48,7 +40,7 @@ class FireworksWeaponScript : public WeaponScript {
   void OnFrame() override {
     WeaponScript::OnFrame();
     const Vec3 place = object->Position();
-    const Vec2 edge = HalfView();
+    const Vec2 edge = GameController::instance()->mainCamera->HalfSize();
     if (passedThreshold || place.y <= edge.y) return;
     passedThreshold = true;
     const bool isClimbing = object->Get<Rigidbody>()->velocity.y > 0;
@@ -82,7 +74,7 @@ void FireworksWeaponManagerScript::TouchAction(Ref<TouchableObject>, int touchIn
   if (!MayFire(touchType)) return;
   Vec3 launchVector = Aim(touchIndex, position);
   if (launchVector == Vec3(0)) launchVector = {0, 1, 0};
-  const Vec2 edge = HalfView();
+  const Vec2 edge = GameController::instance()->mainCamera->HalfSize();
   const Vec3 back = -0.2f * Normalized(launchVector);
   Vec3 start = position;
   while (std::abs(start.x) <= edge.x && std::abs(start.y) <= edge.y) start += back;

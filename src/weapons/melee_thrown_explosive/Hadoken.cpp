@@ -88,8 +88,7 @@ class HadokenWeaponManagerScript : public WeaponManager {
  public:
   void OnCreate() override {
     WeaponManager::OnCreate();
-    const Ref<Camera> camera = GameController::instance()->mainCamera;
-    screenwidth = 1 + camera->halfHeight * camera->Aspect();
+    screenwidth = 1 + GameController::instance()->mainCamera->HalfSize().x;
   }
   void TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) override {
     if (!MayFire(touchType)) return;
