@@ -82,13 +82,13 @@ void BodyPart::SetStencilShader() {
 // Poses.
 
 void BodyPart::SetBodyPartPosition(const Vec3& position) {
-  object->SetLocalPosition({position.x, position.y, object->Position().z});
+  object->SetLocalPosition(AtDepth(position, object->Position().z));
 }
 void BodyPart::SetBodyPartRotation(const Vec3& degrees) {
   object->SetLocalAngles(degrees);
 }
 void BodyPart::SetBodyPartSpritesPosition(const Vec3& position) {
-  spritesContainer->SetLocalPosition({position.x, position.y, spritesContainer->LocalPosition().z});
+  spritesContainer->SetLocalPosition(AtDepth(position, spritesContainer->LocalPosition().z));
 }
 void BodyPart::SetBodyPartSpritesRotation(const Vec3& degrees) {
   spritesContainer->SetLocalAngles(degrees);

@@ -129,7 +129,7 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   // What comes from a crown boss is one too, and no boss of the player's.
   const Ref<BossScript> replaced = isLocal ? GetLocalBoss() : nullptr;
   const bool isCrownBoss = replaced && replaced->IsCrownBoss();
-  const Vec3 place(spawnPosition.x, spawnPosition.y, 0);
+  const Vec3 place = Flat(spawnPosition);
   const Ref<SceneObject> made =
       World::Copy(Templates::Load(std::string("Boss/") + templateName), place, Roll(0));
   const Ref<BossScript> newBoss = made->Get<BossScript>();
@@ -190,7 +190,7 @@ void BossController::RemoveAllBosses() {
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss, const Vec3& iPostion) {
-  if (const auto old = GetBoss(boss->OwnerPlayerID())) Respawn(*old, {iPostion.x, iPostion.y, 0});
+  if (const auto old = GetBoss(boss->OwnerPlayerID())) Respawn(*old, Flat(iPostion));
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss) {

@@ -254,7 +254,7 @@ void BossScript::ShowBoss() {
 void BossScript::MoveBossTo(const Vec3& pos) {
   const float depth = pos.z - body->object->Position().z;
   for (const auto& part : PartsOf(*this)) {
-    if (part != body) part->object->SetPosition({pos.x, pos.y, part->object->Position().z + depth});
+    if (part != body) part->object->SetPosition(AtDepth(pos, part->object->Position().z + depth));
   }
   body->object->SetPosition(pos);
 }

@@ -23,7 +23,7 @@ void FinisherActionInput::OnFrame() {
   if (isActive) UpdateTimer();
   if (!isActive || Input::Fingers().empty()) return;
   const Finger finger = Input::Fingers().front();
-  const Vec3 place = Vec3(Vec2(Camera::Main()->ScreenToWorld(finger.position)), 0);
+  const Vec3 place = Flat(Camera::Main()->ScreenToWorld(finger.position));
   if (finger.phase == FingerPhase::Began) TouchBegan(place);
   if (finger.phase == FingerPhase::Ended) TouchEnd(place);
 }

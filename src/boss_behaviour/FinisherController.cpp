@@ -169,7 +169,7 @@ void FinisherController::FinisherActionCompleted(Ref<FinisherActionInput> comple
 
 void FinisherController::ActivateNextAnimation() {
   if (currentActionGroup == 1) {
-    bossLWF->object->SetPosition({lwfPosition.x, lwfPosition.y, BossIsInFront(stage) ? -0.01f : 0.01f});
+    bossLWF->object->SetPosition(AtDepth(lwfPosition, BossIsInFront(stage) ? -0.01f : 0.01f));
     finisherLWF->object->SetPosition(lwfPosition + Vec3(0, 0, stage == StageID::Stage29 ? 0.5f : 0));
     if (activeBoss) activeBoss->PerformFinisherBossDissapear();
   }

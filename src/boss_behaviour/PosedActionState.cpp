@@ -54,8 +54,7 @@ void PosedActionState::LeaveState(BossActionStateID) {
   for (const Ref<BodyPart>& hand : {Ref<BodyPart>(boss.leftHand), Ref<BodyPart>(boss.rightHand)}) {
     HoldHand(hand, false);
     Tween::TurnTo(hand->object, Vec3(0), {TURN_TIME});
-    const Vec3 place = hand->object->LocalPosition();
-    hand->object->SetLocalPosition({place.x, place.y, 0.01f});
+    SetLocalZ(hand->object, 0.01f);
     hand->ReconnectBodyPart();
   }
   boss.leftFoot->myRigidBody->freeze = boss.rightFoot->myRigidBody->freeze = Rigidbody::FREEZE_TO_PLANE;

@@ -48,7 +48,7 @@ void DraggableObject::TouchBegan(const Vec3& position) {
   body->drag = modifiedDrag;
 
   dragger = World::Create("Rigidbody dragger");
-  dragger->SetPosition({position.x, position.y, draggedObject->Position().z});
+  dragger->SetPosition(AtDepth(position, draggedObject->Position().z));
   dragger->Add<Rigidbody>()->isKinematic = true;
   auto spring = dragger->Add<SpringJoint>();
   spring->connectedBody = body;
@@ -66,7 +66,7 @@ void DraggableObject::TouchBegan(const Vec3& position) {
 }
 
 void DraggableObject::TouchMoved(const Vec3& position) {
-  if (dragger) dragger->SetPosition({position.x, position.y, draggedObject->Position().z});
+  if (dragger) dragger->SetPosition(AtDepth(position, draggedObject->Position().z));
 }
 
 void DraggableObject::TouchEnded(const Vec3& position) {

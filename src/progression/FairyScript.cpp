@@ -52,7 +52,7 @@ void FairyScript::Circle() {
   const Vec3 now(std::sin(xAngle) * xFactor, fairyHeight + std::cos(yAngle) * yFactor, DEPTH);
   object->SetPosition(now);
   if (!chestObject) return;
-  chestObject->chestBody->AddForce(Vec3(Vec2(before - now), 0) * Clock::FrameTime() * presentForceMultiplier,
+  chestObject->chestBody->AddForce(Flat(before - now) * Clock::FrameTime() * presentForceMultiplier,
                                    ForceMode::Impulse);
 }
 

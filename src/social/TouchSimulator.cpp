@@ -71,7 +71,7 @@ void TouchSimulator::TouchAction(TouchType touchType) {
   if (touchType == TouchType::Began) {
     isAiming =
         weaponController && StageController::IsTarget(touchedObject, weaponController->currentWeaponManager);
-    aside = isAiming ? Vec3(Vec2(touchedObject->object->Position() - object->Position()), 0) : Vec3(0);
+    aside = isAiming ? Flat(touchedObject->object->Position() - object->Position()) : Vec3(0);
   }
   const Vec3 position = object->Position() + aside;
   TouchController::instance()->SetProxyTouch(touchID, touchType, position);

@@ -2,6 +2,7 @@
 
 #include "core/GameController.h"
 #include "core/GameModel.h"
+#include "platform/objects/Placing.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapSelectorScript.h"
 
@@ -27,8 +28,7 @@ void Highlight::Show(Ref<SceneObject> newControl, const Look& newLook) {
   control = newControl;
   look = newLook;
   home = control->LocalPosition();
-  const Vec3 place = control->Position();
-  if (!look.keepsDepth) control->SetPosition({place.x, place.y, HIGHLIGHT_Z});
+  if (!look.keepsDepth) SetDepth(control, HIGHLIGHT_Z);
 
   if (!look.dimsTheRest) {
     Drop(blocker);
@@ -69,6 +69,6 @@ void Highlight::OnAfterFrame() {
   if (!control) return;
   const Quat towardsControl = PlaneTurn(-*look.arrow);
   const Vec3 place = control->Position() + towardsControl * ARROW_DISTANCE + *look.arrow;
-  arrow->SetPosition({place.x, place.y, HIGHLIGHT_Z - ARROW_BEFORE});
+  arrow->SetPosition(AtDepth(place, HIGHLIGHT_Z - ARROW_BEFORE));
   arrow->SetRotation(towardsControl);
 }

@@ -3,6 +3,15 @@
 #include "platform/maths/Numbers.h"
 #include "platform/maths/Types.h"
 
+// The same place in the picture, nearer or farther.
+inline Vec3 AtDepth(const Vec3& place, float z) {
+  return {place.x, place.y, z};
+}
+// What is left of it in the picture plane.
+inline Vec3 Flat(const Vec3& vector) {
+  return AtDepth(vector, 0);
+}
+
 // Points closer than this are the same, and a shorter vector has no direction.
 constexpr float SAME_PLACE = 0.00001f;
 

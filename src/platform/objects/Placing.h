@@ -1,5 +1,6 @@
 // Moves an object along one axis only.
 #pragma once
+#include "platform/maths/Vectors.h"
 #include "platform/objects/SceneObject.h"
 
 inline void SetLocalX(const Ref<SceneObject>& object, float x) {
@@ -12,11 +13,10 @@ inline void SetLocalY(const Ref<SceneObject>& object, float y) {
 }
 
 inline void SetLocalZ(const Ref<SceneObject>& object, float z) {
-  object->SetLocalPosition(Vec3(Vec2(object->LocalPosition()), z));
+  object->SetLocalPosition(AtDepth(object->LocalPosition(), z));
 }
 
 // How near it is drawn, in the world: the smaller, the nearer.
 inline void SetDepth(const Ref<SceneObject>& object, float z) {
-  const Vec3 place = object->Position();
-  object->SetPosition({place.x, place.y, z});
+  object->SetPosition(AtDepth(object->Position(), z));
 }

@@ -24,7 +24,7 @@ class BirdLaserScript : public Component {
   void StartMoving() {
     const auto boss = BossController::instance()->GetLocalBoss();
     const Vec3 aim = boss ? boss->head->object->Position() : Vec3(0);
-    direction = Normalized(Vec3(Vec2(aim - object->Position()), 0));
+    direction = Normalized(Flat(aim - object->Position()));
     object->SetRotation(PlaneTurn(direction));
     isMoving = true;
     object->Get<Collider>()->SetEnabled(true);

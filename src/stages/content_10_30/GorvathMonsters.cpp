@@ -89,7 +89,7 @@ class GorvathsMonsterWeaponScript : public WeaponScript {
     if (!ink) return true;
     ink->SetLocalScale(Vec3(Random::Range(0.3f, 0.6f)));
     bodyPart->AttachGameObject(ink, true);
-    stage->CreateManagedPS(inkPS, explosionPSInFrontOfBoss ? Vec3(Vec2(position), -1) : position, Roll(0));
+    stage->CreateManagedPS(inkPS, explosionPSInFrontOfBoss ? AtDepth(position, -1) : position, Roll(0));
     return true;
   }
 };
@@ -128,9 +128,7 @@ class GorvathsMonsterScript : public Component {
     }
   }
   void SpitCoin() {
-    World::Copy(spitCoinPrefab)
-        ->Get<DroppedItem>()
-        ->Initialize(Vec3(Vec2(spitPosition->Position()), 0), 1, false);
+    World::Copy(spitCoinPrefab)->Get<DroppedItem>()->Initialize(Flat(spitPosition->Position()), 1, false);
   }
   void SpitWeapon() {
     const auto blob = StageWeapons::Make(spitWeaponPrefab, spitPosition->Position());

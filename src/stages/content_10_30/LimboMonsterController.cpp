@@ -24,7 +24,7 @@ class Stage25MeteorScript : public Component {
   TEMPLATE_FIELDS(Component, explodePS, moveSpeed)
 
   void Init(const Vec3& towards) {
-    moveTowards = Vec3(Vec2(Normalized(towards - object->Position())), 0);
+    moveTowards = Flat(Normalized(towards - object->Position()));
     object->SetRotation(PlaneTurn(moveTowards));
   }
   void OnFrame() override {

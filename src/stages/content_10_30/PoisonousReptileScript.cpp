@@ -55,7 +55,7 @@ class PoisonousReptileScript : public Component {
     snakeLWF->QueueAnimation("Anim0", LWFAnimationClipType::PlayOnce, 0);
     snakeLWF->QueueAnimation("Anim1", LWFAnimationClipType::Loop, 0);
     co_await Frames(14);
-    object->SetPosition({target.x, target.y, BEFORE_BOSS});
+    object->SetPosition(AtDepth(target, BEFORE_BOSS));
     if (bodyPart && bodyPart->bossScript) Bite(bodyPart);
   }
   Routine DelayZOrderReset() {

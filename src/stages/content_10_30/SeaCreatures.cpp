@@ -65,7 +65,7 @@ class JellyFishScript : public StageFeatureScript {
     const Vec3 place(0, std::sin(currentSinYPos * 2 * PI) * sinYAmp, 0);
     child->SetLocalPosition(place);
     const auto cap = object->Get<CapsuleCollider>();
-    cap->center = {place.x, place.y, cap->center.z};
+    cap->center = AtDepth(place, cap->center.z);
   }
   void OnTriggerEnter(Collider& other) override {
     const auto part = StageHit::PartOf(other);
@@ -119,7 +119,7 @@ class Stage14Bob : public Component {
   void SwingDown() {
     Swing(45, swingDownTime);
     const Vec3 way = upPos->Position() - object->Position();
-    object->Get<Rigidbody>()->AddForce(Vec3(Vec2(way), 0) * swimForce, ForceMode::Impulse);
+    object->Get<Rigidbody>()->AddForce(Flat(way) * swimForce, ForceMode::Impulse);
     CallLater(CALL(SwingUp), swingDownTime + 0.1f);
   }
   void SwingUp() {

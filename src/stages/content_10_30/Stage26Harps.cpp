@@ -102,7 +102,7 @@ class Stage26SmokeHarps : public StageFeatureScript {
   void SmokeTouched(int, TouchType, Vec3) {
     ShowSmoke(false);
     smoke->Get<TouchableObject>()->touchEventDelegate.Unsubscribe(this);
-    harp->object->SetPosition(Vec3(Vec2(Random::Pick(harpPos)->Position()), VNConst::WEAPON_Z));
+    harp->object->SetPosition(AtDepth(Random::Pick(harpPos)->Position(), VNConst::WEAPON_Z));
     harp->object->SetActive(true);
   }
 

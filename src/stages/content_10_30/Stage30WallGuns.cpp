@@ -67,7 +67,7 @@ class WallWeaponScript : public Component {
     constexpr float SPEED = 30;
     if (bigDoz && bigDoz->isRunningFinisher) return;
     const Vec3 place = muzzle->Position();
-    const Vec3 direction = Normalized(Vec3(Vec2(place - midPoint->Position()), 0));
+    const Vec3 direction = Normalized(Flat(place - midPoint->Position()));
     const Ref<SceneObject> bullet = World::Copy(weaponPrefab, place, object->Rotation());
     if (const auto weapon = bullet->Get<WeaponScript>()) {
       weapon->InitWeapon(0);
@@ -81,7 +81,7 @@ class WallWeaponScript : public Component {
     }
     bullet->SetLocalRotation(bullet->LocalRotation() * Roll(isLeftSide ? -90 : 90));
     if (shotPSPrefab) {
-      StageController::instance()->CreateManagedPS(shotPSPrefab, Vec3(Vec2(place), -1), PlaneTurn(direction));
+      StageController::instance()->CreateManagedPS(shotPSPrefab, AtDepth(place, -1), PlaneTurn(direction));
     }
   }
 

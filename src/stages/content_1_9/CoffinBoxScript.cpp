@@ -101,8 +101,8 @@ class CoffinBoxScript : public Component {
     co_await Seconds(3);
     StopShaking();
     SetLid(true);
-    bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, look, owner, Vec3(Vec2(object->Position()), 0),
-                             health, killTime);
+    bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, look, owner, Flat(object->Position()), health,
+                             killTime);
     co_await Seconds(1);
     CanOpen(false);
     StartRoutine("PlayChangeBackAnim", PlayChangeBackAnim());

@@ -57,7 +57,7 @@ class RipMoviePosterScript : public Component {
     hitCoolDownTimer = hitCoolDownTime;
     SceneObject* const head = posterBoss->head->object;
     head->SetRotation(Roll(-90));
-    head->SetPosition(Vec3(Vec2(holdsHeadAt->Position()), head->Position().z));
+    head->SetPosition(AtDepth(holdsHeadAt->Position(), head->Position().z));
     head->Get<Collider>()->isTrigger = true;
     bossJoint = object->Add<FixedJoint>();
     bossJoint->connectedBody = head->Get<Rigidbody>();
@@ -94,7 +94,7 @@ class RipMoviePosterScript : public Component {
   // The paper stays torn.
   void MoveRipTo(float depth) {
     SceneObject& front = *postersRipFront[selectedPoster];
-    front.SetLocalPosition(Vec3(Vec2(front.LocalPosition()), depth));
+    front.SetLocalPosition(AtDepth(front.LocalPosition(), depth));
   }
 
   int selectedPoster = 0;

@@ -56,7 +56,7 @@ class RuinsStatueScript : public StageFeatureScript {
   void ShootEyes() {
     if (shootTimer <= 0) shootTimer = shootTime;
     if (coolDownTimer > 0) return;
-    const auto shot = StageWeapons::Make(eyeWeaponPrefab, Vec3(Vec2(object->Position()), -0.5f));
+    const auto shot = StageWeapons::Make(eyeWeaponPrefab, AtDepth(object->Position(), -0.5f));
     if (!shot) return;
     AudioController::instance()->PlayUISound(SoundEnum::soundStage5Feature1_2, 1);
     const auto boss = BossController::instance()->GetClosestBoss(object->Position());

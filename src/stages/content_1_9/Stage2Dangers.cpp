@@ -72,7 +72,7 @@ class Stage2SecurityWeapon : public Component {
     AttackWith(part, WoundID::Bruise, BossActionStateID::Ouch);
     AudioController::instance()->PlaySound({SoundEnum::Punch1, SoundEnum::Punch2, SoundEnum::Punch3}, 1);
     const Vec3 between = (object->Position() + other.object->Position()) / 2.0f;
-    StageController::instance()->CreateManagedPS(hitPsPrefab, Vec3(Vec2(between), -1), object->Rotation());
+    StageController::instance()->CreateManagedPS(hitPsPrefab, AtDepth(between, -1), object->Rotation());
   }
 
  private:

@@ -55,7 +55,7 @@ class TheaterCashierWeaponScript : public WeaponScript {
  private:
   void CreatePS(const Ref<SceneObject>& PSPrefab, const Vec3& position) {
     if (!PSPrefab) return;
-    const Vec3 place = explosionPSInFrontOfBoss ? Vec3(Vec2(position), -1) : position;
+    const Vec3 place = explosionPSInFrontOfBoss ? AtDepth(position, -1) : position;
     StageController::instance()->CreateManagedPS(PSPrefab, place, Roll(0));
   }
   void Stain(const Ref<BodyPart>& bodyPart, const Vec3& position, const Ref<SceneObject>& remains) {

@@ -25,15 +25,16 @@ void StageSplatterArea::BakeClosestFarthestPoints() {
 }
 
 bool StageSplatterArea::IsPointInArea(const Vec3& point) const {
-  return std::any_of(
-      splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(),
-      [&](const auto& corners) { return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point)); });
+  return std::any_of(splatterAreaDefinitions.begin(), splatterAreaDefinitions.end(),
+                     [&](const auto& corners) {
+                       return Polygon{corners, Vec2(object->Position())}.Contains(Vec2(point));
+                     });
 }
 
 Ref<SceneObject> StageSplatterArea::CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition,
                                                          const Quat& splatRotation, bool adjustGameObject) {
   if (!prefab || !IsPointInArea(splatPosition)) return nullptr;
-  const Vec3 place(splatPosition.x, splatPosition.y, object->Position().z);
+  const Vec3 place = AtDepth(splatPosition, object->Position().z);
   Ref<SceneObject> splat = World::Copy(prefab, place, splatRotation);
   if (splat) Attach(splat, adjustGameObject);
   return splat;

@@ -99,7 +99,7 @@ void MapBossScript::StartWalking(bool playAnimation) {
   toPosition = bossPosition->walkTo->object->Position();
   walkTimer = 0;
   walkTime = std::max(0.01f, SECONDS_PER_UNIT * glm::distance(from, toPosition));
-  fromPosition = Vec3(Vec2(from), toPosition.z);
+  fromPosition = AtDepth(from, toPosition.z);
   playAnimation ? PlayOnce("TownWalkStart") : QueueOnce("TownWalkStart");
   QueueLoop("TownWalk");
 }

@@ -28,7 +28,7 @@ class AttackDroneWeaponScript : public WeaponScript {
     const float depth = target.z + Random::Range(0.00001f, 0.001f);
     moveStart = {Random::Range(randomPositionRangeX[0], randomPositionRangeX[1]),
                  Random::Range(randomPositionRangeY[0], randomPositionRangeY[1]), depth};
-    moveTowards = {target.x, target.y, depth};
+    moveTowards = AtDepth(target, depth);
     object->SetPosition(moveStart);
     isMoving = true;
     startMoveTime = Clock::Time();

@@ -88,8 +88,8 @@ class BeanSoupWeaponScript : public WeaponScript {
   }
   void CheckAttackBoss() {
     if (!isAttacking || !manager) return;
-    const Vec3 bowl = manager->object->Position();
-    const auto hit = Physics::Ray({bowl.x, bowl.y, VNConst::BOSS_Z}, manager->object->Up());
+    const auto hit =
+        Physics::Ray(AtDepth(manager->object->Position(), VNConst::BOSS_Z), manager->object->Up());
     if (!hit || hit->collider->object->tag != VNConst::TAG_BODY_PART) return;
     const Ref<BodyPart> part = hit->collider->object->Get<BodyPart>();
     AttackBoss(part, hit->point);

@@ -79,7 +79,7 @@ class FlyingBirdWeaponManager : public WeaponManager {
   }
   virtual void RotateAndStretchBird(const Vec3& iBeganPos, const Vec3& iEndedPos) {
     object->SetPosition(iBeganPos);
-    const Vec3 end(iEndedPos.x, iEndedPos.y, iBeganPos.z), way = end - iBeganPos;
+    const Vec3 end = AtDepth(iEndedPos, iBeganPos.z), way = end - iBeganPos;
     RotateBird(way);
     const float stretch = glm::length(way);
     if (stretch <= headRadius + 0.5f * bodyLength || stretch >= MAX_MAGNITUDE) return;
@@ -94,7 +94,7 @@ class FlyingBirdWeaponManager : public WeaponManager {
     touchingScreen = true;
     birdSwiped = false;
     const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
-    object->SetPosition({position.x, position.y, VNConst::WEAPON_Z});
+    object->SetPosition(AtDepth(position, VNConst::WEAPON_Z));
     birdBody->SetLocalPosition(bodyLocalPosition);
     birdNeck->SetLocalPosition(neckLocalPosition);
     birdNeck->SetLocalScale(neckLocalScale);

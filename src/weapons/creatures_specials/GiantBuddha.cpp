@@ -102,8 +102,8 @@ class BuddhaAttackScript : public Component {
       boss.body->AddForce({0, 15, 0}, ForceMode::VelocityChange);
     }
     AudioController::instance()->PlaySound(attackSound, 0.4f);
-    const Vec3 face = boss.head->object->Position();
-    if (attackPS) World::Copy(attackPS, {face.x, face.y, VNConst::ON_CAMERA_Z}, Roll(0));
+    if (attackPS)
+      World::Copy(attackPS, AtDepth(boss.head->object->Position(), VNConst::ON_CAMERA_Z), Roll(0));
   }
 
   float damage = 0, coins = 0;  // of the weapon, which may be gone before the last slap

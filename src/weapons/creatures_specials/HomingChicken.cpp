@@ -124,7 +124,7 @@ class EggWeaponScript : public WeaponScript {
   void Hatch() {
     const Vec3 nest = object->Position();
     ExplodeAt(OneOf(explosionPSOnBossPrefab), nest, ForceMode::Force);
-    World::Copy(Random::Pick(creatures), {nest.x, nest.y, VNConst::WEAPON_Z}, Roll(0));
+    World::Copy(Random::Pick(creatures), AtDepth(nest, VNConst::WEAPON_Z), Roll(0));
     if (Ref<BossScript> boss = BossController::instance()->GetLocalBoss()) {
       boss->body->AddForce({0, forceUp, 0}, ForceMode::Acceleration);
     }

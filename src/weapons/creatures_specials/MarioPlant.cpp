@@ -75,8 +75,8 @@ class MarioPlantWeaponScript : public MeleeWeaponScript {
     currentTime = (isFar ? fireTime : biteTime)[weaponLevel] + 0.2f;
   }
   void SpitFire() {
-    const Vec3 mouth = headLevel2->Position();
-    const Ref<WeaponScript> fireball = CreateWeapon({mouth.x, mouth.y, VNConst::WEAPON_Z}, Roll(0));
+    const Ref<WeaponScript> fireball =
+        CreateWeapon(AtDepth(headLevel2->Position(), VNConst::WEAPON_Z), Roll(0));
     if (Ref<Rigidbody> body = fireball ? fireball->object->Get<Rigidbody>() : nullptr) {
       body->AddForce(Normalized(currentDir) * 10.0f, ForceMode::VelocityChange);
     }

@@ -51,8 +51,8 @@ class MosquitoWeaponScript : public HomingWeaponScript {
     HomingWeaponScript::AttachToObject(parentGO);
     const Vec3 place = object->Position();
     if (Ref<Collider> skin = parentGO->Get<Collider>()) {
-      const Vec3 sting = skin->NearestPoint({place.x, place.y, parentGO->Position().z});
-      object->SetPosition({sting.x, sting.y, place.z});
+      const Vec3 sting = skin->NearestPoint(AtDepth(place, parentGO->Position().z));
+      object->SetPosition(AtDepth(sting, place.z));
     }
     object->SetRotation(PlaneTurn(parentGO->Position() - object->Position()) * Roll(-90));
   }

@@ -133,7 +133,7 @@ class SpiderWeaponScript : public WeaponScript {
 
   bool IsAfloat() const { return spacePhysics || BossScript::IsInWater(); }
   void Crawl(const Vec3& way) {
-    Vec3 direction(way.x, way.y, 0);
+    Vec3 direction = Flat(way);
     if (detached) direction = -direction;
     if (!IsAfloat()) {
       direction = {direction.x > 0 ? 1 : -1, 0, 0};

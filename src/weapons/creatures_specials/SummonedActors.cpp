@@ -138,10 +138,10 @@ class AutoTurretWeaponScript : public WeaponScript {
   void Fire(const SceneObject& pipe) {
     const Vec3 mouth = pipe.Position();
     const Ref<SceneObject> missile =
-        World::Copy(misslePrefab, {mouth.x, mouth.y, VNConst::WEAPON_FRONT_Z}, pipe.Rotation());
+        World::Copy(misslePrefab, AtDepth(mouth, VNConst::WEAPON_FRONT_Z), pipe.Rotation());
     LetLoose(missile, weaponLevel);
     missile->Get<Rigidbody>()->AddLocalForce({0, 3, 0}, ForceMode::VelocityChange);
-    World::Copy(missileFirePSPrefab, {mouth.x, mouth.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
+    World::Copy(missileFirePSPrefab, AtDepth(mouth, VNConst::WEAPON_FRONT_PS_Z), Roll(0));
   }
 };
 REGISTER_COMPONENT(AutoTurretWeaponScript);

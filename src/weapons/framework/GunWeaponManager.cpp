@@ -43,14 +43,14 @@ void GunWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touchTyp
 }
 
 void GunWeaponManager::ShowGun(const Vec3& finger) {
-  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss({finger.x, finger.y, 0});
+  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(Flat(finger));
   Vec3 direction(0);
   if (boss) {
-    direction = Normalized(boss->head->object->Position() - Vec3(finger.x, finger.y, 0));
+    direction = Normalized(boss->head->object->Position() - Flat(finger));
     direction.z = 0;
   }
   const float depth = weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
-  object->SetPosition(Vec3(finger.x, finger.y, depth) + direction * touchDistanceOffset);
+  object->SetPosition(AtDepth(finger, depth) + direction * touchDistanceOffset);
   RotateLauncher(direction);
   if (boss) {
     flipScale = boss->head->object->Position().x > object->Position().x ? 1.0f : -1.0f;
@@ -100,8 +100,8 @@ Ref<WeaponScript> GunWeaponManager::ShootOnce(const Vec3& aimVector) {
 }
 
 Ref<WeaponScript> GunWeaponManager::MakeBullet(const Vec3& aimVector, float speed) {
-  const Vec3 muzzle = muzzleTransform->Position();
-  Ref<WeaponScript> bullet = CreateWeapon({muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation());
+  Ref<WeaponScript> bullet =
+      CreateWeapon(AtDepth(muzzleTransform->Position(), VNConst::WEAPON_Z), object->Rotation());
   if (bullet) SendOff(bullet, aimVector, speed);
   return bullet;
 }
@@ -116,10 +116,9 @@ void GunWeaponManager::SendOff(const Ref<WeaponScript>& bullet, const Vec3& aimV
 }
 
 Ref<SceneObject> GunWeaponManager::ShowMuzzleFlash(const Vec3& aimVector) {
-  const Vec3 muzzle = muzzleTransform->Position();
-  return StageController::instance()->CreateManagedPS(shotPSOnBulletCreationPrefab[weaponLevel],
-                                                      {muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_PS_Z},
-                                                      PlaneTurn(aimVector));
+  return StageController::instance()->CreateManagedPS(
+      shotPSOnBulletCreationPrefab[weaponLevel],
+      AtDepth(muzzleTransform->Position(), VNConst::WEAPON_FRONT_PS_Z), PlaneTurn(aimVector));
 }
 
 void GunWeaponManager::FireBurstShots(const Vec3& aimVector, bool, int burstShots) {
@@ -140,7 +139,7 @@ void GunWeaponManager::DoRecoil() {
 }
 
 void GunWeaponManager::AnimateRecoil(const Vec3& direction) {
-  const Vec3 kick = Vec3(Vec2(Normalized(direction)), 0) * recoilDist[weaponLevel];
+  const Vec3 kick = Flat(Normalized(direction)) * recoilDist[weaponLevel];
   const float elapsed = Clock::Time() - recoilStart;
   object->SetPosition(OutAndBack(recoilOrigin, recoilOrigin + kick, elapsed, recoilTime[weaponLevel]));
   if (elapsed > recoilTime[weaponLevel]) recoilStart = -1;

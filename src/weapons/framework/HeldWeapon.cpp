@@ -41,7 +41,7 @@ void HeldWeapon<Drawn>::OnTouchMoved(Ref<TouchableObject>, int, const Vec3& posi
 template <class Drawn>
 void HeldWeapon<Drawn>::UpdateWeaponPosition(const Vec3& newPosition) {
   const float z = this->weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
-  this->object->SetPosition({newPosition.x, newPosition.y, z});
+  this->object->SetPosition(AtDepth(newPosition, z));
 }
 
 template <class Drawn>

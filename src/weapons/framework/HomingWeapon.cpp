@@ -68,7 +68,7 @@ void HomingWeaponScript::OnPhysicsStep() {
 void HomingWeaponScript::SeekAtRandom() {
   Vec3& velocity = thisRigidbody->velocity;
   if (velocity == Vec3(0)) velocity = RandomDirection() * maximumSpeed;
-  const Vec3 flatVelocity(velocity.x, velocity.y, 0);
+  const Vec3 flatVelocity = Flat(velocity);
   if (targetDirection == Vec3(0) || AngleBetween(flatVelocity, targetDirection) < SEEK_REACHED_ANGLE) {
     targetDirection = RandomDirection() * maximumSpeed;
   }

@@ -41,7 +41,7 @@ void ProjectileWeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
     const Ref<Collider> skin = parentGO->Get<Collider>();
     const Vec3 wound = skin ? skin->NearestPoint(*touchedAt) : *touchedAt;
     const Vec3 passed = collider->NearestPoint(wound) - wound;
-    object->SetPosition(object->Position() - Vec3(passed.x, passed.y, 0));
+    object->SetPosition(object->Position() - Flat(passed));
   }
   WeaponScript::AttachToObject(parentGO);
 }

@@ -29,7 +29,7 @@ void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int 
                                         TouchType touchType, const Vec3& position) {
   const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
   if (manager && (manager->forceTouchAction || !touchedObject))
-    manager->Touch(touchedObject, touchIndex, touchType, {position.x, position.y, 0});
+    manager->Touch(touchedObject, touchIndex, touchType, Flat(position));
 }
 
 void ProxyWeaponController::OnDestroy() {

@@ -58,7 +58,7 @@ void TouchHoldWeaponScript::ShowWeapon(const Vec3& pos) {
 }
 
 void TouchHoldWeaponScript::MoveWeapon(const Vec3& pos) {
-  const Vec3 finger(pos.x, pos.y, weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z);
+  const Vec3 finger = AtDepth(pos, weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z);
   object->SetPosition(Lerp(object->Position(), finger, (Clock::Time() - lastMoveTime) * maxDragSpeed));
   lastMoveTime = Clock::Time();
 }

@@ -66,7 +66,7 @@ void WeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touch
   const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
   if (!manager) return;
   if (manager->forceTouchAction || !touchedObject || touchedObject->forceWeaponAction) {
-    manager->Touch(touchedObject, touchIndex, touchType, {position.x, position.y, 0});
+    manager->Touch(touchedObject, touchIndex, touchType, Flat(position));
   }
 }
 

@@ -166,7 +166,7 @@ bool WeaponScript::IsHardHitOnBoss(const Contact& contact) const {
 
 void WeaponScript::KnockAway(const Ref<BodyPart>& bodyPart, float factor) {
   const Vec3 away = bodyPart->object->Position() - object->Position();
-  bodyPart->AddForce(Vec3(away.x, away.y, 0) * factor, ForceMode::VelocityChange);
+  bodyPart->AddForce(Flat(away) * factor, ForceMode::VelocityChange);
 }
 
 void WeaponScript::MaybeCutHead(const Ref<BodyPart>& bodyPart) {
@@ -232,8 +232,8 @@ Ref<SceneObject> WeaponScript::DoExplosion(Blast blast) {
   const Vec3& place = blast.position;
   if (blast.effect) {
     const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : place.z;
-    effect = StageController::instance()->CreateManagedPS(blast.effect, {place.x, place.y, depth},
-                                                          Quat(1, 0, 0, 0));
+    effect =
+        StageController::instance()->CreateManagedPS(blast.effect, AtDepth(place, depth), Quat(1, 0, 0, 0));
   }
   AudioController::instance()->PlayWeaponSound(explosionSounds, place, 1);
   if (blast.force > 0 || blast.torque > 0 || blast.damagesBoss || canDetonateOtherObject) HurtAround(blast);

@@ -101,9 +101,9 @@ class BeamGunWeaponManager : public GunWeaponManager {
     gunTip2->SetActive(isFirst);
   }
   bool MakeBeam() {
-    const Vec3 muzzle = muzzleTransform->Position();
-    beamWeapon = CreateWeapon({muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_Z}, object->Rotation())
-                     .As<BeamGunWeaponScript>();
+    beamWeapon =
+        CreateWeapon(AtDepth(muzzleTransform->Position(), VNConst::WEAPON_FRONT_Z), object->Rotation())
+            .As<BeamGunWeaponScript>();
     if (!beamWeapon) return false;
     beamWeapon->object->SetParent(muzzleTransform);
     beamWeapon->object->SetLocalScale(Vec3(1));

@@ -59,12 +59,12 @@ class BitGunWeaponManager : public GunWeaponManager {
     ReloadIfEmpty();
   }
   void FireChargeShot(const Vec3& finger) {
-    const Vec3 muzzle = muzzleTransform->Position();
     const Ref<WeaponScript> shot = WeaponScript::LetLoose(
-        World::Copy(chargeShotPrefab, {muzzle.x, muzzle.y, VNConst::WEAPON_Z}, object->Rotation()),
+        World::Copy(chargeShotPrefab, AtDepth(muzzleTransform->Position(), VNConst::WEAPON_Z),
+                    object->Rotation()),
         weaponLevel, currentCustomization);
     if (!shot) return;
-    SendOff(shot, Normalized(Vec3(Vec2(object->Position() - finger), 0)));
+    SendOff(shot, Normalized(Flat(object->Position() - finger)));
     DoRecoil();
   }
 

@@ -97,7 +97,7 @@ void CannonWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touch
     return;
   }
   if (touchType != TouchType::Ended) {
-    aimVector = ThisSide(Vec3(Vec2(position - cannonAnchor->Position()), 0));
+    aimVector = ThisSide(Flat(position - cannonAnchor->Position()));
     RotateLauncher(aimVector);
   }
   if (coolDownTimer > 0 ||
@@ -127,7 +127,7 @@ void CannonWeaponManager::AnimateRecoil(const Vec3& direction) {
   constexpr float UPWARDS = 0.2f;  // the barrel rises a little as it kicks
   const Vec3 turned = direction + UPWARDS * glm::cross(direction, Vec3(0, 0, -1));
   const float elapsed = Clock::Time() - recoilStart;
-  const Vec3 recoilDir = Vec3(Vec2(Normalized(turned)), 0) * recoilDist[weaponLevel];
+  const Vec3 recoilDir = Flat(Normalized(turned)) * recoilDist[weaponLevel];
   cannonAnchor->SetLocalPosition(
       OutAndBack(recoilOrigin, recoilOrigin + recoilDir, elapsed, recoilTime[weaponLevel], WAY_OUT));
   if (elapsed > recoilTime[weaponLevel]) recoilStart = -1;

@@ -67,7 +67,7 @@ class DubstepGunWeaponManagerScript : public GunWeaponManager {
   void CheckBeatTime() {
     if (beats < nextShot) return;
     nextShot += timing.at(timingCount++ % (timing.size() - 1));
-    FireGun(Normalized(Vec3(Vec2(object->Position() - lastEndPos), 0)), false);
+    FireGun(Normalized(Flat(object->Position() - lastEndPos)), false);
     Play("Shot");
     MainCameraScript::instance()->shakeCamera(0.2f, 0.03f);
     if (whaleScript) whaleScript->InflateForObjective();
@@ -117,7 +117,7 @@ class DubstepGunWeaponScript : public GunWeaponScript {
   Routine ChangeVelocity(Vec3 aimVector) {
     constexpr float SPEED = 20;
     co_await NextPhysicsStep();  // after the bounce
-    object->Get<Rigidbody>()->velocity = Vec3(Vec2(aimVector), 0) * SPEED;
+    object->Get<Rigidbody>()->velocity = Flat(aimVector) * SPEED;
   }
 };
 REGISTER_COMPONENT(DubstepGunWeaponScript);

@@ -54,10 +54,9 @@ Ref<WeaponScript> FPSGunWeaponManager::MakeBullet(const Vec3& launchPosition, co
 }
 
 void FPSGunWeaponManager::ShowMuzzleFlash() {
-  const Vec3 place = muzzleTransform->Position();
   const Ref<SceneObject> flash = StageController::instance()->CreateManagedPS(
-      shotPSOnBulletCreationPrefab[weaponLevel], {place.x, place.y, VNConst::WEAPON_BACK_PS_Z},
-      muzzleTransform->Rotation());
+      shotPSOnBulletCreationPrefab[weaponLevel],
+      AtDepth(muzzleTransform->Position(), VNConst::WEAPON_BACK_PS_Z), muzzleTransform->Rotation());
   if (flash && attachMuzzleFlashToMuzzle) flash->SetParent(muzzleTransform);
 }
 

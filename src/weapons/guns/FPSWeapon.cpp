@@ -60,7 +60,7 @@ void FPSWeaponManager::UpdateLauncherPosition(const Vec3& targetPosition) {
 void FPSWeaponManager::UpdateLauncherRotation(const Vec3& targetPosition) {
   const Vec3 target = FPSCamera::instance()->FromStage(targetPosition);
   if (doSideViewRotation) return TurnSideView(target);
-  const Vec3 direction = Vec3(Vec2(target), 0) - object->Position();
+  const Vec3 direction = Flat(target) - object->Position();
   object->SetRotation(Lerp(object->Rotation(), PlaneTurn(direction), Clock::FrameTime() * speedRotation));
 }
 
@@ -68,7 +68,7 @@ void FPSWeaponManager::UpdateLauncherRotation(const Vec3& targetPosition) {
 void FPSWeaponManager::TurnSideView(const Vec3& target) {
   constexpr float BEYOND_THE_MUZZLE = 10;
   const Vec3 aim = target + gunPointingTransform->Rotation() * Vec3(0, BEYOND_THE_MUZZLE, 0);
-  const Quat look = PlaneTurn(Vec3(Vec2(aim), 0) - gunPointingTransform->Position());
+  const Quat look = PlaneTurn(Flat(aim) - gunPointingTransform->Position());
   const Quat difference = Roll(object->Angles().z - gunPointingTransform->Angles().z);
   const Quat turned = Lerp(object->Rotation(), look * difference, Clock::FrameTime() * speedRotation);
   object->SetRotation(Roll(std::clamp(Tilt(EulerAngles(turned).z), minRotation, maxRotation)));
@@ -154,7 +154,7 @@ void FPSWeaponScript::DoAttack() {
 bool FPSWeaponScript::StrikeBosses() {
   const Vec3 place = object->Position();
   bool hasHit = false;
-  for (const auto& near : Physics::OverlapSphere({place.x, place.y, 0}, attackRadius)) {
+  for (const auto& near : Physics::OverlapSphere(Flat(place), attackRadius)) {
     if (!near) continue;
     if (near->object->tag != VNConst::TAG_BODY_PART) {
       StrikeOther(near);

@@ -57,7 +57,7 @@ void FPSSwatterWeaponManager::AddHit() {
 void FPSSwatterWeaponScript::DoAttack() {
   const Vec3 place = object->Position();
   bool hasHit = false;
-  for (const auto& near : Physics::OverlapSphere({place.x, place.y, 0}, attackRadius)) {
+  for (const auto& near : Physics::OverlapSphere(Flat(place), attackRadius)) {
     if (!near) continue;
     if (const auto fly = near->object->Get<FPSSwatterFlyScript>()) {
       fly->Squish();

@@ -101,7 +101,7 @@ void JavelinLauncherWeaponManager::TouchAction(Ref<TouchableObject>, int touchIn
   StartCoolDown(touchType);
   if (scopeCamera) {
     const Ref<SceneObject> scope = scopeCamera->object;
-    scope->SetPosition({position.x, position.y, scope->Position().z});
+    scope->SetPosition(AtDepth(position, scope->Position().z));
   }
   bomb->destroyWeaponDelegate.Subscribe(this, &JavelinLauncherWeaponManager::RemoveBombFromSet);
   exploding = true;

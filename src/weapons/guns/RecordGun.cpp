@@ -81,7 +81,7 @@ class RecordGunWeaponScript : public WeaponScript {
   void StartDrilling(const Ref<BodyPart>& head) {
     const Vec3 middle = head->object->Position();
     const Vec3 surface = middle + Normalized(object->Position() - middle) * bossHeadRadius;
-    object->SetPosition({surface.x, surface.y, VNConst::WEAPON_Z});
+    object->SetPosition(AtDepth(surface, VNConst::WEAPON_Z));
     object->SetParent(head->object);
     object->Get<Rigidbody>()->isKinematic = true;
     drilling = true;
@@ -97,7 +97,7 @@ class RecordGunWeaponScript : public WeaponScript {
     const Vec3 place = object->LocalPosition();
     const float depth = glm::length(place) - (bossHeadRadius - 0.1f) * 0.5f;
     const Vec3 inside = Normalized(place) * depth;
-    Tween::MoveTo(object, {inside.x, inside.y, place.z}, {drillTime * static_cast<float>(drillCount)});
+    Tween::MoveTo(object, AtDepth(inside, place.z), {drillTime * static_cast<float>(drillCount)});
     Grind(head);
     co_await Seconds(drillTime);
     for (int i = 0; i < drillCount; ++i) {
@@ -185,9 +185,9 @@ void RecordGunWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType to
 void RecordGunWeaponManager::ShowGun(const Vec3& finger) {
   Vec3 direction(0);
   if (const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(finger)) {
-    direction = Normalized(Vec3(Vec2(boss->head->object->Position() - finger), 0));
+    direction = Normalized(Flat(boss->head->object->Position() - finger));
   }
-  object->SetPosition(Vec3(finger.x, finger.y, VNConst::WEAPON_Z) + direction * touchDistanceOffset);
+  object->SetPosition(AtDepth(finger, VNConst::WEAPON_Z) + direction * touchDistanceOffset);
   RotateLauncher(direction);
   autoFireTimer = coolDownInitialAutoFire;
   recoilOrigin = object->Position();
@@ -196,16 +196,15 @@ void RecordGunWeaponManager::ShowGun(const Vec3& finger) {
 void RecordGunWeaponManager::TryToFire(const Vec3& finger, bool isAutoFire) {
   if (coolDownTimer > 0) return;
   coolDownTimer = GetCoolDownTime();
-  FireRecord(Normalized(Vec3(Vec2(object->Position() - finger), 0)), isAutoFire);
+  FireRecord(Normalized(Flat(object->Position() - finger)), isAutoFire);
 }
 
 Ref<WeaponScript> RecordGunWeaponManager::FireRecord(const Vec3& aimVector, bool) {
   Ref<RecordGunWeaponScript> thrown;
   if (shooterWeapon && !isMovingRecord) {
     thrown = std::exchange(shooterWeapon, nullptr);
-    const Vec3 spot = discSpotShooter->Position();
     thrown->object->SetParent(nullptr);
-    thrown->object->SetPosition({spot.x, spot.y, VNConst::WEAPON_Z});
+    thrown->object->SetPosition(AtDepth(discSpotShooter->Position(), VNConst::WEAPON_Z));
     const Ref<Rigidbody> body = thrown->object->Get<Rigidbody>();
     body->isKinematic = false;
     thrown->ResetDestroyTimer();

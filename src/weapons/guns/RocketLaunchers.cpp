@@ -47,9 +47,8 @@ class BazookaWeaponManager : public GunWeaponManager {
     bazookaBullet->SetActive(false);
     ShowBulletBefore(coolDownAutoFire[weaponLevel]);
     if (smokePS) {
-      const Vec3 place = smokePSPosition->Position();
-      StageController::instance()->CreateManagedPS(smokePS, {place.x, place.y, VNConst::WEAPON_FRONT_PS_Z},
-                                                   PlaneTurn(aimVector));
+      StageController::instance()->CreateManagedPS(
+          smokePS, AtDepth(smokePSPosition->Position(), VNConst::WEAPON_FRONT_PS_Z), PlaneTurn(aimVector));
     }
     return GunWeaponManager::FireGun(aimVector, isAutoFire);
   }

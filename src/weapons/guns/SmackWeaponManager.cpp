@@ -27,7 +27,7 @@ Routine SmackWeaponManager::AttackAtPosition(Vec3 position) {
   constexpr float WIND_UP = 0.1f, SWING = 0.05f, REST = 0.2f;
   constexpr float STICK_LENGTH = 2.5f;
   const float depth = originPosition.z;
-  Tween::MoveTo(object, {startSmackPos.x, startSmackPos.y, depth}, {WIND_UP});
+  Tween::MoveTo(object, AtDepth(startSmackPos, depth), {WIND_UP});
   Tween::TurnTo(object, {0, 0, windUpAngle}, {WIND_UP});
   co_await Seconds(WIND_UP);
   Tween::MoveTo(object, {position.x, position.y - STICK_LENGTH, depth}, {SWING});

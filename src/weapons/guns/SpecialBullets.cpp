@@ -57,7 +57,7 @@ class TestGunPSWeaponScript : public GunWeaponScript {
   static Ref<SceneObject> MaybeShow(bool isWanted, const Ref<SceneObject>& effect, const Vec3& place,
                                     float depth) {
     if (!isWanted || !Random::Chance(0.3)) return nullptr;
-    return StageController::instance()->CreateManagedPS(effect, {place.x, place.y, depth}, Roll(0));
+    return StageController::instance()->CreateManagedPS(effect, AtDepth(place, depth), Roll(0));
   }
 };
 REGISTER_COMPONENT(TestGunPSWeaponScript);

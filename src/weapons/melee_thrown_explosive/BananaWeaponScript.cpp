@@ -69,12 +69,11 @@ class BananaWeaponScript : public ProjectileWeaponScript {
   static constexpr float SPIN_TIME = 2;
 
   void ShowEffect(const Ref<SceneObject>& effect) {
-    const Vec3 place = object->Position();
-    StageController::instance()->CreateManagedPS(effect, {place.x, place.y, VNConst::WEAPON_FRONT_PS_Z},
-                                                 Roll(0));
+    StageController::instance()->CreateManagedPS(
+        effect, AtDepth(object->Position(), VNConst::WEAPON_FRONT_PS_Z), Roll(0));
   }
   void StickTo(BodyPart& bodyPart, const Vec3& position) {
-    object->SetPosition({position.x, position.y, VNConst::WEAPON_FRONT_PS_Z});
+    object->SetPosition(AtDepth(position, VNConst::WEAPON_FRONT_PS_Z));
     lastRotation = PlaneTurn(hitNormal);
     AttachToObject(bodyPart.object);
     weaponSprite->SetSprite(stuckSprite[weaponLevel]);

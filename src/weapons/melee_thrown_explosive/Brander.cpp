@@ -63,9 +63,9 @@ class BranderWeaponScript : public TouchHoldWeaponScript {
   void DoBurnDamage() {
     if (!boss) return;
     SendBossDamage(boss->head, 1, 1, BossActionStateID::Ouch);
-    const Vec3 face = anchorTransform->Position();
-    StageController::instance()->CreateManagedPS(OneOf(explosionPSOnBossPrefab),
-                                                 {face.x, face.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
+    StageController::instance()->CreateManagedPS(
+        OneOf(explosionPSOnBossPrefab), AtDepth(anchorTransform->Position(), VNConst::WEAPON_FRONT_PS_Z),
+        Roll(0));
   }
   void StopBurning() {
     CancelCalls("DoBurnDamage");
@@ -95,10 +95,9 @@ class BranderWeaponScript : public TouchHoldWeaponScript {
   }
   // As deep as the burn was long. Some stages have words of their own.
   void LeaveMark() {
-    const Vec3 face = anchorTransform->Position();
     const float depth = boss->head->spritesContainer->Position().z - 0.05f;
-    const auto mark =
-        StageController::instance()->CreateManagedPS(OneOf(remainPrefabs), {face.x, face.y, depth}, Roll(0));
+    const auto mark = StageController::instance()->CreateManagedPS(
+        OneOf(remainPrefabs), AtDepth(anchorTransform->Position(), depth), Roll(0));
     if (!mark) return;
     mark->SetParent(boss->head->object);
     static const std::set<StageID> RUDE_STAGES{StageID::Stage2,  StageID::Stage11, StageID::Stage13,

@@ -121,13 +121,13 @@ class ChainsawGrenadeLauncherWeaponScript : public Chainsaw {
     const Vec3 muzzle = muzzlePosition->Position();
     const Quat aim = muzzlePosition->Rotation();
     const Ref<SceneObject> grenade =
-        World::Copy(grenadeWeaponPrefab, {muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_Z}, aim);
+        World::Copy(grenadeWeaponPrefab, AtDepth(muzzle, VNConst::WEAPON_FRONT_Z), aim);
     LetLoose(grenade, weaponLevel);
     grenade->Get<Rigidbody>()->AddForce(aim * Vec3(0, launchForce, 0), ForceMode::VelocityChange);
     coolDownTimer = shotCoolDown[weaponLevel];
     StartRoutine("DoSpinny", DoSpinny(coolDownTimer));
     const auto flash = StageController::instance()->CreateManagedPS(
-        shotPSOnBulletCreationPrefab, {muzzle.x, muzzle.y, VNConst::WEAPON_FRONT_PS_Z}, aim);
+        shotPSOnBulletCreationPrefab, AtDepth(muzzle, VNConst::WEAPON_FRONT_PS_Z), aim);
     if (flash) flash->SetParent(muzzlePosition);
   }
   Routine DoSpinny(float totesTime) {

@@ -95,7 +95,7 @@ class CloudSwordSmallScript : public Component {
     co_await OverTime(moveTime, [=, this](float done) {
       object->SetPosition(origin + Vec3(done * width, -yAmp * std::sin(done * 1.5f * PI), 0));
     });
-    const Vec3 way = Normalized(Vec3(Vec2(HeadOfBoss() - object->Position()), 0));
+    const Vec3 way = Normalized(Flat(HeadOfBoss() - object->Position()));
     Tween::TurnTo(object, EulerAngles(PlaneTurn(way)), {rotationSpeed, 0, Easing::QuarticIn});
     co_await Seconds(rotationSpeed);
     trail->visible = true;

@@ -19,7 +19,7 @@ class GlowingDiscWeaponScript : public WeaponScript {
     if (isDestroyed || contact.points.empty()) return;
     const Vec3 mirrored = Reflect(-contact.relativeVelocity, contact.points.front().normal);
     const float stray = Random::Range(-reflectAngleVariance, reflectAngleVariance);
-    velocity = Roll(stray) * Normalized(Vec3(mirrored.x, mirrored.y, 0)) * discSpeed[weaponLevel];
+    velocity = Roll(stray) * Normalized(Flat(mirrored)) * discSpeed[weaponLevel];
     WeaponScript::OnContactStart(contact);
     thisRigidbody->velocity = velocity;
   }

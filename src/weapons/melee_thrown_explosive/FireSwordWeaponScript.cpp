@@ -26,7 +26,7 @@ class FireSwordWeaponScript : public MeleeWeaponScript {
   Ref<SceneObject> DoExplosion(Blast blast) override {
     const Vec3& place = blast.position;
     const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : place.z;
-    StageController::instance()->CreateManagedPS(hitPS[weaponLevel], {place.x, place.y, depth}, Roll(0));
+    StageController::instance()->CreateManagedPS(hitPS[weaponLevel], AtDepth(place, depth), Roll(0));
     return MeleeWeaponScript::DoExplosion(blast);
   }
 };

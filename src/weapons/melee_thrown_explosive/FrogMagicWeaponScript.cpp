@@ -24,7 +24,7 @@ class FrogMagicWeaponScript : public WeaponScript {
   }
   void ChangeBossToFrog() {
     const Vec3 place = object->Position();
-    StageController::instance()->CreateManagedPS(smokeExplosionPrefab, {place.x, place.y, -1}, Roll(0));
+    StageController::instance()->CreateManagedPS(smokeExplosionPrefab, AtDepth(place, -1), Roll(0));
     DestroyWeapon();
     BossSpell::Cast(affectedBoss, BossSpecialType::FROG, place);
   }

@@ -54,7 +54,7 @@ class HadokenWeaponScript : public WeaponScript {
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!TakeTurnAt(bodyPart)) return false;
     const Vec3 pull = Normalized(object->Position() - bodyPart->object->Position()) * redHitForce;
-    bodyPart->AddForce({pull.x, pull.y, 0}, ForceMode::Acceleration);
+    bodyPart->AddForce(Flat(pull), ForceMode::Acceleration);
     if (isRed && ++hitCount < numRedHits) {
       SendBossDamage(bodyPart, 1, 0.4f, actionStateID);
       if (!remainPrefabs.empty()) CreateRemains(bodyPart, position, OneOf(remainPrefabs));

@@ -83,8 +83,7 @@ class NukeWeaponScript : public WeaponScript {
   }
   // Wherever it comes down, the boss is near enough.
   bool CollideWall(Ref<Collider>, const Vec3& position) override {
-    const Vec3 place = object->Position();
-    World::Copy(nukeExplosionPS, {place.x, place.y, -3});
+    World::Copy(nukeExplosionPS, AtDepth(object->Position(), -3));
     const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
     const bool hasHit = boss && AttackBoss(boss->leftFoot, position);
     DestroyWeapon();

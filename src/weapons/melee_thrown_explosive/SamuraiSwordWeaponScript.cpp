@@ -24,8 +24,7 @@ class SamuraiSwordWeaponScript : public HeldLWFWeaponScript {
     if (!HeldLWFWeaponScript::AttackBoss(bodyPart, position)) return false;
     if (wasBeaten) return true;
     if (victim->CurrentHP() <= victim->DEAD_HP && Random::Chance(0.75)) {
-      World::Copy(Random::Chance(0.5) ? soulPS1 : soulPS2,
-                  {position.x, position.y, VNConst::WEAPON_FRONT_PS_Z});
+      World::Copy(Random::Chance(0.5) ? soulPS1 : soulPS2, AtDepth(position, VNConst::WEAPON_FRONT_PS_Z));
     }
     KnockAway(bodyPart, 4);
     MaybeCutHead(bodyPart);

@@ -24,10 +24,10 @@ class ScytheWeaponScript : public MeleeWeaponScript {
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!MeleeWeaponScript::AttackBoss(bodyPart, position)) return false;
     if (spiderPrefab && Random::Chance(spiderSpawnChance)) {
-      const Vec3 place(position.x, position.y, VNConst::WEAPON_FRONT_Z);
+      const Vec3 place = AtDepth(position, VNConst::WEAPON_FRONT_Z);
       LetLoose(World::Copy(spiderPrefab, place, Roll(0)), weaponLevel);
       if (spiderSpawnPSPrefab) {
-        World::Copy(spiderSpawnPSPrefab, {position.x, position.y, VNConst::WEAPON_FRONT_PS_Z}, Roll(0));
+        World::Copy(spiderSpawnPSPrefab, AtDepth(position, VNConst::WEAPON_FRONT_PS_Z), Roll(0));
       }
     }
     return true;

@@ -53,7 +53,7 @@ class SeaUrchinWeaponScript : public ProjectileWeaponScript {
     urchin->destroyWeaponDelegate.Subscribe(this, [this](Ref<WeaponScript>) { DestroyWeapon(); });
     const Vec3 nearest = urchin->collider->WorldBounds().NearestPoint(object->Position());
     if (IsTouching(nearest)) return;
-    object->SetPosition({nearest.x, nearest.y, object->Position().z});
+    object->SetPosition(AtDepth(nearest, object->Position().z));
     StartRoutine("DestroyIfTooFarAway", DestroyIfTooFarAway(urchin->collider));
   }
   bool IsTouching(const Vec3& point) const {

@@ -23,7 +23,7 @@ class ShurikenWeaponScript : public WeaponScript {
       const Vec3 way = boss->body->object->Position() - object->Position();
       const float pull = glm::dot(way, way) * homingForce * Clock::FrameTime() * Clock::PHYSICS_STEP;
       Vec3& velocity = rigidBodyHandle->velocity;
-      velocity += Vec3(way.x, way.y, 0) * pull;
+      velocity += Flat(way) * pull;
       if (const float speed = glm::length(velocity); speed > homingMaximumSpeed) {
         velocity *= homingMaximumSpeed / speed;
       }

@@ -44,9 +44,8 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   virtual bool AttackBoss(Ref<BodyPart> bodyPart, const Quat& rotation) {
     if (!Hurt(bodyPart, BossActionStateID::Ouch)) return false;
     AttachToObject(bodyPart->object, rotation);
-    const Vec3 edge = PStransform->Position();
     StageController::instance()->CreateManagedPS(OneOf(explosionPSOnBossPrefab),
-                                                 {edge.x, edge.y, VNConst::WEAPON_FRONT_PS_Z},
+                                                 AtDepth(PStransform->Position(), VNConst::WEAPON_FRONT_PS_Z),
                                                  PStransform->Rotation());
     CameraController::instance()->ShakeCamera(0.1f, 0.5f);
     Trail->SetActive(false);
