@@ -101,7 +101,7 @@ Routine AssetBundleController::DownloadOrLoadBundleFromCache(std::string bundleI
 
 Ref<LoadingPanelScript> AssetBundleController::CreateLoadingPanel() {
   const Vec3 place = GameController::instance()->hudCamera->object->Position() + Vec3(0, 0, 10);
-  const Ref<SceneObject> panel = World::Copy(loadingPanelPrefab, place, Quat(1, 0, 0, 0));
+  const Ref<SceneObject> panel = World::Copy(loadingPanelPrefab, place, Roll(0));
   return panel ? panel->Get<LoadingPanelScript>() : nullptr;
 }
 

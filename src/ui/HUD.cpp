@@ -171,7 +171,7 @@ void HUD::HideHUD() {
 
 void HUD::ShowLoadingScreen(std::function<void()> animationFinishedDelegate) {
   LoadingAnimationOutFinished();
-  const Ref<SceneObject> transition = World::Copy(loadingGamePrefab, Vec3(0, 100, -80), Quat(1, 0, 0, 0));
+  const Ref<SceneObject> transition = World::Copy(loadingGamePrefab, Vec3(0, 100, -80), Roll(0));
   if (!transition) return;
   currentLoadingPrefab = transition->Get<LoadingAnimationScript>();
   if (animationFinishedDelegate) {

@@ -24,7 +24,7 @@ constexpr float OPEN_ON_MAP_Z = -33;  // in front of everything on the map
 constexpr float MENU_WIDTH = 7.9f;
 
 void SetWorldZ(Ref<SceneObject> piece, float z) {
-  piece->SetPosition(AtDepth(piece->Position(), z));
+  SetDepth(piece, z);
 }
 }  // namespace
 

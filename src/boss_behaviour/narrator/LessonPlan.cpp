@@ -125,7 +125,7 @@ class LessonPlan : public Component {
     constexpr std::array openings{NarratorMessageID::NotificationWeaponCollected,
                                   NarratorMessageID::NotificationWeaponCollected1,
                                   NarratorMessageID::NotificationWeaponCollected2};
-    const NarratorMessageID opening = openings[static_cast<size_t>(Random::Range(0, 3))];
+    const NarratorMessageID opening = Random::Pick(openings);
     if (!narrator->MayPlay(opening)) return;
     const Ref<NarratorModel> model = NarratorModel::instance();
     const std::string text = model->GetNarratorMessageInfo(opening)->GetMessage();

@@ -21,9 +21,13 @@ class Random {
   static Quat Rotation();
 
   template <class List>
+  static size_t Index(const List& list) {  // 0 when it is empty
+    return static_cast<size_t>(Range(0, static_cast<int>(std::size(list))));
+  }
+  template <class List>
   static auto& Pick(List& list) {
     if (std::empty(list)) throw std::out_of_range("nothing to pick from");
-    return list[Range(0, static_cast<int>(std::size(list)))];
+    return list[Index(list)];
   }
   template <class T>
   static void Shuffle(std::vector<T>& list) {

@@ -25,6 +25,15 @@ glm::vec<N, float> Normalized(const glm::vec<N, float>& vector) {
   const float length = glm::length(vector);
   return length < SAME_PLACE ? glm::vec<N, float>(0) : vector / length;
 }
+// The same direction, no longer than that, or no shorter.
+template <int N>
+glm::vec<N, float> AtMost(const glm::vec<N, float>& vector, float length) {
+  return glm::length(vector) > length ? Normalized(vector) * length : vector;
+}
+template <int N>
+glm::vec<N, float> AtLeast(const glm::vec<N, float>& vector, float length) {
+  return glm::length(vector) < length ? Normalized(vector) * length : vector;
+}
 // A point moved by at most that much, never past its target.
 template <int N>
 glm::vec<N, float> MoveTowards(const glm::vec<N, float>& from, const glm::vec<N, float>& to, float step) {

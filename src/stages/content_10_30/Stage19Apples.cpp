@@ -33,7 +33,7 @@ class Stage19AppleTree : public Component {
   Routine StartApplesGrowing() {
     for (;;) {
       co_await Seconds(Random::Range(3.0f, 15.0f));
-      const auto next = static_cast<size_t>(Random::Range(0, static_cast<int>(apples.size())));
+      const auto next = Random::Index(apples);
       if (growth[next] == NOT_GROWING) SetGrowth(next, 0);
     }
   }

@@ -98,7 +98,7 @@ class SkunkScript : public StageFeatureScript {
   Routine LoopSkunkAnimations(float wait) {
     for (;; wait = Random::Range(minTimeBetween, maxTimeBetween)) {
       co_await Seconds(wait);
-      const int k = Random::Range(0, static_cast<int>(skunkLWFs.size()));
+      const size_t k = Random::Index(skunkLWFs);
       skunkLWFs[k]->PlayAnimation("Start", LWFAnimationClipType::PlayOnce, 0);
       co_await Seconds(1.2f);
       World::Copy(fartPS, skunkButts[k]->Position(), skunkButts[k]->Rotation());

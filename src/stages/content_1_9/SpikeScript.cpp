@@ -17,7 +17,7 @@ class SpikeScript : public Component {
  private:
   Routine PlayAttackEnum() {
     for (;;) {
-      const int i = Random::Range(0, static_cast<int>(spikes.size()));
+      const size_t i = Random::Index(spikes);
       spikes[i]->SetPosition(Random::Pick(startPoints)->Position());
       Tween::MoveBy(spikes[i], {-moveX[i], 0, 0}, {.duration = 0.5f, .easing = Easing::ElasticOut});
       co_await Seconds(0.5f);

@@ -50,7 +50,7 @@ void BossBattleBannerScript::ShowReward(float opacity, float scale) {
 
 void BossBattleRedBorder::OnFrame() {
   timer += Clock::FrameTime();
-  const float wave = (1 + std::cos(timer / flashTime * std::numbers::pi_v<float>)) / 2;
+  const float wave = (1 + std::cos(timer / flashTime * PI)) / 2;
   SetAlpha(strength * glm::mix(minAlpha, maxAlpha, wave));
 }
 

@@ -97,7 +97,7 @@ void StageController::FinishLoading(Ref<SceneObject> prefab, const std::function
 
 void StageController::ShowStage(Ref<SceneObject> prefab) {
   UnloadCurrentStage();
-  currentStage = World::Copy(prefab, Vec3(0), Quat(1, 0, 0, 0))->Get<StageScript>();
+  currentStage = World::Copy(prefab, Vec3(0), Roll(0))->Get<StageScript>();
   lastStage = currentStage->stageID;
   if (const auto finisher = FinisherController::instance()) finisher->LoadFinisher(lastStage);
   const StageInfo* info = StageModel::instance()->GetCountingStageInfo(lastStage);

@@ -72,7 +72,7 @@ void MapController::ShowMap(Ref<SceneObject> prefab, bool showLoadingScreen) {
 void MapController::LoadMapFromPrefab(Ref<SceneObject> prefab) {
   UnloadCurrentMap();
   const Vec3 middle = GameController::instance()->hudCamera->object->Position();
-  currentMap = World::Copy(prefab, AtDepth(middle, VNConst::MAP_BASE_Z), Quat(1, 0, 0, 0))->Get<MapScript>();
+  currentMap = World::Copy(prefab, AtDepth(middle, VNConst::MAP_BASE_Z), Roll(0))->Get<MapScript>();
   MapModel::instance()->lastMap = currentMap->mapID;
   LoadMapSelector();
   GameController::instance()->ChangeGameState(GameState::Map);

@@ -43,7 +43,7 @@ float PanelModel::GetPanelLocalZ() {
 }
 
 Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& position) {
-  const Ref<SceneObject> panel = World::Copy(prefab, Vec3(position, 0), Quat(1, 0, 0, 0));
+  const Ref<SceneObject> panel = World::Copy(prefab, Vec3(position, 0), Roll(0));
   const Ref<Camera> camera = GameController::instance()->hudCamera;
   if (!panel || !camera) return panel;
   panel->SetParent(camera->object->Parent());

@@ -201,9 +201,7 @@ class BlowfishWeaponScript : public WeaponScript {
       const Vec3 lever = Roll(-90) * object->Rotation() * Vec3(0, poppedOffsetDistance, 0);
       theRigidBody->AddForceAtPosition(push * Clock::FrameTime(), object->Position() - lever,
                                        ForceMode::Force);
-      if (glm::length(theRigidBody->velocity) > poppedMaxSpeed) {
-        theRigidBody->velocity = Normalized(theRigidBody->velocity) * poppedMaxSpeed;
-      }
+      theRigidBody->velocity = AtMost(theRigidBody->velocity, poppedMaxSpeed);
       co_await NextFrame();
     }
     DestroyWeapon();

@@ -43,7 +43,7 @@ class SpeakerWeaponScript : public WeaponScript {
     SwitchLights(true);
     boss = BossController::instance()->GetClosestBoss(object->Position());
     speakerRelaxFraction = 0;
-    const auto tune = static_cast<size_t>(Random::Range(0, static_cast<int>(musicClips.size())));
+    const auto tune = Random::Index(musicClips);
     playingClip = AudioController::instance()->PlayWeaponSound(musicClips[tune], object->Position(), 1);
     playTime = musicClipLength.at(tune);
   }

@@ -141,9 +141,7 @@ class SpiderWeaponScript : public WeaponScript {
     }
     spiderRigidbody->AddForce(Normalized(direction) * homingForce * Clock::FrameTime(),
                               ForceMode::Acceleration);
-    if (glm::length(spiderRigidbody->velocity) > homingMaximumSpeed) {
-      spiderRigidbody->velocity = Normalized(spiderRigidbody->velocity) * homingMaximumSpeed;
-    }
+    spiderRigidbody->velocity = AtMost(spiderRigidbody->velocity, homingMaximumSpeed);
   }
   void MoveLegs() {
     for (spriteSwitchTimer += Clock::FrameTime(); spriteSwitchTimer > spriteSwitchTime;

@@ -134,7 +134,7 @@ void HeldLWFWeaponScript::AnimationCompleteHandler(const std::string&) {
 
 void HeldWeaponManager::MakeHeldWeapon() {
   if (!IsInHand()) {
-    heldWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Quat(1, 0, 0, 0)).As<TouchedWeaponScript>();
+    heldWeapon = CreateWeapon(VNConst::POS_OFF_SCREEN, Roll(0)).As<TouchedWeaponScript>();
   }
   if (heldWeapon) heldWeapon->weaponLevel = weaponLevel;  // it may have been upgraded in the hand
 }

@@ -20,7 +20,7 @@ void HomingWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, Touc
   if (!MayFire(touchType)) return;
   Vec3 direction = TouchController::instance()->GetTouchVelocity(touchIndex);
   direction = glm::length(direction) <= AUTO_AIM_THRESHOLD ? RandomDirection() : Normalized(direction);
-  Ref<WeaponScript> weapon = CreateWeapon(position, autoAim ? PlaneTurn(direction) : Quat(1, 0, 0, 0));
+  Ref<WeaponScript> weapon = CreateWeapon(position, autoAim ? PlaneTurn(direction) : Roll(0));
   if (!weapon) return;
   StartCoolDown(touchType);
   LockDrag(weapon);
@@ -60,9 +60,7 @@ void HomingWeaponScript::OnPhysicsStep() {
   } else if (randomSeekBeforeHomingEnabled && randomSeekEnabled) {
     SeekAtRandom();
   }
-  if (glm::length(thisRigidbody->velocity) > maximumSpeed) {
-    thisRigidbody->velocity = Normalized(thisRigidbody->velocity) * maximumSpeed;
-  }
+  thisRigidbody->velocity = AtMost(thisRigidbody->velocity, maximumSpeed);
 }
 
 void HomingWeaponScript::SeekAtRandom() {

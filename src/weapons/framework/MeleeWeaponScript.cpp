@@ -63,7 +63,7 @@ void MeleeWeaponScript::FollowMotion() {
     const float step = Clock::FrameTime() * glm::length(velocity) * rotationSpeed;
     dragged.SetRotation(Lerp(dragged.Rotation(), PlaneTurn(velocity), step));
   }
-  dragged.SetRotation(Lerp(dragged.Rotation(), Quat(1, 0, 0, 0), Clock::FrameTime() * correctionSpeed));
+  dragged.SetRotation(Lerp(dragged.Rotation(), Roll(0), Clock::FrameTime() * correctionSpeed));
 }
 
 void MeleeWeaponScript::RestoreConstraints() {

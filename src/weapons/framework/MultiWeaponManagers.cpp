@@ -43,7 +43,7 @@ void SpawnMultiWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, 
                                           const Vec3& position) {
   if (!MayFire(touchType)) return;
   const Vec3 launchVector = Aim(touchIndex, position);
-  const Quat rotation = autoAim ? PlaneTurn(launchVector) : Quat(1, 0, 0, 0);
+  const Quat rotation = autoAim ? PlaneTurn(launchVector) : Roll(0);
   const Vec3 row = rotation * Vec3(0, 1, 0);
   const int count = countToSpawn[weaponLevel];
   for (int i = 0; i < count; ++i) {

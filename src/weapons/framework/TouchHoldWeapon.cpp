@@ -9,7 +9,7 @@ REGISTER_COMPONENT(TouchHoldWeaponManager);
 
 void TouchHoldWeaponManager::MakeWeapon(const Vec3& position) {
   if (!weapon || weapon->isDestroyed) {
-    weapon = CreateWeapon(position, Quat(1, 0, 0, 0)).As<TouchHoldWeaponScript>();
+    weapon = CreateWeapon(position, Roll(0)).As<TouchHoldWeaponScript>();
   }
   if (weapon) weapon->weaponLevel = weaponLevel;  // it may have been upgraded in the hand
 }

@@ -107,7 +107,7 @@ void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType 
                                 const Vec3& position) {
   if (!MayFire(touchType)) return;
   const Vec3 launchVector = Aim(touchIndex, position);
-  Ref<WeaponScript> weapon = CreateWeapon(position, autoAim ? PlaneTurn(launchVector) : Quat(1, 0, 0, 0));
+  Ref<WeaponScript> weapon = CreateWeapon(position, autoAim ? PlaneTurn(launchVector) : Roll(0));
   if (!weapon) return;
   StartCoolDown(touchType);
   Launch(weapon, launchVector);
@@ -130,9 +130,8 @@ void WeaponManager::LockDrag(Ref<WeaponScript> weapon) {
 void WeaponManager::Launch(Ref<WeaponScript> weapon, const Vec3& launchVector) {
   LockDrag(weapon);
   if (Ref<Rigidbody> body = weapon->object->Get<Rigidbody>()) {
-    Vec3 force = launchVector * launchForceMultiplier;
-    if (glm::length(force) < minimumLaunchForce) force = Normalized(force) * minimumLaunchForce;
-    body->AddForce(force, ForceMode::VelocityChange);
+    body->AddForce(AtLeast(launchVector * launchForceMultiplier, minimumLaunchForce),
+                   ForceMode::VelocityChange);
   }
 }
 

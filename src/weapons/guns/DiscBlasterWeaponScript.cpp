@@ -11,7 +11,7 @@ class DiscBlasterWeaponScript : public WeaponScript {
 
   void OnPhysicsStep() override {
     const Ref<Rigidbody> body = object->Get<Rigidbody>();
-    if (glm::length(body->velocity) < minVelocity) body->velocity = Normalized(body->velocity) * minVelocity;
+    body->velocity = AtLeast(body->velocity, minVelocity);
     object->SetRotation(PlaneTurn(body->velocity));
   }
   void OnContactStart(const Contact& contact) override {

@@ -142,7 +142,7 @@ void FPSWeaponScript::Place(const Vec2& place, float scale) {
 }
 
 void FPSWeaponScript::PlaceOnArc(float fraction, float height) {
-  const float angle = fraction * static_cast<float>(M_PI);
+  const float angle = fraction * PI;
   const Vec2 straight = Lerp(Vec2(launchPosition), Vec2(targetPosition), fraction);
   Place(straight + Vec2(0, std::sin(angle) * height), Lerp(1.0f, endScale, std::sin(angle / 2)));
 }

@@ -22,7 +22,7 @@ struct BeamLine {
   // Where the line wants to be at a point, given as a fraction of the beam's length.
   Vec2 Goal(float fraction, float length) const {
     const size_t quarter = std::min(static_cast<size_t>(fraction * 4), amp.size() - 1);
-    const float wave = std::sin(fraction * cycles * 2 * static_cast<float>(M_PI));
+    const float wave = std::sin(fraction * cycles * 2 * PI);
     return {wave * amp[quarter] * ampPercent, fraction * length};
   }
 

@@ -34,9 +34,7 @@ class RecordGunWeaponScript : public WeaponScript {
     WeaponScript::OnFrame();
     if (isRotating) object->Turn({0, 0, 360 * Clock::FrameTime() / rotationTime});
     const Ref<Rigidbody> body = object->Get<Rigidbody>();
-    if (!body->isKinematic && glm::length(body->velocity) < minVel) {
-      body->velocity = Normalized(body->velocity) * minVel;
-    }
+    if (!body->isKinematic) body->velocity = AtLeast(body->velocity, minVel);
   }
   void OnTriggerEnter(Collider& other) override {
     if (drilling || isDestroyed || object->Get<Rigidbody>()->isKinematic) return;

@@ -47,7 +47,7 @@ class SplatoonGunWeaponScript : public FPSWeaponScript {
 
  protected:
   void Fly(float fraction) override {
-    const float landing = std::sin(fraction * static_cast<float>(M_PI) / 2);
+    const float landing = std::sin(fraction * PI / 2);
     PlaceOnArc(fraction, randomArc);
     weaponSprite->scale = Lerp(spriteScale, Vec3(1), landing);
   }

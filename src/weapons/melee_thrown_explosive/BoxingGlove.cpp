@@ -133,7 +133,7 @@ Ref<WeaponScript> BoxingGloveWeaponManagerScript::CreateWeapon(const Vec3& spawn
 void BoxingGloveWeaponManagerScript::ChooseNewCombo() {
   const size_t last = currentSequenceIndex;
   while (currentSequenceIndex == last) {
-    currentSequenceIndex = static_cast<size_t>(Random::Range(0, static_cast<int>(sequences.size())));
+    currentSequenceIndex = Random::Index(sequences);
   }
   punches = 0;
   StopAllRoutines();

@@ -173,7 +173,7 @@ void CloudSwordWeaponScript::OnDragMove() {
   if (currentCoolDownTime > 0) return;
   currentCoolDownTime += swordLaunchInterval[weaponLevel];
   if (smallSwords.empty()) return;
-  const auto next = smallSwords.begin() + Random::Range(0, static_cast<int>(smallSwords.size()));
+  const auto next = smallSwords.begin() + static_cast<std::ptrdiff_t>(Random::Index(smallSwords));
   const Ref<CloudSwordSmallScript> sword = *next;
   smallSwords.erase(next);
   sword->Launch();
