@@ -31,6 +31,10 @@ void BodyPart::OnCreate() {
   bossScript = object->GetAbove<BossScript>();
 }
 
+bool BodyPart::IsFoot() const {
+  return bodyPartType == BodyPartType::LeftFoot || bodyPartType == BodyPartType::RightFoot;
+}
+
 void BodyPart::KeepOriginalPose() {
   partOriginalScale = object->LocalScale();
   partOriginalPosition = object->LocalPosition();

@@ -40,6 +40,8 @@ class BodyPart : public Component {
   Vec3 partOriginalPositionRelativeToBody{0}, partOriginalRotationRelativeToBody{0};
   Vec3 partOriginalPositionRelativeToHead{0}, partOriginalRotationRelativeToHead{0};
 
+  bool IsFoot() const;
+
   // Pushes. A piece without a rigid body takes none.
   virtual void AddForce(const Vec3& force, ForceMode mode = ForceMode::Force);
   virtual void AddForceAtPosition(const Vec3& force, const Vec3& position, ForceMode mode = ForceMode::Force);

@@ -87,8 +87,7 @@ class ParasiteWeaponScript : public WeaponScript {
     if (!boss || !part) return;
     if (!isWalking) {
       GetEatenByBoss(boss);
-    } else if (part->bodyPartType == BodyPartType::LeftFoot ||
-               part->bodyPartType == BodyPartType::RightFoot) {
+    } else if (part->IsFoot()) {
       GetSteppedOn();
     }
   }

@@ -84,16 +84,21 @@ void WeaponScript::OnFrame() {
 
 void WeaponScript::OnContactStart(const Contact& contact) {
   if (contact.points.empty() || isDestroyed) return;
+  const SceneObject& other = *contact.OtherObject();
+  if (contact.Speed() < SpeedToHit(other)) return;
   const Vec3 position = contact.points.front().position;
-  const float speed = contact.Speed();
-  const std::string& tag = contact.OtherObject()->tag;
-  if (tag == VNConst::TAG_BODY_PART) {
-    if (speed >= collisionBossVelocity) AttackBoss(contact.OtherObject()->Get<BodyPart>(), position);
-  } else if (tag == VNConst::TAG_WALL) {
-    if (speed >= collisionWallVelocity) CollideWall(contact.other, position);
-  } else if (speed >= collisionOtherVelocity) {
+  if (other.tag == VNConst::TAG_BODY_PART) {
+    AttackBoss(other.Get<BodyPart>(), position);
+  } else if (other.tag == VNConst::TAG_WALL) {
+    CollideWall(contact.other, position);
+  } else {
     CollideOther(contact.other, position);
   }
+}
+
+float WeaponScript::SpeedToHit(const SceneObject& other) const {
+  if (other.tag == VNConst::TAG_BODY_PART) return collisionBossVelocity;
+  return other.tag == VNConst::TAG_WALL ? collisionWallVelocity : collisionOtherVelocity;
 }
 
 Ref<SceneObject> WeaponScript::OneOf(const Prefabs& prefabs) {
@@ -232,8 +237,7 @@ Ref<SceneObject> WeaponScript::DoExplosion(Blast blast) {
   const Vec3& place = blast.position;
   if (blast.effect) {
     const float depth = explosionPSInFrontOfBoss ? VNConst::WEAPON_FRONT_PS_Z : place.z;
-    effect =
-        StageController::instance()->CreateManagedPS(blast.effect, AtDepth(place, depth), Quat(1, 0, 0, 0));
+    effect = StageController::instance()->CreateManagedPS(blast.effect, AtDepth(place, depth), Roll(0));
   }
   AudioController::instance()->PlayWeaponSound(explosionSounds, place, 1);
   if (blast.force > 0 || blast.torque > 0 || blast.damagesBoss || canDetonateOtherObject) HurtAround(blast);
@@ -344,7 +348,7 @@ void WeaponScript::DestroyWeapon() {
   isDestroyed = true;
   CancelAllCalls();  // what is used up must not explode
   if (Ref<StageController> stage = StageController::instance()) {
-    stage->CreateManagedPS(destroyPSPrefab, object->Position(), Quat(1, 0, 0, 0));
+    stage->CreateManagedPS(destroyPSPrefab, object->Position(), Roll(0));
   }
   if (Ref<AudioController> audio = AudioController::instance()) {
     audio->PlayWeaponSound(destroySounds, object->Position(), 1);

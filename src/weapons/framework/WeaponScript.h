@@ -129,6 +129,7 @@ class WeaponScript : public Component {
   bool TakeTurnAtWall();
   // The bare hit, without sparks and sounds. False: it came too soon after the last.
   bool Hurt(const Ref<BodyPart>& bodyPart, BossActionStateID reaction);
+  float SpeedToHit(const SceneObject& other) const;  // slower, they only touch
   bool IsHardHitOnBoss(const Contact& contact) const;
   // What hits do beside hurting him: throw the part back by its distance times the factor, and cut his head
   // in half with some luck, once the weapon is upgraded.

@@ -126,9 +126,7 @@ class DiarrheaGunPuddleScript : public Component {
     const Vec3 place = object->Position();
     World::Copy(splatPS, {other.object->Position().x, place.y, place.z - 0.05f});
     const Ref<BodyPart> part = other.object->Get<BodyPart>();
-    const bool isFoot =
-        part->bodyPartType == BodyPartType::LeftFoot || part->bodyPartType == BodyPartType::RightFoot;
-    if (!isFoot || !Random::Chance(0.5)) return;
+    if (!part->IsFoot() || !Random::Chance(0.5)) return;
     const Vec3 somewhere(Random::Range(-0.1f, 0.1f), Random::Range(-0.1f, 0.1f), -1);
     part->AttachGameObject(World::Copy(attachObject, part->object->Position() + somewhere));
   }

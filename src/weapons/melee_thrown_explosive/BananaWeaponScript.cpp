@@ -83,9 +83,7 @@ class BananaWeaponScript : public ProjectileWeaponScript {
     ShowEffect(OneOf(explosionPSOnBossPrefab));
   }
   bool IsCounterClockwise(const BodyPart& struck) const {
-    const bool isFoot =
-        struck.bodyPartType == BodyPartType::LeftFoot || struck.bodyPartType == BodyPartType::RightFoot;
-    return (rigidbody->velocity.x < 0) == isFoot;
+    return (rigidbody->velocity.x < 0) == struck.IsFoot();
   }
   // His head goes one way, his feet the other.
   Routine SpinBoss(Ref<BossScript> boss, bool isCounterClockwise) {

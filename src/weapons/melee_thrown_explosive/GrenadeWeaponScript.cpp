@@ -13,13 +13,9 @@ void GrenadeWeaponScript::InitWeapon(int level) {
 }
 
 bool GrenadeWeaponScript::PlayContactSound(const Contact& contact) {
-  const std::string& tag = contact.OtherObject()->tag;
-  const bool isBoss = tag == VNConst::TAG_BODY_PART;
-  const float audible = isBoss                     ? collisionBossVelocity
-                        : tag == VNConst::TAG_WALL ? collisionWallVelocity
-                                                   : collisionOtherVelocity;
-  if (contact.Speed() < audible) return false;
-  PlaySounds(isBoss ? collideBossSounds : collideWallSounds);
+  const SceneObject& other = *contact.OtherObject();
+  if (contact.Speed() < SpeedToHit(other)) return false;
+  PlaySounds(other.tag == VNConst::TAG_BODY_PART ? collideBossSounds : collideWallSounds);
   return true;
 }
 

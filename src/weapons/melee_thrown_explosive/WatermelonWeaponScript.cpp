@@ -11,10 +11,7 @@ class WatermelonWeaponScript : public WeaponScript {
   TEMPLATE_FIELDS(WeaponScript, picture, watermelonLeft, watermelonRight)
 
   void OnContactStart(const Contact& contact) override {
-    const std::string& tag = contact.OtherObject()->tag;
-    CalculateDamageCondition(contact.Speed(), tag == "BodyPart" ? collisionBossVelocity
-                                              : tag == "Wall"   ? collisionWallVelocity
-                                                                : collisionOtherVelocity);
+    CalculateDamageCondition(contact.Speed(), SpeedToHit(*contact.OtherObject()));
     WeaponScript::OnContactStart(contact);
   }
   void CalculateDamageCondition(float objVel, float velReq) {
