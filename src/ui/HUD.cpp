@@ -49,22 +49,18 @@ void HUD::OnCreate() {
 }
 
 void HUD::BindButtons() {
-  const std::pair<Ref<Button>, void (HUD::*)()> clicks[] = {
-      {menuButton, &HUD::MenuButtonClicked},
-      {menuCloseButton, &HUD::CloseMainMenuForOnClickButton},
-      {mapButton, &HUD::MapButtonClicked},
-      {upgradeButton, &HUD::UpgradeButtonClicked},
-      {resetButton, &HUD::ResetButtonClicked},
-      {weaponCustomizationButton, &HUD::WeaponCustomizationButtonClicked},
-      {objectivesButton, &HUD::ObjectivesButtonClicked},
-      {objectivesButton2, &HUD::ObjectivesButtonClicked},
-      {heartButton, &HUD::HeartButtonClicked},
-      {multiplayerButton, &HUD::MultiplayerButtonClicked},
-      {optionsButton, &HUD::OptionsButtonClicked},
-      {bloodButton, &HUD::BloodButtonClicked}};
-  for (const auto& [button, operation] : clicks) {
-    button->Clicked.Subscribe(this, [this, operation = operation](Ref<Button>) { (this->*operation)(); });
-  }
+  OnClick(menuButton, this, &HUD::MenuButtonClicked);
+  OnClick(menuCloseButton, this, &HUD::CloseMainMenuForOnClickButton);
+  OnClick(mapButton, this, &HUD::MapButtonClicked);
+  OnClick(upgradeButton, this, &HUD::UpgradeButtonClicked);
+  OnClick(resetButton, this, &HUD::ResetButtonClicked);
+  OnClick(weaponCustomizationButton, this, &HUD::WeaponCustomizationButtonClicked);
+  OnClick(objectivesButton, this, &HUD::ObjectivesButtonClicked);
+  OnClick(objectivesButton2, this, &HUD::ObjectivesButtonClicked);
+  OnClick(heartButton, this, &HUD::HeartButtonClicked);
+  OnClick(multiplayerButton, this, &HUD::MultiplayerButtonClicked);
+  OnClick(optionsButton, this, &HUD::OptionsButtonClicked);
+  OnClick(bloodButton, this, &HUD::BloodButtonClicked);
   weaponsTab->Changed.Subscribe(this, &HUD::OnWeaponsTabToggle);
   bossTab->Changed.Subscribe(this, &HUD::OnBossTabToggle);
   storeTab->Changed.Subscribe(this, &HUD::OnStoreTabToggle);

@@ -3,6 +3,7 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "progression/CrownBossModel.h"
 #include "progression/ObjectiveReminderScript.h"
 #include "progression/panels/StorePanel.h"
@@ -22,10 +23,6 @@
 namespace {
 constexpr float OPEN_ON_MAP_Z = -33;  // in front of everything on the map
 constexpr float MENU_WIDTH = 7.9f;
-
-void SetWorldZ(Ref<SceneObject> piece, float z) {
-  SetDepth(piece, z);
-}
 }  // namespace
 
 bool HUD::MenuOpensOnMap() {
@@ -90,7 +87,7 @@ void HUD::CloseMainMenuNow() {
 void HUD::SetMenuZ(float z) {
   for (const Ref<SceneObject>& piece :
        {weaponsPanel, Ref<SceneObject>(mainMenu->object), currentGold, currentDiamond}) {
-    SetWorldZ(piece, z);
+    SetDepth(piece, z);
   }
 }
 

@@ -8,6 +8,7 @@
 #include "platform/objects/Placing.h"
 #include "progression/ObjectiveReminderScript.h"
 #include "ui/HUD.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 
@@ -39,7 +40,7 @@ void Narrator::OnFirstFrame() {
     narratorX = 0;
   }
   SetDepth(object, VNConst::NARRATOR_Z);
-  bubbleButton->Clicked.Subscribe(this, [this](Ref<Button>) { speechBubbleButtonDelegate(); });
+  OnClick(bubbleButton, this, &Narrator::speechBubbleButtonDelegate);
   bubblePosition = bubbleGO->LocalPosition();
   HideThis();
   HUD::instance()->menuButton->Clicked.Subscribe(this, &Narrator::hudMenuOpenedDelegate);

@@ -6,6 +6,7 @@
 #include "stages/map/MapBuildingInfoPanelScript.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(MapBossScript);
@@ -21,7 +22,7 @@ std::string SpaceLoop() {
 }  // namespace
 
 void MapBossScript::OnFirstFrame() {
-  mapBossButton->Clicked.Subscribe(this, [this](Ref<Button>) { MapBossButtonHandler(); });
+  OnClick(mapBossButton, this, &MapBossScript::MapBossButtonHandler);
 }
 
 void MapBossScript::SetUpMapBoss(BossID boss, StageID stage, Ref<MapBossPositionScript> position) {

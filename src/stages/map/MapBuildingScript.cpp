@@ -6,6 +6,7 @@
 #include "stages/map/MapBossScript.h"
 #include "stages/map/MapBuildingInfoPanelScript.h"
 #include "stages/map/MapController.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -13,7 +14,7 @@ REGISTER_COMPONENT(MapBossPositionScript);
 REGISTER_COMPONENT(MapBuildingScript);
 
 void MapBuildingScript::OnFirstFrame() {
-  mapButton->Clicked.Subscribe(this, [this](Ref<Button>) { MapButtonHandler(); });
+  OnClick(mapButton, this, &MapBuildingScript::MapButtonHandler);
   // A new level or weapon may be what a boss was waiting for.
   GameController::instance()->XPUpdatedDelegate.Subscribe(this, [this](int, int, int, bool hasLevelUp) {
     if (hasLevelUp) ShowNewBosses();

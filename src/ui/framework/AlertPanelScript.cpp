@@ -11,8 +11,8 @@ REGISTER_OPERATION(AlertPanelScript, BigCloseButtonHandler);
 
 void AlertPanelScript::OnFirstFrame() {
   PanelScript::OnFirstFrame();
-  if (yesButton) yesButton->Clicked.Subscribe(this, [this](Ref<Button>) { YesButtonHandler(); });
-  if (noButton) noButton->Clicked.Subscribe(this, [this](Ref<Button>) { NoButtonHandler(); });
+  if (yesButton) OnClick(yesButton, this, &AlertPanelScript::YesButtonHandler);
+  if (noButton) OnClick(noButton, this, &AlertPanelScript::NoButtonHandler);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, &AlertPanelScript::UpdateLanguage);
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
 }

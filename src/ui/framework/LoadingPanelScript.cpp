@@ -5,7 +5,7 @@
 REGISTER_COMPONENT(LoadingPanelScript);
 
 void LoadingPanelScript::OnCreate() {
-  cancelButton->Clicked.Subscribe(this, [this](Ref<Button>) { CancelButtonHandler(); });
+  OnClick(cancelButton, this, &LoadingPanelScript::CancelButtonHandler);
 }
 
 void LoadingPanelScript::SetProgress(float progress) {

@@ -49,7 +49,7 @@ Ref<SceneObject> PanelModel::CreatePanel(Ref<SceneObject> prefab, const Vec2& po
   panel->SetParent(camera->object->Parent());
   const Vec2 middle = Vec2(camera->object->LocalPosition());
   panel->SetLocalPosition(Vec3(position + middle, 0));
-  panel->SetPosition({panel->Position().x, panel->Position().y, GetNextVisibleZ()});
+  SetDepth(panel, GetNextVisibleZ());
   if (isHeldBack) ShowInTurn(panel);
   return panel;
 }

@@ -2,13 +2,14 @@
 
 #include "core/AudioController.h"
 #include "core/VNTool.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(PanelScript);
 
 void PanelScript::OnCreate() {
   if (const Ref<SceneObject> cross = object->Child("CloseButton")) closeButton = cross->Get<Button>();
-  if (closeButton) closeButton->Clicked.Subscribe(this, [this](Ref<Button>) { CloseButtonClicked(); });
+  if (closeButton) OnClick(closeButton, this, &PanelScript::CloseButtonClicked);
 }
 
 void PanelScript::OnFirstFrame() {

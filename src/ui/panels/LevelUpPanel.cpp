@@ -17,7 +17,7 @@ std::string Percent(float share) {
 }  // namespace
 
 void LevelUpPanel::OnCreate() {
-  okButton->Clicked.Subscribe(this, [this](Ref<Button>) { OkButtonClicked(); });
+  OnClick(okButton, this, &LevelUpPanel::OkButtonClicked);
   PanelScript::OnCreate();
 }
 
