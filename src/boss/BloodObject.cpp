@@ -10,6 +10,12 @@ Ref<SceneObject> BloodPrefabOrPathPair::GetPrefab() const {
   return BloodModel::instance()->GetBloodPrefab(resourcePath);
 }
 
+std::optional<Color> ColorOfChosenBlood(const std::vector<BloodColorPair>& colors) {
+  const auto found =
+      std::ranges::find(colors, GameModel::instance()->optionBloodID, &BloodColorPair::bloodID);
+  return found == colors.end() ? std::nullopt : std::optional(found->color);
+}
+
 void BloodObject::RunFrom(BodyPart& bodyPart, const Vec2& wound, const Ref<SceneObject>& hitEffect) {
   const Ref<BloodObject> blood = hitEffect ? hitEffect->GetBelow<BloodObject>() : nullptr;
   if (!blood) return;

@@ -20,6 +20,8 @@ struct BloodColorPair {
   Color color;
   RECORD_FIELDS(bloodID, color)
 };
+// None: the list has nothing for the player's blood.
+std::optional<Color> ColorOfChosenBlood(const std::vector<BloodColorPair>& colors);
 
 class BloodObject : public Component {
  public:

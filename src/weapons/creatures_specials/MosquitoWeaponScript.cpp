@@ -64,12 +64,10 @@ class MosquitoWeaponScript : public HomingWeaponScript {
   static constexpr float WING_TURN = -60;
 
   void ChooseBloodColor() {
-    const BloodID blood = GameModel::instance()->optionBloodID;
-    const auto found = std::find_if(allBloodColors.begin(), allBloodColors.end(),
-                                    [&](const BloodColorPair& pair) { return pair.bloodID == blood; });
-    if (found == allBloodColors.end()) return;
-    bloodColor = found->color;
-    if (blood == BloodID::Rainbow) {
+    const std::optional<Color> chosen = ColorOfChosenBlood(allBloodColors);
+    if (!chosen) return;
+    bloodColor = *chosen;
+    if (GameModel::instance()->optionBloodID == BloodID::Rainbow) {
       bloodColor = Color(Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f));
     }
     for (const auto& flow : object->GetAllBelow<ParticleSystem>(true)) flow->startColor = bloodColor;

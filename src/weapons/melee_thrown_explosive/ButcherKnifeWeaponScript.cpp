@@ -1,3 +1,4 @@
+#include "boss/BloodObject.h"
 #include "boss/BodyPart.h"
 #include "boss/BossEnums.h"
 #include "core/GameModel.h"
@@ -10,7 +11,8 @@
 class ButcherKnifeWeaponScript : public BloodyBlade {
  public:
   Ref<SceneObject> butcherBloodPuddlePs;
-  TEMPLATE_FIELDS(BloodyBlade, butcherBloodPuddlePs)
+  std::vector<BloodColorPair> puddleColors;  // other blood has the effect's own
+  TEMPLATE_FIELDS(BloodyBlade, butcherBloodPuddlePs, puddleColors)
 
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!BloodyBlade::AttackBoss(bodyPart, position)) return false;
@@ -24,27 +26,15 @@ class ButcherKnifeWeaponScript : public BloodyBlade {
   void Drip(float x) {
     const Ref<StageScript> stage = StageController::instance()->currentStage;
     if (!stage) return;
-    const Bounds floor = stage->bottomWallGO->Get<Collider>()->WorldBounds();
-    const auto puddle =
-        StageController::instance()->CreateManagedPS(butcherBloodPuddlePs, {x, floor.max.y, -1}, Roll(0));
+    const auto puddle = StageController::instance()->CreateManagedPS(butcherBloodPuddlePs,
+                                                                     {x, stage->FloorHeight(), -1}, Roll(0));
     if (puddle) ChangeBloodPuddleColor(*puddle->Get<ParticleSystem>());
   }
-  static void ChangeBloodPuddleColor(ParticleSystem& ps) {
-    switch (GameModel::instance()->optionBloodID) {
-      case BloodID::Black:
-        ps.startColor = {0, 0, 0};
-        break;
-      case BloodID::Rainbow:
-        ps.startColor = {Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f)};
-        break;
-      case BloodID::Zombie:
-        ps.startColor = {0, 1, 0};
-        break;
-      case BloodID::Gear:
-        ps.startColor = {0.5f, 0.5f, 0.5f};
-        break;
-      default:  // as the template has it
-        break;
+  void ChangeBloodPuddleColor(ParticleSystem& ps) const {
+    if (GameModel::instance()->optionBloodID == BloodID::Rainbow) {
+      ps.startColor = {Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f)};
+    } else {
+      ps.startColor = ColorOfChosenBlood(puddleColors).value_or(ps.startColor);
     }
   }
 };

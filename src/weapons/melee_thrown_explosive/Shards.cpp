@@ -108,9 +108,7 @@ void ShardWeaponScript::AttachToBoss(Ref<BodyPart> bodyPart) {
 
 void ShardWeaponScript::SetBlood(bool enabled) {
   bloodSprite->visible = enabled;
-  const BloodID chosen = GameModel::instance()->optionBloodID;
-  const auto match = std::ranges::find(allBloodColors, chosen, &BloodColorPair::bloodID);
-  if (enabled && match != allBloodColors.end()) bloodSprite->color = match->color;
+  if (enabled) bloodSprite->color = ColorOfChosenBlood(allBloodColors).value_or(bloodSprite->color);
 }
 
 void ShardWeaponScript::SetShardColor(const Color& color) {
