@@ -4,6 +4,7 @@
 #include "core/GameController.h"
 #include "core/LocalizationModel.h"
 #include "core/SaveModel.h"
+#include "stages/framework/StageNumbers.h"
 #include "weapons/framework/WeaponEnums.h"
 
 // The game controller asks on its first frame whom the player has beaten.
@@ -128,8 +129,7 @@ std::string BossModel::GetRandomBossWeaponText(WeaponID weaponID) const {
 }
 
 std::string BossModel::GetRandomBossStageText(StageID stageID) const {
-  const int number = ToInt(stageID);
-  const auto theme = static_cast<StageTextID>(number > 30 ? number - 30 : number);
+  const auto theme = static_cast<StageTextID>(ToInt(OriginalStage(stageID)));
   return RandomLine(allStageText, theme, ToName(stageID), "allStageText");
 }
 

@@ -9,11 +9,7 @@
 
 namespace {
 
-enum class CoasterAnimations { None, Coaster01, Coaster02, Coaster03, Coaster04 };
-const EnumNames& NamesOf(CoasterAnimations) {
-  static const EnumNames names("None, Coaster01, Coaster02, Coaster03, Coaster04");
-  return names;
-}
+ENUM(CoasterAnimations, None, Coaster01, Coaster02, Coaster03, Coaster04)
 
 class Stage20CoasterLWF : public LWFSprite {
  public:

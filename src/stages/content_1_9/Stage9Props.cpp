@@ -8,11 +8,7 @@
 
 namespace {
 
-enum class GhostPaintingAnimations { GhostEnter, GhostLoop, GhostExit };
-const EnumNames& NamesOf(GhostPaintingAnimations) {
-  static const EnumNames names("GhostEnter, GhostLoop, GhostExit");
-  return names;
-}
+ENUM(GhostPaintingAnimations, GhostEnter, GhostLoop, GhostExit)
 
 class Stage9GhostLWFSprite : public LWFSprite {};
 REGISTER_COMPONENT(Stage9GhostLWFSprite);

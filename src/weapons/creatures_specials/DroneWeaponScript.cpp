@@ -29,28 +29,30 @@ void DroneWeaponScript::InitWeapon(int level) {
   object->SetPosition(startPos);
 }
 
+namespace {
+// The weapon in a parcel sleeps, and meets nothing.
+void SetAwake(const SceneObject& parcel, bool isAwake) {
+  if (Ref<WeaponScript> content = parcel.Get<WeaponScript>()) content->SetEnabled(isAwake);
+  if (Ref<Rigidbody> body = parcel.Get<Rigidbody>()) {
+    body->isKinematic = !isAwake;
+    body->detectCollisions = isAwake;
+  }
+  if (Ref<Collider> skin = parcel.Get<Collider>()) skin->SetEnabled(isAwake);
+}
+}  // namespace
+
 void DroneWeaponScript::AttachPackage(Ref<SceneObject> newPackage) {
   if (!newPackage) return;
   package = newPackage;
   packageDropped = false;
-  if (Ref<WeaponScript> content = package->Get<WeaponScript>()) content->SetEnabled(false);
-  if (Ref<Rigidbody> body = package->Get<Rigidbody>()) {
-    body->isKinematic = true;
-    body->detectCollisions = false;
-  }
-  if (Ref<Collider> skin = package->Get<Collider>()) skin->SetEnabled(false);
+  SetAwake(*package, false);
   package->SetParent(object);
   package->SetLocalPosition({0, -0.2f, 0.1f});
 }
 
 void DroneWeaponScript::DropPackage() {
   if (!package) return;
-  if (Ref<WeaponScript> content = package->Get<WeaponScript>()) content->SetEnabled(true);
-  if (Ref<Rigidbody> body = package->Get<Rigidbody>()) {
-    body->detectCollisions = true;
-    body->isKinematic = false;
-  }
-  if (Ref<Collider> skin = package->Get<Collider>()) skin->SetEnabled(true);
+  SetAwake(*package, true);
   package->SetParent(nullptr);
   LetLoose(package, weaponLevel);  // only now a fuse is lit
   packageDropped = true;

@@ -151,7 +151,7 @@ void BoxingGloveWeaponManagerScript::AddCombo(Punch punch) {
   if (punch != wanted.at(punches)) return ClearCombo();
   Pop(punches, arrowBlue, 0);
   if (++punches < wanted.size()) return;
-  ChooseNewCombo();
+  ChooseNewCombo();  // first, so that nobody can tell from the arrows which finisher they bring
   PerformCurrentFinisher();
 }
 
@@ -174,7 +174,7 @@ void BoxingGloveWeaponManagerScript::PerformCurrentFinisher() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;
   const Vec3 head = boss->head->object->Position();
-  switch (currentSequenceIndex) {
+  switch (currentSequenceIndex) {  // in the order of the template
     case 0:
       return PerformHammerCombo(head);
     case 1:
