@@ -163,15 +163,8 @@ void FriendsController::FriendStatusUpdateHandler(const std::string& user, Frien
   SortFriendsInfoList();
 }
 
-// Nobody sees the order while the panel is hidden; it sorts when it is shown.
 void FriendsController::SortFriendsInfoList() {
-  if (!friendsPanel) return;
-  if (!friendsPanel->isVisible) {
-    friendsPanel->needToResort = true;
-    return;
-  }
-  std::ranges::stable_sort(friendsInfoList, [](const auto& a, const auto& b) { return a->CompareTo(b) < 0; });
-  friendsPanel->ReorderFriendsList();
+  if (friendsPanel) friendsPanel->needToResort = true;
 }
 
 std::vector<std::shared_ptr<FriendsInfo>> FriendsController::GetFriendsOnlineList() const {

@@ -29,7 +29,7 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   void UpdateSelfInfo();
   void RemoveFriend(const std::string& loginName);
   void FriendStatusUpdateHandler(const std::string& user, FriendStatus status);
-  void SortFriendsInfoList();
+  void SortFriendsInfoList();  // in the panel's next frame, once for all that has changed until then
   std::vector<std::shared_ptr<FriendsInfo>> GetFriendsOnlineList() const;
   void UpdateOnlineFriends();
   std::vector<std::string> GetFriendsPendingWaitingList() const {

@@ -71,9 +71,11 @@ void FriendsPanelScript::OnFirstFrame() {
   if (!BackgroundMessageController::instance()->IsConnected()) FriendsController::GetFriendList();
 }
 
-// The phone's back key leaves the conversation first, and then the panel.
 void FriendsPanelScript::OnFrame() {
-  if (!isVisible || !Input::WentDown(Key::Escape)) return;
+  if (!isVisible) return;
+  if (std::exchange(needToResort, false)) ReorderFriendsList();
+  // The phone's back key leaves the conversation first, and then the panel.
+  if (!Input::WentDown(Key::Escape)) return;
   const Ref<Button> cross = chatPanelVisible ? chatPanel->backButton : toggleButton;
   if (cross->IsInReach()) cross->Click();
 }
@@ -106,7 +108,6 @@ void FriendsPanelScript::TakeTabletLayout() {
 
 void FriendsPanelScript::MovePanelIn() {
   isVisible = true;
-  if (std::exchange(needToResort, false)) FriendsController::instance()->SortFriendsInfoList();
   Tween::MoveTo(object, inPosition, {SLIDE_TIME});
   NotificationModel::instance()->KeepLeftFree(object->Get<BoxCollider>()->size.x);
   HUD::instance()->CloseMainMenu(false);
@@ -196,6 +197,8 @@ Ref<ScrollItem> FriendsPanelScript::HeaderFor(const FriendsInfo& info) {
 }
 
 void FriendsPanelScript::ReorderFriendsList() {
+  auto& friends = FriendsController::instance()->friendsInfoList;
+  std::ranges::stable_sort(friends, [](const auto& a, const auto& b) { return a->CompareTo(b) < 0; });
   std::vector<Ref<ScrollItem>> rows;
   const auto place = [&](const Ref<ScrollItem>& row) {
     if (row && std::ranges::find(rows, row) == rows.end()) rows.push_back(row);
@@ -205,7 +208,7 @@ void FriendsPanelScript::ReorderFriendsList() {
     place(Keep(partyContainer, categoryPrefab));
     partyContainer->SetCategoryParty();
   }
-  for (const auto& info : FriendsController::instance()->friendsInfoList) {
+  for (const auto& info : friends) {
     if (!info->isSelf() && !Party::instance()->IsFriendInParty(info->loginName)) {
       if (isInParty) place(Keep(partyOptionsContainer, partyOptionsPrefab));  // the party ends here
       place(HeaderFor(*info));
@@ -233,7 +236,7 @@ void FriendsPanelScript::UpdateFriendContainer(const std::shared_ptr<FriendsInfo
 }
 
 void FriendsPanelScript::RemoveFriend(const std::string& loginName) {
-  if (friendScrollDictionary.erase(loginName) > 0) ReorderFriendsList();
+  if (friendScrollDictionary.erase(loginName) > 0) needToResort = true;
 }
 
 void FriendsPanelScript::UpdatePartyChatCount() {

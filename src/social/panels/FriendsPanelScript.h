@@ -29,14 +29,13 @@ class FriendsPanelScript : public Component {
   HAS_TEMPLATE_FIELDS
 
   bool isVisible = false, chatPanelVisible = false;
-  bool needToResort = false;  // something has changed while nobody looked
+  bool needToResort = false;  // something has changed since the list was last put in order
 
   void MovePanelIn();
   void MovePanelOut();
   void ToggleButtonHandler();
   void SetConnected();
 
-  void ReorderFriendsList();
   void UpdateFriendContainer(const std::shared_ptr<FriendsInfo>& friendInfo);
   void RemoveFriend(const std::string& loginName);
   void UpdatePartyChatCount();
@@ -59,6 +58,7 @@ class FriendsPanelScript : public Component {
   void UpdateLanguage();
   void ShowOwnPicture();
   void ResyncData();
+  void ReorderFriendsList();
   void ShowChat();
   Ref<ScrollItem> RowOf(const std::shared_ptr<FriendsInfo>& info);
   Ref<ScrollItem> HeaderFor(const FriendsInfo& info);
