@@ -37,7 +37,6 @@ void FriendsController::UpdateNewNotification() {
 void FriendsController::AddFriendsNotification(FriendNotificationType notificationType,
                                                const std::string& friendID, const std::string& message,
                                                const std::string& password) {
-  if (!NotificationModel::instance()->HasRoom()) return;
   const auto banner =
       World::Copy(Templates::Load("Prefabs/HUD/FriendNotification"))->Get<FriendNotificationContainer>();
   banner->SetUpNotification(

@@ -13,7 +13,6 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "ui/framework/AlertPanelScript.h"
-#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
@@ -248,7 +247,6 @@ TEST_F(Rooms, AFloodOfMessagesIsTakenInSmallPortions) {
   EXPECT_EQ(std::ranges::max(heardInFrame), 5);
   EXPECT_EQ(std::accumulate(heardInFrame.begin(), heardInFrame.end(), 0), 100);
   EXPECT_EQ(last, "300");
-  EXPECT_LE(NotificationModel::instance()->allCenterNotificationContainers.size(), 10u);
 }
 
 TEST_F(Rooms, ABossWhoChangesAllTheTimeIsPaintedNowAndThen) {

@@ -184,6 +184,18 @@ TEST_F(HUDTest, WhoPressesAgainAndAgainReadsOneNotice) {
   EXPECT_EQ(notices->allCenterNotificationContainers.size(), 2u);
 }
 
+TEST_F(HUDTest, ManyNoticesLeaveTheGameInView) {
+  const Ref<NotificationModel> notices = NotificationModel::instance();
+  for (int i = 0; i < 20; ++i) {
+    notices->CreateNotification(std::to_string(i));
+    World::RunFor(0.3f);
+  }
+  const auto& banners = notices->allCenterNotificationContainers;
+  ASSERT_GT(banners.size(), 1u);
+  EXPECT_EQ(banners.back()->containerText->text, "19");
+  for (const auto& banner : banners) EXPECT_GT(banner->bgSprite->WorldBounds().min.y, 0) << "over the boss";
+}
+
 TEST_F(HUDTest, NoticesLeaveTheMenusTabsFree) {
   const Ref<NotificationModel> notices = NotificationModel::instance();
   notices->CreateNotification("one");

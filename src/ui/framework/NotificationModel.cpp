@@ -9,7 +9,7 @@ REGISTER_COMPONENT(NotificationModel);
 
 namespace {
 constexpr float SWEEP_PERIOD = 5;
-constexpr size_t MOST_NOTICES = 10;  // more than that nobody can read
+constexpr float MOST_COVERED = 0.33f;  // of the screen's height; below are the boss and the player's fingers
 const Color WARNING_COLOR(1, 0.45f, 0.45f);
 }  // namespace
 
@@ -17,12 +17,8 @@ void NotificationModel::OnFirstFrame() {
   CallRepeatedly(CALL(EmptyNullInList), SWEEP_PERIOD, SWEEP_PERIOD);
 }
 
-bool NotificationModel::HasRoom() const {
-  return allCenterNotificationContainers.size() < MOST_NOTICES;
-}
-
 void NotificationModel::CreateNotification(const std::string& iText, NotificationType iType, bool playSound) {
-  if (!centerNotificationPrefab || !HasRoom()) return;
+  if (!centerNotificationPrefab) return;
   // Whoever presses again and again would cover the stage with the same words.
   const auto& banners = allCenterNotificationContainers;
   if (!banners.empty() && banners.back() && banners.back()->Says(iText)) return;
@@ -66,11 +62,17 @@ void NotificationModel::MakeRoom(float left, float right) {
   }
 }
 
+// The oldest go when they would come to lie over the game.
 void NotificationModel::PushAllNotificationsDown(float moveAmount) {
-  for (const auto& older : allCenterNotificationContainers) {
+  const float lowest = Top() - 2 * GameController::instance()->hudCamera->halfHeight * MOST_COVERED;
+  std::erase_if(allCenterNotificationContainers, [&](const auto& older) {
     Tween::Stop(older->object, true);
-    older->object->SetLocalPosition(older->object->LocalPosition() - Vec3(0, moveAmount, 0));
-  }
+    const Vec3 place = older->object->LocalPosition() - Vec3(0, moveAmount, 0);
+    older->object->SetLocalPosition(place);
+    const bool isTooLow = place.y - older->height / 2 < lowest;
+    if (isTooLow) World::Destroy(older->object);
+    return isTooLow;
+  });
 }
 
 void NotificationModel::EmptyNullInList() {

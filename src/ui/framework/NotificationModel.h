@@ -16,8 +16,7 @@ class NotificationModel : public Singleton<NotificationModel> {
   // The text may be a key or a ready text.
   void CreateNotification(const std::string& iText, NotificationType iType = NotificationType::Normal,
                           bool playSound = true);
-  // For a banner of another kind, once it shows its text. Whoever makes one asks first whether there is room.
-  bool HasRoom() const;
+  // For a banner of another kind, once it shows its text.
   void PlaceOnTop(Ref<CenterNotificationContainer> banner);
 
   // Banners leave so much of a side to what is open there.
