@@ -14,6 +14,12 @@
 REGISTER_COMPONENT(FriendNotificationContainer);
 
 namespace {
+constexpr int MOST_CHARACTERS = 70;  // of what was said: the conversation has the rest
+
+std::string BeginningOf(const std::string& line) {
+  return CharacterCount(line) > MOST_CHARACTERS ? CutText(line, MOST_CHARACTERS) + "..." : line;
+}
+
 std::string TextFor(const FriendsNotification& notification) {
   switch (notification.notificationType) {
     case FriendNotificationType::FriendInvite:
@@ -21,7 +27,7 @@ std::string TextFor(const FriendsNotification& notification) {
     case FriendNotificationType::GameInvite:
       return Localized("PARTY_JOIN_REQUEST");
     default:
-      return AsTyped(notification.chatMessage);
+      return AsTyped(BeginningOf(notification.chatMessage));
   }
 }
 }  // namespace

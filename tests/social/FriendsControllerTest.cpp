@@ -99,6 +99,15 @@ TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {
   EXPECT_FALSE(notice && notice->object->IsActive()) << "unseen, it must not take a finger";
 }
 
+TEST_F(Friends, ANoticeShowsTheBeginningOfALongLineAndTheConversationAllOfIt) {
+  std::string line;
+  for (int i = 0; i < 50; ++i) line += "word ";
+  Chat("bob42", line);
+  ASSERT_TRUE(Hear());
+  EXPECT_LT(World::FindFirst<FriendNotificationContainer>()->containerText->LineCount(), 4);
+  EXPECT_EQ(Info("bob42")->chatList.back().chatMessageText, line);
+}
+
 TEST_F(Friends, ShowTheirPictureOrElseTheAvatar) {
   web.Answer("/face8/picture", Texture::Make(2, 2)->ToPng());
   for (const char* name : {"face8", "gone8"}) {
