@@ -21,10 +21,11 @@ class PlankWeaponScript : public MeleeWeaponScript {
     hitsLeft = hitsPerPiece;
     World::Copy(explosionPS, object->Position());
     if (currentPieces == 0) return DestroyWeapon();
-    pieces[--currentPieces]->SetActive(false);
-    const Ref<BoxCollider> box = object->Get<BoxCollider>();
-    box->size.y -= pieceLength;
-    box->center.y -= pieceLength / 2;  // the handle stays where it is
+    const Ref<SceneObject> piece = pieces[--currentPieces], picture = piece->Parent();
+    piece->SetActive(false);
+    object->Get<BoxCollider>()->size.y -= pieceLength;
+    // The finger holds the middle, or the handle would hang behind it, out of reach of the boss.
+    picture->SetLocalPosition(picture->LocalPosition() + Vec3(0, pieceLength / 2, 0));
   }
 
  private:

@@ -197,6 +197,8 @@ TEST_F(Tricks, APlankIsUsedUp) {
   const auto plank = Wield("Plank");
   for (int hit = 1; hit <= 20; ++hit) {
     ASSERT_FALSE(plank->isDestroyed) << hit;
+    const auto box = plank->object->Get<BoxCollider>();
+    EXPECT_GT(box->center.y + box->size.y / 2, 0.4f) << "it must still reach out of the hand";
     boss->HealBoss();
     Strike(plank);
   }
