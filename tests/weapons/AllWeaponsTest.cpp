@@ -308,6 +308,7 @@ WeaponInPlay::Way WeaponInPlay::WayOf(NarratorMessageID hint) {
       {IntroFPSMelee, &Play::TapHim},
       {IntroCannon, &Play::TapHim},
       {IntroTapToCreate, &Play::TapHereAndThere},
+      {IntroTapAndHold, &Play::PullBackAndLetGo},
       {IntroMeleeWeapon, &Play::BeatHimWithIt},
       {IntroExactoKnife, &Play::DragThroughHim},
       {IntroSlashWeapon, &Play::DragThroughHim},

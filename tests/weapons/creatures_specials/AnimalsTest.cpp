@@ -271,6 +271,22 @@ TEST_F(Animals, ABirdHurtsOnlyWhenItsNeckWasStretched) {
   }
 }
 
+TEST_F(Animals, BirdsThatLieAboutLetTheNextOneThrough) {
+  HoldBoss();
+  Take(WeaponID::FlyingBird);
+  const Vec3 place(Head().x - 3, -3.5f, 0), end = place - Vec3(2.5f, 0, 0);
+  for (int bird = 1; bird <= 12; ++bird) {
+    boss->HealBoss();
+    Touch(TouchType::Began, place);
+    World::RunFrame();
+    Touch(TouchType::Moved, end);
+    World::RunFrame();
+    Touch(TouchType::Ended, end);
+    World::RunFor(0.5f);
+    EXPECT_GT(Lost(), 0) << bird;
+  }
+}
+
 TEST_F(Animals, APenguinDivesEveryThreeSecondsAndLeavesInTime) {
   HoldBoss();
   const auto penguin = Make("FlyingPenguin", {-3, 3, 0});
