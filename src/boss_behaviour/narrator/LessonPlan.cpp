@@ -114,6 +114,8 @@ class LessonPlan : public Component {
   }
 
   void WeaponSelectedDelegate(WeaponID weaponID) {
+    // Whoever paints it needs no word about its use, which would lie on the panel's button.
+    if (HUD::instance()->WeaponCustomizationPanelShowing()) return;
     const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weaponID);
     if (info && info->RequireAssembly() && NarratorModel::instance()->CanPlayWeaponAssembleHype(weaponID)) {
       PlayWeaponCollectedMessage(weaponID);

@@ -163,6 +163,10 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
   narrator->clearAllMessages();
   GameController::instance()->WeaponChangedDelegate(WeaponID::UFO);
   EXPECT_EQ(narrator->narratorMessages, std::vector{IntroTapToCreate});
+  narrator->clearAllMessages();
+  hud->ShowWeaponCustomizationPanel(WeaponID::Grenade);
+  GameController::instance()->WeaponChangedDelegate(WeaponID::Grenade);
+  EXPECT_TRUE(narrator->narratorMessages.empty()) << "it is only painted";
 }
 
 TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
