@@ -11,7 +11,8 @@ void WeaponCustomizationWeaponPrefab::Initialize(WeaponID weaponID) {
     sprite->object->Get<Sprite>()->SetSprite(ToName(weaponID) + "_gradient");
   }
   const Vec2 size = picture->NaturalSize();
-  picture->object->SetLocalScale(Vec3(std::min(room.x / size.x, room.y / size.y)));
+  constexpr float LARGEST = 2.5f;  // beyond that, small ones look blurred
+  picture->object->SetLocalScale(Vec3(std::min({room.x / size.x, room.y / size.y, LARGEST})));
 }
 
 void WeaponCustomizationWeaponPrefab::SetCustomization(WeaponCustomizationID customization) {
