@@ -61,7 +61,8 @@ void KORewardsBar::Follow(Ref<BossScript> boss) {
 
 void KORewardsBar::FollowNewBoss(Ref<BossScript> boss) {
   Follow(boss);
-  EndBattle();
+  // One made anew during a battle goes on against the clock.
+  if (!isInBattle) EndBattle();
 }
 
 void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type) {
@@ -116,6 +117,7 @@ void KORewardsBar::UpdateRewardIcon() {
 // Battles.
 
 void KORewardsBar::StartBattle(float hp) {
+  isInBattle = true;
   timerContainer->SetActive(true);
   bossMaxHp = hp;
   ShowTime(ServerVarsModel::battleTime);
@@ -128,6 +130,7 @@ void KORewardsBar::UpdateBattle(float, float timeLeft) {
 }
 
 void KORewardsBar::EndBattle() {
+  isInBattle = false;
   timerContainer->SetActive(false);
   if (currentBossScript) bossMaxHp = currentBossScript->GetMaxHealth();
 }

@@ -39,5 +39,5 @@ class KORewardsBar : public Component {
 
   Ref<BossScript> currentBossScript;
   float bossMaxHp = 0, prevBossHP = 0;
-  bool prevBossDead = false;
+  bool prevBossDead = false, isInBattle = false;
 };

@@ -160,6 +160,9 @@ TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
   EXPECT_NEAR(bar->fillBar->dimensions.x, 235, 2);
   EXPECT_EQ(bar->timerText->text, "07:50");
   EXPECT_TRUE(bar->timerContainer->IsActive());
+  BossController::instance()->ResetAllBosses();
+  World::RunFrame();
+  EXPECT_TRUE(bar->timerContainer->IsActive()) << "the battle goes on";
 }
 
 TEST_F(KORewardsTest, TheBarComesBackToTheOwnBossWhenAnotherPlayerLeaves) {
