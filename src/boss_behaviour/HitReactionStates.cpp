@@ -32,10 +32,8 @@ class FluReactionBossActionState : public BossActionState {
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
     BossActionState::EnterState(previousState, parameters);
     BossScript& boss = *ownerBossScript;
-    for (const Ref<BodyPart>& part :
-         {Ref<BodyPart>(boss.head), Ref<BodyPart>(boss.body), Ref<BodyPart>(boss.leftFoot),
-          Ref<BodyPart>(boss.leftHand), Ref<BodyPart>(boss.rightFoot), Ref<BodyPart>(boss.rightHand)}) {
-      part->SubtractFromSkinColor({0.014f, 0, 0.014f, 0});
+    for (const Ref<BodyPart>& part : boss.AllBodyParts()) {
+      if (part) part->SubtractFromSkinColor({0.014f, 0, 0.014f, 0});
     }
     if (!Random::Chance(chancePuke)) {
       actionTime = 0.01f;

@@ -20,7 +20,7 @@ void PosedActionState::EnterState(BossActionStateID previousState, const Json& p
   BossScript& boss = *ownerBossScript;
   boss.PlayExpression(BossExpression::Angry, 3, BossSound::None, false);
   boss.DisableDragging();
-  for (const Ref<BodyPart>& hand : {Ref<BodyPart>(boss.leftHand), Ref<BodyPart>(boss.rightHand)}) {
+  for (const Ref<BodyPartHand>& hand : {boss.leftHand, boss.rightHand}) {
     HoldHand(hand, true);
     hand->SeverBodyPart();
     SetDepth(hand->object, -0.5f);
@@ -51,7 +51,7 @@ void PosedActionState::LeaveState(BossActionStateID) {
   if (!posed) return;
   posed = false;
   BossScript& boss = *ownerBossScript;
-  for (const Ref<BodyPart>& hand : {Ref<BodyPart>(boss.leftHand), Ref<BodyPart>(boss.rightHand)}) {
+  for (const Ref<BodyPartHand>& hand : {boss.leftHand, boss.rightHand}) {
     HoldHand(hand, false);
     Tween::TurnTo(hand->object, Vec3(0), {TURN_TIME});
     SetLocalZ(hand->object, 0.01f);

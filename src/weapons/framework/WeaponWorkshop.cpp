@@ -150,7 +150,10 @@ void WeaponWorkshop::UpdateDropChanceArray() {
   if (sum <= 0) sum = weigh([](WeaponPartID) { return true; }, [](int) { return 1.0f; });
   if (sum <= 0) return;
   float passed = 0;
-  for (float& chance : dropChanceArray) chance = passed += chance / sum;
+  for (float& chance : dropChanceArray) {
+    passed += chance / sum;
+    chance = passed;
+  }
 }
 
 Routine WeaponWorkshop::UpdateDropChanceArraySoonAction() {

@@ -4,6 +4,7 @@
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
 #include "platform/time/DateTime.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponInfo.h"
 
 class WeaponWorkshop : public Singleton<WeaponWorkshop> {
@@ -59,5 +60,6 @@ class WeaponWorkshop : public Singleton<WeaponWorkshop> {
   std::map<WeaponPartID, WeaponPartInfo> allWeaponPartInfo;
   std::map<WeaponPartID, int> ownedWeaponParts;
   std::map<WeaponPartID, int> weaponPartNeedCount;  // for all weapons still to be assembled
-  std::array<float, 26> dropChanceArray{};          // by part: the chance that the drawn one comes no later
+  // By part: the chance that the drawn one comes no later.
+  std::array<float, ToInt(WeaponPartID::Map10) + 1> dropChanceArray{};
 };
