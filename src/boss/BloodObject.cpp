@@ -20,7 +20,7 @@ void BloodObject::RunFrom(BodyPart& bodyPart, const Vec2& wound, const Ref<Scene
   const Ref<BloodObject> blood = hitEffect ? hitEffect->GetBelow<BloodObject>() : nullptr;
   if (!blood) return;
   const Ref<SceneObject> drops = blood->CreateBlood(Vec3(wound, VNConst::WEAPON_FRONT_PS_Z), Roll(0));
-  if (drops) bodyPart.AttachGameObject(drops, false);
+  if (drops) bodyPart.AttachGameObject(drops);
 }
 
 void BloodObject::OnFirstFrame() {

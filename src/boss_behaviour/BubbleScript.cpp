@@ -30,7 +30,7 @@ void BubbleScript::BubbleTouched(int, TouchType touchType, Vec3) {
 }
 
 void BubbleScript::SetText(const std::string& iText) {
-  LocalizationModel::instance()->SetFont(bubbleText, false);
+  LocalizationModel::instance()->SetFont(bubbleText);
   bubbleText->scale = Vec3(CHAR_SIZE);
   bubbleText->SetText(iText);
   VNSceneTool::BoundText(bubbleText, MAX_TEXT_HEIGHT);

@@ -209,6 +209,6 @@ void LocalizeText::OnFirstFrame() {
 
 void LocalizeText::UpdateLanguage(Language) {
   Ref<LocalizationModel> texts = LocalizationModel::instance();
-  texts->SetFont(targetText, false);
+  texts->SetFont(targetText);
   targetText->SetText(prefix + texts->GetLocalizedString(stringID) + postfix);
 }

@@ -38,7 +38,7 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
   static Language GetDefaultLanguage();
 
   std::shared_ptr<Font> GetFontData(VNFont iGHFont);
-  void SetFont(Ref<TextMesh> iText, bool forceEnglish);
+  void SetFont(Ref<TextMesh> iText, bool forceEnglish = false);
   void SetFontSpecial_FightText(Ref<TextMesh> iText, bool forceEnglish);
   void SetFont(Ref<RichText> tmpText) { SetFont(tmpText, currentLanguage); }
   void SetFont(Ref<RichText> tmpText, Language iLanguage);

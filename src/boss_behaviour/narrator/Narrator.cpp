@@ -152,7 +152,7 @@ bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {
 
 Routine Narrator::SetTextsEnum(std::string iString) {
   if (iString.empty()) co_return;
-  LocalizationModel::instance()->SetFont(bubbleText, false);
+  LocalizationModel::instance()->SetFont(bubbleText);
   const std::u32string text = ToCharacters(WithColorCodes(iString));
   if (bossHeadAnimation) bossHeadAnimation->Play("Talk");
   for (size_t typed = COLOR_CODE_LENGTH; typed < text.size(); ++typed) {

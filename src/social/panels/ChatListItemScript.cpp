@@ -32,7 +32,7 @@ void ChatListItemScript::SetText(const ChatMessage& message) {
   const bool isOwn = message.sender == AccountModel::instance()->loginName;
   messageString = (isOwn ? VNConst::COLOR_TEAL_HEX : VNConst::COLOR_YELLOW_HEX) + AsTyped(message.sender) +
                   ":^Cffffffff" + AsTyped(message.chatMessageText);
-  LocalizationModel::instance()->SetFont(containerText, false);
+  LocalizationModel::instance()->SetFont(containerText);
   object->Get<ScrollItem>()->length =
       containerText->EstimateBounds(messageString + "\n00/00/0000").Size().y + BETWEEN_LINES;
   UpdateTime();

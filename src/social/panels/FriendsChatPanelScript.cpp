@@ -176,7 +176,7 @@ void FriendsChatPanelScript::UpdateLanguage(Language) {
   ShowLocalized(offlineText, "FRIENDS_OFFLINE");
   ShowLocalized(sendText, "SEND");
   ShowText(nameText, selectedFriend ? AsTyped(selectedFriend->loginName) : Localized("MY_PARTY"));
-  LocalizationModel::instance()->SetFont(chatTextInput->textMesh, false);
+  LocalizationModel::instance()->SetFont(chatTextInput->textMesh);
   chatTextInput->placeholder = Localized("CHAT");
   chatTextInput->SetText(std::string(chatTextInput->Text()));
   if (!selectedFriend) return;

@@ -63,7 +63,7 @@ class Stage1ThermostatScript : public Component {
 
   void Burn(const Ref<BossScript>& boss) {
     const Vec3 place = boss->head->object->Position() + Vec3(Random::InCircle(), -0.1f);
-    boss->head->AttachGameObject(World::Copy(firePrefab, place), false);
+    boss->head->AttachGameObject(World::Copy(firePrefab, place));
     boss->AttackBoss(1, 1, WoundID::Burn, WeaponID::StageWeapon, boss->head, BossActionStateID::Ouch);
     if (Random::Chance(0.75f)) boss->head->ApplyWound(WoundID::Burn);
   }

@@ -15,7 +15,7 @@ const Vec2 PLATE_MARGIN{0.8f, 0.5f};
 
 void BossBattleBannerScript::OnFirstFrame() {
   for (const Ref<TextMesh>& text : {congratulationsText, unlockedTextWhite, unlockedTextBlack}) {
-    LocalizationModel::instance()->SetFont(text, false);
+    LocalizationModel::instance()->SetFont(text);
   }
   unlockedTextWhite->SetText(rewardText);
   unlockedTextBlack->SetText(rewardText);

@@ -14,7 +14,7 @@ void CenterNotificationContainer::ShowText(const std::string& iText, Notificatio
 
   const Ref<Camera> camera = GameController::instance()->hudCamera;
   const float stretch = camera->HalfSize().x / testCameraWidth;
-  LocalizationModel::instance()->SetFont(containerText, false);
+  LocalizationModel::instance()->SetFont(containerText);
   containerText->wrapWidth = static_cast<int>(static_cast<float>(containerText->wrapWidth) * stretch);
   containerText->SetText(LocalizationModel::instance()->GetLocalizedString(iText));
   const float pixels = textY + textExtraY * static_cast<float>(std::max(containerText->LineCount(), 1));

@@ -41,7 +41,7 @@ std::string Counted(float amount, const std::string& things) {
 }
 
 void ShowText(const Ref<TextMesh>& label, const std::string& text) {
-  LocalizationModel::instance()->SetFont(label, false);
+  LocalizationModel::instance()->SetFont(label);
   label->SetText(text);
 }
 

@@ -284,7 +284,7 @@ Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3&
   Ref<SceneObject> piece = StageController::instance()->CreateManagedPS(remainPrefab, place, rotation);
   if (piece) {
     piece->SetLocalScale(Vec3(scale));
-    bodyPart->AttachGameObject(piece, false);
+    bodyPart->AttachGameObject(piece);
   }
   return piece;
 }

@@ -100,7 +100,7 @@ void ShardWeaponScript::AttachToBoss(Ref<BodyPart> bodyPart) {
   body->detectCollisions = false;
   object->SetPosition(place);
   object->SetRotation(PlaneTurn(middle - place));
-  bodyPart->AttachGameObject(object, false);
+  bodyPart->AttachGameObject(object);
   SetBlood(true);
   BloodObject::RunFrom(*bodyPart, bloodSprite->object->Position(), lastExplosionGO);
   ResetDestroyTimer(destroyTimeOnBoss);

@@ -92,7 +92,7 @@ void WeaponPanel::ClosePanelBlockerHandler(Ref<Button> blocker) {
 void WeaponPanel::UpdateLanguage(Language iLanguage) {
   const auto index = static_cast<size_t>(iLanguage);
   if (index < EDIT_WIDTHS.size()) editbg->dimensions.x = EDIT_WIDTHS[index];
-  LocalizationModel::instance()->SetFont(editText, false);
+  LocalizationModel::instance()->SetFont(editText);
   editText->SetText(LocalizationModel::instance()->GetLocalizedString("EDIT"));
 }
 

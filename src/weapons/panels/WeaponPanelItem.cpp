@@ -179,6 +179,6 @@ void WeaponPanelItem::KOWeaponRewardedHandler(WeaponID weaponId) {
 }
 
 void WeaponPanelItem::UpdateLanguage(Language language) {
-  LocalizationModel::instance()->SetFont(weaponNameText, false);
+  LocalizationModel::instance()->SetFont(weaponNameText);
   weaponNameText->SetText(weaponInfo.GetWeaponName());
 }
