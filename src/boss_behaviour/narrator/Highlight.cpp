@@ -43,6 +43,12 @@ void Highlight::Show(Ref<SceneObject> newControl, const Look& newLook) {
   OnAfterFrame();
 }
 
+void Highlight::DimAll() {
+  PutControlBack();
+  Drop(arrow);
+  if (!blocker) ShowBlocker();
+}
+
 void Highlight::ShowBlocker() {
   const Vec2 middle(GameController::instance()->hudCamera->object->Position());
   blocker = World::Copy(blockerPrefab, Vec3(middle, HIGHLIGHT_Z + BLOCKER_BEHIND));

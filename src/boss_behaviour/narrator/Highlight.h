@@ -15,6 +15,7 @@ class Highlight : public Component {
 
   Ref<SceneObject> Control() const { return control; }  // none: nothing is highlighted
   void Show(Ref<SceneObject> newControl, const Look& newLook);
+  void DimAll();  // until the next control is shown
   void Hide();
 
   void OnAfterFrame() override;

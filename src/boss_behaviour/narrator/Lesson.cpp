@@ -29,7 +29,7 @@ Lesson::Lesson()
 // Its last line stays for the usual time.
 Lesson::~Lesson() {
   if (!narrator) return;
-  --narrator->runningLessons;
+  if (--narrator->runningLessons == 0) highlight->Hide();  // however it ended
   narrator->closeImmunity = false;
 }
 
@@ -37,6 +37,11 @@ Routine Lesson::ClickOn(Ref<Button> button, Highlight::Look look) const {
   highlight->Show(button->object, look);
   co_await Click(button);
   highlight->Hide();
+}
+
+Routine Lesson::Pause(float seconds) const {
+  highlight->DimAll();
+  co_await Seconds(seconds);
 }
 
 Ref<WeaponPanelItem> Lesson::ShowWeapon(WeaponID weapon) const {

@@ -30,6 +30,8 @@ class Lesson {
   void Say(NarratorMessageID line) const { narrator->HoldMessage(line); }  // until the next one
   void SayNothing() const { narrator->ReleaseMessage(); }
   Routine ClickOn(Ref<Button> button, Highlight::Look look) const;
+  // What slides in is out of reach until it has come to rest: a quick second tap would close it again.
+  Routine Pause(float seconds) const;
   // In the open menu; none, and a line in the log, when the weapon isn't there.
   Ref<WeaponPanelItem> ShowWeapon(WeaponID weapon) const;
   Routine ClickOn(Ref<WeaponPanelItem> weapon, Vec3 arrow) const;

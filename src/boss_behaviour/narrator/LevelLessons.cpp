@@ -39,7 +39,7 @@ Routine MapLesson() {
   co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
   DroppedItem::CollectAllItemsNow();
   lesson.Say(NarratorMessageID::NewStageSequence2);
-  co_await Seconds(MENU_TIME);
+  co_await lesson.Pause(MENU_TIME);
   co_await lesson.ClickOn(hud->mapButton, {.arrow = BELOW, .dimsTheRest = true});
   lesson.SayNothing();
 
@@ -62,7 +62,7 @@ Routine LeadToFriends(const Lesson* lesson) {
   lesson->narrator->clearAllMessages();
   co_await lesson->ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
   hud->SetMultiplayerButtonHidden(false, 0);  // a quick player may not have met it yet
-  co_await Seconds(MENU_TIME);
+  co_await lesson->Pause(MENU_TIME);
   co_await lesson->ClickOn(hud->multiplayerButton, {.arrow = CLOSE_BELOW, .dimsTheRest = true});
 }
 }  // namespace
@@ -75,7 +75,7 @@ Routine AccountLesson() {
 Routine MultiplayerLesson() {
   const Lesson lesson;
   co_await LeadToFriends(&lesson);
-  co_await Seconds(0.3f);
+  co_await lesson.Pause(0.3f);
   const Ref<FriendsPanelScript> friends = World::FindFirst<FriendsPanelScript>();
   if (!friends) co_return;
   co_await lesson.ClickOn(friends->publicMatchButton, {.arrow = Vec3(0, 0.05f, 0), .dimsTheRest = true});

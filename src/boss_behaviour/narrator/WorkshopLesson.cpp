@@ -70,18 +70,18 @@ Routine WorkshopLesson() {
     co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON, .dimsTheRest = true});
   }
   DroppedItem::CollectAllItemsNow();
-  co_await Seconds(0.3f);
+  co_await lesson.Pause(0.3f);
 
   hud->weaponsTab->SetOn(true);
   co_await RefreshWeaponCells(hud->weaponsPanel->Get<WeaponPanel>());
   const Ref<WeaponPanelItem> cell = lesson.ShowWeapon(weapon);
   co_await lesson.ClickOn(cell, BELOW);
-  co_await Seconds(0.25f);
+  co_await lesson.Pause(0.25f);
 
   lesson.Say(NarratorMessageID::AssembleWeapon1);
   co_await lesson.ClickOn(World::FindFirst<AssemblyPanel>()->assembleButton,
                           {.arrow = ABOVE, .dimsTheRest = true});
-  co_await Seconds(0.05f);
+  co_await lesson.Pause(0.05f);
 
   lesson.Say(NarratorMessageID::AssembleWeapon2);
   lesson.highlight->Show(cell->object, {.dimsTheRest = true});

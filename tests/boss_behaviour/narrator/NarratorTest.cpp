@@ -227,7 +227,12 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   Reach(7);
   EXPECT_TRUE(hasLine(NewStageSequence1));
   hud->menuButton->Click();
-  World::RunFor(0.5f);
+  World::RunFor(0.1f);
+  Input::PressKey(Key::Escape);  // as quick as that, it would leave him in the dark
+  World::RunFrame();
+  Input::LiftKey(Key::Escape);
+  EXPECT_TRUE(hud->IsMainMenuOpen());
+  World::RunFor(0.4f);
   EXPECT_EQ(highlight->Control(), hud->mapButton->object);
   hud->mapButton->Click();
   World::RunFor(0.5f);
