@@ -170,6 +170,7 @@ Routine BossBattleController::OfferAnotherTry() {
   const auto panel = PanelModel::Open<AlertPanelScript>("BossBattleFailedPanel");
   panel->yesButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { RetryBossBattle(); });
   panel->noButtonDelegate.Subscribe(this, [this](Ref<AlertPanelScript>) { CancelBossBattle(); });
+  PanelModel::instance()->ShowInTurn(panel->object);
 }
 
 Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID) {

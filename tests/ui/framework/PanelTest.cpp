@@ -105,6 +105,17 @@ TEST_F(PanelTest, OnlyTheFrontOneIsTouched) {
   EXPECT_EQ(answers, "yn");
 }
 
+TEST_F(PanelTest, OneThatComesByItselfWaitsForTheFinger) {
+  const auto panel = Tell();
+  panels->ShowInTurn(panel->object);
+  World::RunFor(0.2f);
+  Tap(panel->yesButton);
+  EXPECT_EQ(answers, "") << "that tap was meant for the boss";
+  World::RunFor(0.5f);
+  Tap(panel->yesButton);
+  EXPECT_EQ(answers, "y");
+}
+
 TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
   const auto question = Ask(), message = Tell();
   const auto update = panels->CreateForceUpdatePanel(Writes('u'), "", "");
