@@ -3,12 +3,15 @@
 #include "boss/BodyPart.h"
 #include "boss/BossController.h"
 #include "core/TouchableObject.h"
+#include "core/VNConst.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/ProxyWeaponController.h"
 
 REGISTER_COMPONENT(TouchSimulator);
 
 namespace {
+constexpr float MEETING = 3;  // a second: so fast a boss who is held comes to where the other player sees him
+
 Ref<SceneObject> BossPart(const std::string& owner, const std::string& part) {
   const Ref<BossScript> boss = BossController::instance()->GetBoss(owner);
   if (!boss) return nullptr;
@@ -50,6 +53,7 @@ void TouchSimulator::OnFrame() {
   syncTime += Clock::FrameTime();
   const float way = syncDelay > 0 ? std::clamp(syncTime / syncDelay, 0.0f, 1.0f) : 1;
   object->SetPosition(glm::mix(syncStartPosition, syncEndPosition, way));
+  if (!isAiming) aside *= std::exp(-MEETING * Clock::FrameTime());
   TouchAction(TouchType::Moved);
 }
 
@@ -71,7 +75,8 @@ void TouchSimulator::TouchAction(TouchType touchType) {
   if (touchType == TouchType::Began) {
     isAiming =
         weaponController && StageController::IsTarget(touchedObject, weaponController->currentWeaponManager);
-    aside = isAiming ? Flat(touchedObject->object->Position() - object->Position()) : Vec3(0);
+    const bool isOnBoss = touchedObject && touchedObject->object->tag == VNConst::TAG_BODY_PART;
+    aside = isOnBoss ? Flat(touchedObject->object->Position() - object->Position()) : Vec3(0);
   }
   const Vec3 position = object->Position() + aside;
   TouchController::instance()->SetProxyTouch(touchID, touchType, position);

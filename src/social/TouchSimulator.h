@@ -26,7 +26,7 @@ class TouchSimulator : public Component {
   int touchID = 0;  // the finger's number on this screen
   Ref<TouchableObject> touchedObject;
   bool isAiming = false;  // at the boss, who is not dragged then
-  Vec3 aside{0};          // from where the other player sees him to where he stands here
+  Vec3 aside{0};          // from where the other player touches a boss to where he stands here
   float lastSynchronizationTime = 0, syncDelay = 0, syncTime = 0;
   Vec3 syncStartPosition{0}, syncEndPosition{0};
 };

@@ -148,6 +148,21 @@ TEST_F(Rooms, AnothersShotsHitTheBossHeAimsAt) {
   EXPECT_GE(own->CurrentHP(), ownHP);
 }
 
+TEST_F(Rooms, ABossWhomAnotherTakesIsNotTornAway) {
+  ASSERT_TRUE(BobJoins());
+  World::RunFor(2);
+  const Ref<SceneObject> head = BobsBoss()->head->object;
+  const float place = head->Position().x;
+  Json touch = Touch(place - 4, head->Position().y);  // where Bob sees him
+  touch["touchedObj"] = "boss//head";
+  Say("bob42", "touch_began", touch);
+  ASSERT_TRUE(Hear());
+  World::RunFor(0.1f);
+  EXPECT_NEAR(head->Position().x, place, 0.7f);
+  World::RunFor(3);
+  EXPECT_NEAR(head->Position().x, place - 4, 1) << "held, he comes to where Bob holds him";
+}
+
 TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
   const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
   const auto move = [&](TouchType type, float x) {
