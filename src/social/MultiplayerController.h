@@ -73,7 +73,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   bool ConcernsThisRoom(const Message& message) const;
   bool IsFromRoom(const Message& message) const;  // sent by somebody who is in it
   NetworkPlayer* Sender(const Message& message);  // none for those who are not in the room
-  void SendToRoom(const char* type, Json data);
+  void SendToRoom(const char* type, Json data, const std::string& target = "");  // none: to everybody
   void SendInitInfo(const std::string& target);
   void OnInitPlayer(In type, const Message& message);
   void OnWeaponSelect(In type, const Message& message);

@@ -42,11 +42,12 @@ Json RecordIn(const Message& message) {
 }
 }  // namespace
 
-void MultiplayerController::SendToRoom(const char* type, Json data) {
+void MultiplayerController::SendToRoom(const char* type, Json data, const std::string& target) {
   if (!isInRoom()) return;
   Message message;
   message.From = AccountModel::instance()->loginName;
-  message.To = message.Room = currentRoomId;
+  message.To = target.empty() ? currentRoomId : target;
+  message.Room = currentRoomId;
   message.Type = type;
   message.Data = std::move(data);
   BackgroundMessageController::instance()->EmitMessage(BackgroundMessageOutTypes::sendRoomMessage, message);
@@ -78,14 +79,7 @@ void MultiplayerController::SendInitInfo(const std::string& target) {
   record["facebook_id"] = AccountModel::instance()->facebookID;
   record["facebook_name"] = "";
   record["boss_trophies"] = std::to_string(PlayerModel::instance()->bossTrophies);
-
-  Message message;
-  message.From = AccountModel::instance()->loginName;
-  message.To = target.empty() ? currentRoomId : target;
-  message.Room = currentRoomId;
-  message.Type = MessageTypes::InitPlayer;
-  message.Data = CompactText(record);
-  BackgroundMessageController::instance()->EmitMessage(BackgroundMessageOutTypes::sendRoomMessage, message);
+  SendToRoom(MessageTypes::InitPlayer, CompactText(record), target);
 }
 
 void MultiplayerController::OnInitPlayer(In, const Message& message) {
