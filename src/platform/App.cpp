@@ -11,6 +11,7 @@
 #include "platform/input/DeviceInput.h"
 #include "platform/log/Log.h"
 #include "platform/maths/Random.h"
+#include "platform/network/Http.h"
 #include "platform/objects/World.h"
 #include "platform/sound/SoundDevice.h"
 #include "platform/testing/PlayScript.h"
@@ -150,6 +151,7 @@ int App::Run(int count, char** arguments, bool (*canStart)()) {
     exitCode = PlayScript(options->script).Run() ? 0 : 1;
   }
   World::Quit();
+  Http::Finish(0.3f);  // the other players hear that this one has gone
   SoundDevice::Close();
   Window::Close();
   SDL_Quit();

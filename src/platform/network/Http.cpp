@@ -3,6 +3,7 @@
 #include <curl/curl.h>
 
 #include <algorithm>
+#include <chrono>
 #include <map>
 #include <stdexcept>
 
@@ -105,6 +106,16 @@ class Transfers {
     }
   }
 
+  void Finish(float mostSeconds) {
+    const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(mostSeconds);
+    int count = 1;
+    while (count > 0 && std::chrono::steady_clock::now() < end) {
+      curl_multi_perform(multi_, &count);
+      if (count > 0) curl_multi_poll(multi_, nullptr, 0, 20, nullptr);
+    }
+    Clear();
+  }
+
   void Progress(const std::function<bool(Running&, float)>& told) {
     std::vector<CURL*> unwanted;
     for (auto& [handle, running] : running_) {
@@ -177,6 +188,10 @@ void Http::Update() {
 
 size_t Http::UnderWay() {
   return All().Count();
+}
+void Http::Finish(float mostSeconds) {
+  All().Progress([](Running& running, float) { return !running.transfer->abandoned_; });
+  All().Finish(mostSeconds);
 }
 void Http::Clear() {
   All().Clear();

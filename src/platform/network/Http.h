@@ -52,5 +52,6 @@ class Http {
   static void Update();      // moves all transfers on and calls back for those that have ended
   static size_t UnderWay();  // how many have not ended yet
   static bool IsIdle() { return UnderWay() == 0; }
-  static void Clear();  // abandons all of them
+  static void Clear();                    // abandons all of them
+  static void Finish(float mostSeconds);  // lets them end, and calls nobody back
 };

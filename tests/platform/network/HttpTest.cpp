@@ -40,6 +40,16 @@ TEST(Http, SendsExactlyWhatItWasGiven) {
   }
 }
 
+TEST(Http, AFarewellGoesOutBeforeTheEnd) {
+  LocalServer server;
+  auto asker = World::Create("Asker")->Add<Asker>();
+  Http::Send({.address = server.Address() + "/farewell"}, {asker.Get(), &Asker::Answered});
+  Http::Finish(30);
+  EXPECT_EQ(server.Count("/farewell"), 1);
+  World::RunFrame();
+  EXPECT_EQ(asker->answers, 0);
+}
+
 TEST(Http, TellsWhenNobodyAnswers) {
   auto asker = World::Create("Asker")->Add<Asker>();
   auto refused = Http::Send({.address = "http://127.0.0.1:1/"}, {asker.Get(), &Asker::Answered});
