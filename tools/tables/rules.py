@@ -1,4 +1,4 @@
-"""The rules of the tables that follow rules: the weapons out of weapons.txt, and the player's levels."""
+"""The rules of the tables that follow rules: the weapons out of shop.txt, and the player's levels."""
 import pathlib
 
 import bosses
@@ -31,7 +31,7 @@ def weapon_row(line, tab):
 
 
 def weapons():
-    for line in (HERE / "weapons.txt").read_text("utf-8").splitlines():
+    for line in (HERE / "shop.txt").read_text("utf-8").splitlines():
         if line.startswith("["):
             tab = line.strip("[]")
         elif line and not line.startswith("#"):
