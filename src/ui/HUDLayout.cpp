@@ -1,6 +1,5 @@
 // Where the pieces of the display stand on each screen and in each state of the game, and what is hidden.
 #include "boss_behaviour/narrator/NarratorModel.h"
-#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"

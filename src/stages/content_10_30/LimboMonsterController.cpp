@@ -5,7 +5,6 @@
 #include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
-#include "core/VNConst.h"
 #include "stages/framework/StageFeatureScript.h"
 #include "stages/framework/StageHit.h"
 #include "stages/framework/StageWeapons.h"

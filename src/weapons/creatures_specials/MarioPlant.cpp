@@ -4,7 +4,6 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/GameModel.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/MeleeWeaponScript.h"

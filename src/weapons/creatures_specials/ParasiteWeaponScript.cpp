@@ -3,7 +3,6 @@
 #include "boss_behaviour/BossActionMachine.h"
 #include "core/AudioController.h"
 #include "core/LWFSprite.h"
-#include "core/VNTool.h"
 #include "stages/framework/WallScript.h"
 #include "weapons/framework/WeaponScript.h"
 

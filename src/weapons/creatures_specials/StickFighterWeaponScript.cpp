@@ -2,7 +2,6 @@
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
 #include "core/AudioController.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/HeldWeapon.h"
 

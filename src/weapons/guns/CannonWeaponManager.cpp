@@ -1,6 +1,4 @@
 #include "core/AudioController.h"
-#include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/OutAndBack.h"

@@ -1,10 +1,8 @@
 // A toilet as a gun. Some of what it fires is not to be seen, and leaves puddles on the floor.
 #include "boss/BodyPartKinds.h"
-#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "progression/ObjectiveController.h"
 #include "stages/framework/WallScript.h"
 #include "weapons/framework/GunWeaponManager.h"

@@ -8,7 +8,6 @@
 #include "weapons/creatures_specials/DroneWeaponScript.h"
 #include "weapons/framework/BulletShell.h"
 #include "weapons/framework/HomingWeapon.h"
-#include "weapons/framework/WeaponController.h"
 #include "weapons/guns/FPSInteractionScript.h"
 
 REGISTER_COMPONENT(FPSGunWeaponManager);

@@ -5,7 +5,6 @@
 #include "core/GameModel.h"
 #include "core/TouchController.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/melee_thrown_explosive/C4WeaponScript.h"
 

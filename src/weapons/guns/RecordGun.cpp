@@ -4,7 +4,6 @@
 #include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/WallScript.h"
 #include "weapons/framework/WeaponManager.h"

@@ -1,7 +1,6 @@
 #include "weapons/guns/SmackWeaponManager.h"
 
 #include "core/TouchController.h"
-#include "core/VNTool.h"
 
 void SmackWeaponManager::SwellTo(float scale, float time) {
   Tween::ScaleTo(weaponSprite->object, Vec3(scale), {time});

@@ -2,7 +2,6 @@
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"

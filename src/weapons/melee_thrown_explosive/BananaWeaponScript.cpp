@@ -1,6 +1,5 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
-#include "boss/BossEnums.h"
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"

@@ -2,7 +2,6 @@
 #include "boss/BodyPart.h"
 #include "boss/BossEnums.h"
 #include "core/GameModel.h"
-#include "core/VNConst.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/melee_thrown_explosive/BloodyBlade.h"

@@ -5,7 +5,6 @@
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "weapons/framework/MeleeWeaponScript.h"
 #include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"

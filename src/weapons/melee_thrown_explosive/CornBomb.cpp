@@ -1,6 +1,5 @@
 // A cob on a fuse: every blow scatters kernels, and these pop.
 #include "boss/BodyPart.h"
-#include "core/VNConst.h"
 #include "weapons/framework/MeleeWeaponScript.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
 

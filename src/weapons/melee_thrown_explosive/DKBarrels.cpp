@@ -3,7 +3,6 @@
 #include "core/CameraController.h"
 #include "core/GameController.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"

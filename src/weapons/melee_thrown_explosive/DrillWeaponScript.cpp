@@ -1,7 +1,6 @@
 #include "boss/BodyPart.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "weapons/framework/HeldWeapon.h"
 
 // Grips the part it is pushed into and bores through it, spot by spot.

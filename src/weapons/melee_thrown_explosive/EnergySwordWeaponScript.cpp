@@ -1,5 +1,4 @@
 #include "core/AudioController.h"
-#include "core/VNTool.h"
 #include "weapons/framework/MeleeWeaponScript.h"
 
 // Has a blade only in the player's hand.

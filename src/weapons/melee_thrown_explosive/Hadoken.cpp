@@ -4,7 +4,6 @@
 #include "core/GameController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNConst.h"
-#include "core/VNTool.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
 

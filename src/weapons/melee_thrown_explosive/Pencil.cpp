@@ -2,7 +2,6 @@
 // lines.
 #include "boss/BodyPart.h"
 #include "boss/BossEnums.h"
-#include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 #include "weapons/framework/WeaponManager.h"

@@ -1,5 +1,4 @@
 #include "boss/BodyPart.h"
-#include "core/VNConst.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
 
 // Urchins that are thrown at one that sticks in the boss cling to it: the cluster strikes one spot and goes

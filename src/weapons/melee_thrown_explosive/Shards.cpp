@@ -1,7 +1,6 @@
 #include "weapons/melee_thrown_explosive/Shards.h"
 
 #include "boss/BodyPart.h"
-#include "core/GameModel.h"
 #include "stages/framework/StageController.h"
 
 REGISTER_COMPONENT(ShardCreatorWeaponScript);

@@ -2,7 +2,6 @@
 
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
-#include "core/VNTool.h"
 #include "weapons/framework/FavouritesModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/panels/FavouriteListItemScript.h"
