@@ -108,6 +108,12 @@ bool ExplodingWhaleWeaponScript::AttackBoss(Ref<BodyPart> touchedPart, const Vec
   return LWFWeaponScript::AttackBoss(touchedPart, position);
 }
 
+void ExplodingWhaleWeaponScript::SendBossDamage(Ref<BodyPart> touchedPart, float coinMultiplier,
+                                                float damageMultiplier, BossActionStateID actionState) {
+  const float share = tapCount >= EXPLODE_COUNT ? 1 : TOUCH_SHARE;
+  LWFWeaponScript::SendBossDamage(touchedPart, share * coinMultiplier, share * damageMultiplier, actionState);
+}
+
 void ExplodingWhaleWeaponScript::Puke() {
   const Ref<BossScript> boss = bodyPart ? bodyPart->bossScript : nullptr;
   if (boss) boss->Vomit(3);
@@ -121,6 +127,7 @@ Ref<SceneObject> ExplodingWhaleWeaponScript::DoExplosion() {
     guts->GetBelow<Sprite>()->SetSprite(piece);
     LetLoose(guts, weaponLevel);
   }
+  lastAttackBossTimes.clear();  // whoever has just touched it is not spared
   const Ref<SceneObject> effect = LWFWeaponScript::DoExplosion();
   MainCameraScript::instance()->shakeCamera(0.5f, 0.05f);
   if (lastTapFromDubstepGun) {

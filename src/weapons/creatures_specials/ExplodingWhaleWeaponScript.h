@@ -12,6 +12,7 @@ class ExplodingWhaleWeaponScript : public LWFWeaponScript {
   static constexpr float DEFLATION_RATE = 15;     // taps lost a second
   static constexpr float DEFLATION_DELAY = 0.3f;  // after the last one
   static constexpr float RADIUS_INIT = 2.5f, RADIUS_FINAL = 5;
+  static constexpr float TOUCH_SHARE = 0.25f;  // of what the burst does to the boss
 
   std::shared_ptr<SoundClip> landSound, deflateSound, inflateSound;
   Ref<SceneObject> whaleGuts;
@@ -29,6 +30,8 @@ class ExplodingWhaleWeaponScript : public LWFWeaponScript {
   using LWFWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override;
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override;
+  void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
+                      BossActionStateID actionState) override;
   void AnimationCompleteHandler(const std::string& animation) override;
   void InitWeapon(int weaponLevel) override;
   void OnCreate() override;

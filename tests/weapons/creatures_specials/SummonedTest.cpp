@@ -100,7 +100,10 @@ TEST_F(Summoned, AWhaleBurstsAtTheFortiethTap) {
   EXPECT_EQ(whale->tapCount, 0);
   tap(39);
   EXPECT_EQ(Count("WhaleGuts"), 0);
+  EXPECT_LT(Lost(), whale->damage[0] / 2);  // it has only touched him
+  boss->HealBoss();
   EXPECT_EQ(ProgressOf(ObjectiveID::objDubstepWhale, [&] { tap(1); }), 0);
+  EXPECT_GE(Lost(), whale->damage[0]);
   EXPECT_EQ(Count("WhaleGuts"), 3);
   World::RunFor(2.1f);
   EXPECT_FALSE(whale);
