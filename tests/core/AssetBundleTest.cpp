@@ -1,10 +1,8 @@
 #include "core/AssetBundleController.h"
 #include "core/AssetBundleModel.h"
 #include "core/GameController.h"
-#include "core/InfoDocs.h"
 #include "core/PlayScene.h"
-#include "core/VNEncryption.h"
-#include "platform/files/Files.h"
+#include "core/StoreTable.h"
 #include "platform/network/LocalServer.h"
 #include "ui/framework/LoadingPanelScript.h"
 
@@ -22,9 +20,8 @@ class Packs : public testing::Test {
                                    "children": {"Cancel": {"components": {"Button": {}}}}})");
   }
   void ListVersion(int version) {
-    const Json table =
-        Json::array({{{"BundleID", "Stage9"}, {"BundleURL", "stage9"}, {"BundleVersion", version}}});
-    Files::Write(InfoDocs::CachePath("AssetBundleInfo"), VNEncryption::SimpleEncrypt(CompactText(table)));
+    StoreTable("AssetBundleInfo",
+               Json::array({{{"BundleID", "Stage9"}, {"BundleURL", "stage9"}, {"BundleVersion", version}}}));
     if (lists) World::Destroy(lists->object);
     World::RunFrame();
     lists = World::Create("AssetBundleModel")->Add<AssetBundleModel>();

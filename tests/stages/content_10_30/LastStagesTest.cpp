@@ -1,40 +1,18 @@
-#include <gtest/gtest.h>
-
-#include "boss/BodyPartKinds.h"
-#include "boss/BossController.h"
 #include "boss/BossEnums.h"
 #include "core/GameController.h"
-#include "core/TouchableObject.h"
+#include "stages/OnStage.h"
 #include "stages/content_10_30/BigDozController.h"
-#include "stages/framework/DroppedItem.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {
 
 // The sky, the underworld, the toy factory, the programmer's desk and the giant's fortress, with all that can
 // be won.
-class LastStages : public testing::Test {
+class LastStages : public OnStage {
  protected:
-  void Enter(StageID stage) {
-    World::LoadScene("PlayScene");
-    World::RunFor(0.1f);
-    const auto stages = StageController::instance();
-    stages->LoadStage(stage, nullptr);
-    for (int feature = 0; feature < 2; ++feature) stages->currentStage->ShowFeature(feature, true, false);
-    BossController::instance()->SpawnLastBoss();
-    World::RunFor(0.5f);
-  }
-  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
-  static Ref<SceneObject> Prop(const std::string& path) {
-    return StageController::instance()->currentStage->object->Child(path);
-  }
-  static void Touch(const Ref<SceneObject>& prop, TouchType type) {
-    prop->Get<TouchableObject>()->TouchAction(0, type, prop->Position());
-  }
+  void Enter(StageID stage) { OnStage::Enter(stage, {0, 1}); }
   // What begins after a random time can only be touched from then on.
-  static Ref<SceneObject> WaitForOneToTouch(const std::vector<std::string>& props) {
+  Ref<SceneObject> WaitForOneToTouch(const std::vector<std::string>& props) const {
     for (int frame = 0; frame < 60 * 30; ++frame) {
       for (const auto& prop : props) {
         if (Prop(prop)->Get<Collider>()->IsEnabled()) return Prop(prop);
@@ -50,7 +28,7 @@ TEST_F(LastStages, AnIslandFlungUpBringsTheBigOneDownOnTheBoss) {
   Enter(StageID::Stage26);
   const auto island = WaitForOneToTouch({"Islands/House", "Islands/Temple", "Islands/Hut"});
   const float rest = island->Position().y, health = Boss()->CurrentHP();
-  Touch(island, TouchType::Began);
+  Touch(island);
   World::RunFor(1.2f);
   EXPECT_NEAR(island->Position().y, 8, 0.01);
   World::RunFor(1.2f);
@@ -63,7 +41,7 @@ TEST_F(LastStages, AnIslandFlungUpBringsTheBigOneDownOnTheBoss) {
 
 TEST_F(LastStages, AHarpHurtsOnlyEveryThreeSecondsAndGoesAgain) {
   Enter(StageID::Stage26);
-  Touch(WaitForOneToTouch({"Harps/Smoke1", "Harps/Smoke2", "Harps/Smoke3"}), TouchType::Began);
+  Touch(WaitForOneToTouch({"Harps/Smoke1", "Harps/Smoke2", "Harps/Smoke3"}));
   const auto harp = Prop("Harp");
   ASSERT_TRUE(harp->IsActive());
   const float health = Boss()->CurrentHP();
@@ -82,12 +60,12 @@ class Furnace : public LastStages {
  protected:
   void SetUp() override {
     Enter(StageID::Stage27);
-    Touch(Prop("Furnace/Button"), TouchType::Began);
+    Touch(Prop("Furnace/Button"));
     EXPECT_FALSE(Prop("Furnace/Open")->IsActive());
     Touch(Prop("Furnace/Button"), TouchType::Ended);
     EXPECT_TRUE(Prop("Furnace/Open")->IsActive());
   }
-  static void PutBossInside(bool dragged) {
+  void PutBossInside(bool dragged) const {
     Boss()->SetBeingDragged(dragged);
     for (int frame = 0; frame < 240 && Boss()->object->Position().z < 50; ++frame) {
       Boss()->MoveBossTo({Prop("Furnace")->Position().x, -1.8f, 0});
@@ -127,7 +105,7 @@ TEST_F(Furnace, ForgetsWhoGotAway) {
 TEST_F(Furnace, LetsHimOutWhenTheStageGoes) {
   PutBossInside(true);
   ASSERT_GT(Boss()->object->Position().z, 50);
-  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  stages->LoadStage(StageID::Stage1, nullptr);
   World::RunFor(0.5f);
   EXPECT_NEAR(Boss()->object->Position().z, 0, 0.01);
   EXPECT_FALSE(Boss()->head->myRigidBody->isKinematic);
@@ -137,20 +115,20 @@ TEST_F(LastStages, AToyHasAtMostOneCoin) {
   Enter(StageID::Stage28);
   World::RunFor(4);
   const auto doll = Prop("RightBelt/Doll1");
-  Touch(doll, TouchType::Began);
+  Touch(doll);
   World::RunFor(0.5f);
   EXPECT_NEAR(doll->LocalAngles().z, 0, 0.01);
-  const auto coins = World::FindAll<DroppedCoin>().size();
+  const auto coins = Coins();
   for (int tap = 0; tap < 12; ++tap) {  // it shakes for longer than that
     Touch(doll, TouchType::Ended);
     World::RunFor(0.1f);
   }
-  EXPECT_LE(World::FindAll<DroppedCoin>().size(), coins + 1);
-  for (int tap = 0; tap < 60 && World::FindAll<DroppedCoin>().size() == coins; ++tap) {
+  EXPECT_LE(Coins(), coins + 1);
+  for (int tap = 0; tap < 60 && Coins() == coins; ++tap) {
     Touch(doll, TouchType::Ended);
     World::RunFor(1.4f);
   }
-  EXPECT_EQ(World::FindAll<DroppedCoin>().size(), coins + 1);
+  EXPECT_EQ(Coins(), coins + 1);
 }
 
 TEST_F(LastStages, TheTerminalTypesWhatTheFinisherDoes) {

@@ -1,26 +1,16 @@
-#include <gtest/gtest.h>
-
-#include "boss/BodyPartKinds.h"
-#include "boss/BossController.h"
-#include "core/GameController.h"
-#include "core/StartGame.h"
+#include "core/Hand.h"
+#include "stages/OnStage.h"
 #include "stages/content_10_30/GlassContainerScript.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
 
 namespace {
 
-class Teleporter : public testing::Test {
+class Teleporter : public OnStage {
  protected:
   void SetUp() override {
-    StartGame();
-    const auto stages = StageController::instance();
-    stages->LoadStage(StageID::Stage18, nullptr);
-    stages->currentStage->ShowFeature(0, true, false);
-    BossController::instance()->SpawnLastBoss();
-    teleport = stages->currentStage->object->Child("Teleport");
+    Enter(StageID::Stage18, {0});
+    teleport = Prop("Teleport");
     // He waits below the beam until it takes him.
     for (float time = 0; time < 135 && !Prison(); time += 0.5f) {
       const Vec2 below = Vec2(teleport->Child("Beam")->Position()) - Vec2(0, 4);
@@ -28,7 +18,6 @@ class Teleporter : public testing::Test {
       World::RunFor(0.5f);
     }
   }
-  static Ref<BossScript> Boss() { return BossController::instance()->GetLocalBoss(); }
   Ref<GlassContainerScript> Prison() const {
     for (const auto& glass : teleport->GetAllBelow<GlassContainerScript>()) {
       if (glass->HasBoss()) return glass;
@@ -44,11 +33,11 @@ TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
   ASSERT_TRUE(prison);
   EXPECT_TRUE(Boss()->IsHidden());
   World::RunFor(5);
+  Hand hand;
   const auto tap = [&] {
-    const Vec2 pixel = GameController::instance()->mainCamera->WorldToScreen(prison->object->Position());
-    Input::PressFinger(0, pixel);
-    World::RunFor(0.1f);
-    Input::LiftFinger(0, pixel);
+    hand.Press(prison->object->Position());
+    hand.Hold(0.1f);
+    hand.Lift();
     World::RunFor(0.4f);
   };
   for (int i = 0; i < 5; ++i) tap();
@@ -63,7 +52,7 @@ TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
 
 TEST_F(Teleporter, FreesTheBossWhenTheStageGoes) {
   ASSERT_TRUE(Prison());
-  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  stages->LoadStage(StageID::Stage1, nullptr);
   World::RunFor(1);
   ASSERT_TRUE(Boss());
   EXPECT_FALSE(Boss()->IsHidden());

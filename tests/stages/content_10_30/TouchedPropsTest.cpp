@@ -1,34 +1,21 @@
-#include <gtest/gtest.h>
-
-#include "boss/BossController.h"
 #include "core/Hand.h"
 #include "core/LWFSprite.h"
 #include "core/PlayerModel.h"
-#include "core/StartGame.h"
-#include "stages/framework/DroppedItem.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
+#include "stages/OnStage.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {
 
 // What a finger does to the props of the middle stages. No boss stands in the way.
-class TouchedProps : public testing::Test {
+class TouchedProps : public OnStage {
  protected:
   void Enter(StageID stage) {
-    StartGame();
-    const auto stages = StageController::instance();
-    stages->LoadStage(stage, nullptr);
-    for (int feature = 0; feature < 2; ++feature) stages->currentStage->ShowFeature(feature, true, false);
+    OnStage::Enter(stage, {0, 1});
     BossController::instance()->RemoveAllBosses();
-    World::RunFor(0.5f);
+    World::RunFrame();
   }
-  static Ref<SceneObject> Prop(const std::string& path) {
-    return StageController::instance()->currentStage->object->Child(path);
-  }
-  static size_t Coins() { return World::FindAll<DroppedCoin>().size(); }
   // Many props can only be touched from some time on.
-  static bool WaitForTouchable(const std::string& prop, float seconds) {
+  bool WaitForTouchable(const std::string& prop, float seconds) const {
     for (; seconds > 0 && !Prop(prop)->Get<Collider>()->IsEnabled(); seconds -= 0.5f) World::RunFor(0.5f);
     return seconds > 0;
   }
@@ -120,7 +107,7 @@ TEST_F(TouchedProps, TheMemorySlowsTheGameOnlyWhileThePlayerIsThere) {
   EXPECT_EQ(Clock::FrameTime(), Clock::FRAME);
   Tap("Memory");
   EXPECT_LT(Clock::FrameTime(), Clock::FRAME);
-  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  stages->LoadStage(StageID::Stage1, nullptr);
   World::RunFrame();
   EXPECT_EQ(Clock::FrameTime(), Clock::FRAME);
 }

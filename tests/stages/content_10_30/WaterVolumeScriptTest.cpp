@@ -1,23 +1,16 @@
-#include <gtest/gtest.h>
-
-#include "boss/BodyPartKinds.h"
-#include "boss/BossController.h"
 #include "boss/BossEnums.h"
+#include "stages/OnStage.h"
 #include "stages/content_10_30/WaterVolumeScript.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
 
 namespace {
 
-TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  const auto stages = StageController::instance();
-  stages->LoadStage(StageID::Stage13, nullptr);
-  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
-  boss->actionTimer = 1000;  // a dance would take him out of the water
+using WaterVolumeScriptTest = OnStage;
+
+TEST_F(WaterVolumeScriptTest, FloodsTheStageFloatsTheBossAndDrainsAgain) {
+  Enter(StageID::Stage13);
+  const Ref<BossScript> boss = Boss();
   const auto water = stages->currentStage->object->GetBelow<WaterVolumeScript>();
-  World::RunFor(1);
+  World::RunFor(0.5f);
   const float standing = boss->head->object->Position().y;
   EXPECT_FALSE(BossScript::IsInWater());
   World::RunFor(14);
@@ -41,11 +34,8 @@ TEST(WaterVolumeScript, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   EXPECT_FALSE(StageController::deviceRotationGravity);
 }
 
-TEST(WaterVolumeScript, StaysDryUntilWaterIsLetIn) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  const auto stages = StageController::instance();
-  stages->LoadStage(StageID::Stage23, nullptr);
+TEST_F(WaterVolumeScriptTest, StaysDryUntilWaterIsLetIn) {
+  Enter(StageID::Stage23);
   const auto wash = stages->currentStage->object->GetBelow<WaterVolumeScript>();
   int wetSeconds = 0;
   for (int second = 0; second < 400; ++second) {
@@ -56,15 +46,12 @@ TEST(WaterVolumeScript, StaysDryUntilWaterIsLetIn) {
   EXPECT_LT(wetSeconds, 40) << "two washes at most, which drain again at once";
 }
 
-TEST(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  const auto stages = StageController::instance();
-  stages->LoadStage(StageID::Stage13, nullptr);
-  stages->currentStage->ShowFeature(1, true, false);
-  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
-  boss->actionTimer = 1000;
-  const Ref<SceneObject> released = stages->currentStage->object->Child("Mines/Released");
+using SeaMines = OnStage;
+
+TEST_F(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
+  Enter(StageID::Stage13, {1});
+  const Ref<BossScript> boss = Boss();
+  const Ref<SceneObject> released = Prop("Mines/Released");
   int hits = 0, hitsAfloat = 0;
   for (int second = 0; second < 60; ++second) {
     const float health = boss->CurrentHP();
@@ -78,14 +65,11 @@ TEST(SeaMines, DriftInTheWaterUntilTheyMeetTheBoss) {
   EXPECT_GT(hitsAfloat, 0) << "at the surface";
 }
 
-TEST(SeaMines, HurtThePlayersOwnBossWhoeverSetsThemOff) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  StageController::instance()->LoadStage(StageID::Stage13, nullptr);
-  const auto bosses = BossController::instance();
-  const Ref<BossScript> own = bosses->SpawnLastBoss();
-  const Ref<BossScript> guest =
-      bosses->SpawnBoss(BossID::DozOffice, "Ann", Vec3(5, 0, 0), BossScript::DEFAULT_MAX_HP, 0);
+TEST_F(SeaMines, HurtThePlayersOwnBossWhoeverSetsThemOff) {
+  Enter(StageID::Stage13);
+  const Ref<BossScript> own = Boss();
+  const Ref<BossScript> guest = BossController::instance()->SpawnBoss(BossID::DozOffice, "Ann", Vec3(5, 0, 0),
+                                                                      BossScript::DEFAULT_MAX_HP, 0);
   World::RunFor(0.2f);
   World::Copy(Templates::Load("Prefabs/Stages/Stage13/Mine"), guest->body->object->Position());
   World::RunFor(0.2f);

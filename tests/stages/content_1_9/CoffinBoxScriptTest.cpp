@@ -1,23 +1,16 @@
-#include <gtest/gtest.h>
-
-#include "boss/BossController.h"
 #include "boss/BossSpecialScripts.h"
-#include "core/TouchableObject.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
+#include "stages/OnStage.h"
 
 namespace {
 
-TEST(CoffinBoxScript, ReturnsASkeletonForAWhileWithHisHealth) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  const auto stages = StageController::instance();
-  stages->LoadStage(StageID::Stage7, nullptr);
-  const auto bosses = BossController::instance();
-  const Ref<BossScript> boss = bosses->SpawnLastBoss();
-  World::RunFor(19);  // it has begun to rattle
-  const Ref<SceneObject> coffin = stages->currentStage->object->Child("Coffin");
-  coffin->Child("Lid")->Get<TouchableObject>()->TouchAction(0, TouchType::Began, coffin->Position());
+using CoffinBoxScriptTest = OnStage;
+
+TEST_F(CoffinBoxScriptTest, ReturnsASkeletonForAWhileWithHisHealth) {
+  Enter(StageID::Stage7);
+  const Ref<BossScript> boss = Boss();
+  World::RunFor(18.5f);  // it has begun to rattle
+  const Ref<SceneObject> coffin = Prop("Coffin");
+  Touch(coffin->Child("Lid"));
   ASSERT_TRUE(coffin->Child("Open")->IsActive());
 
   boss->SetHP(boss->CurrentHP() - 7);
@@ -27,14 +20,14 @@ TEST(CoffinBoxScript, ReturnsASkeletonForAWhileWithHisHealth) {
     boss->MoveBossTo({Vec2(coffin->Position()), 0});
     World::RunFor(0.1f);
   }
-  EXPECT_FALSE(bosses->GetLocalBoss());
+  EXPECT_FALSE(Boss());
   World::RunFor(4);
-  const auto skeleton = bosses->GetLocalBoss().As<BossSkeletonScript>();
+  const auto skeleton = Boss().As<BossSkeletonScript>();
   ASSERT_TRUE(skeleton);
   EXPECT_NEAR(skeleton->CurrentHP(), health, 5);
   World::RunFor(22);
-  EXPECT_FALSE(bosses->GetLocalBoss().As<BossSkeletonScript>());
-  EXPECT_TRUE(bosses->GetLocalBoss());
+  EXPECT_FALSE(Boss().As<BossSkeletonScript>());
+  EXPECT_TRUE(Boss());
 }
 
 }  // namespace

@@ -1,37 +1,16 @@
-#include <gtest/gtest.h>
-
-#include "boss/BodyPartKinds.h"
-#include "boss/BossController.h"
-#include "core/TouchableObject.h"
-#include "stages/framework/DroppedItem.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
+#include "stages/OnStage.h"
 #include "weapons/framework/DetonatableObject.h"
 
 namespace {
 
-class MallTest : public testing::Test {
+class MallTest : public OnStage {
  protected:
-  void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(0.1f);
-    StageController::instance()->LoadStage(StageID::Stage2, nullptr);
-    World::RunFor(0.5f);
-  }
-  static Ref<SceneObject> Prop(const std::string& path) {
-    return StageController::instance()->currentStage->object->Child(path);
-  }
-  static void Tap(const std::string& prop) {
-    Prop(prop)->Get<TouchableObject>()->TouchAction(0, TouchType::Began, Vec3(0));
+  void SetUp() override { Enter(StageID::Stage2); }
+  void Tap(const std::string& prop) const {
+    Touch(Prop(prop));
     World::RunFrame();
   }
-  template <class T>
-  static int CountOf() {
-    int count = 0;
-    for (const SceneObject* root : World::Roots()) count += root->Get<T>() != nullptr;
-    return count;
-  }
-  static std::string TextOf(const std::string& prop) { return Prop(prop)->Get<TextMesh>()->text; }
+  std::string TextOf(const std::string& prop) const { return Prop(prop)->Get<TextMesh>()->text; }
 };
 
 TEST_F(MallTest, TheSkaterEarnsACoinForEachBoothHeJumps) {
@@ -47,7 +26,7 @@ TEST_F(MallTest, TheSkaterEarnsACoinForEachBoothHeJumps) {
   for (int frame = 0; frame < 600 && TextOf("Arcade/Screen/Info").empty(); ++frame) World::RunFrame();
   EXPECT_EQ(TextOf("Arcade/Screen/Info"), "Game Over");
   World::RunFor(0.3f);
-  EXPECT_EQ(CountOf<DroppedCoin>(), 2);
+  EXPECT_EQ(Coins(), 2);
   World::RunFor(3);
   EXPECT_EQ(TextOf("Arcade/Screen/Info"), "Tap to Start");
 }
@@ -76,7 +55,7 @@ TEST_F(MallTest, BlastsBringTheBoxesDownUntilTheRowIsTidyAgain) {
 }
 
 TEST_F(MallTest, TheNerdIsBehindTheDoorThatStandsAjar) {
-  StageController::instance()->currentStage->ShowFeature(0, true, true);
+  stages->currentStage->ShowFeature(0, true, true);
   World::RunFrame();
   EXPECT_TRUE(Prop("BackDoor/Ajar")->IsActive());
   Tap("BackDoor");
@@ -90,8 +69,8 @@ TEST_F(MallTest, TheNerdIsBehindTheDoorThatStandsAjar) {
 }
 
 TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
-  StageController::instance()->currentStage->ShowFeature(1, true, false);
-  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  stages->currentStage->ShowFeature(1, true, false);
+  const Ref<BossScript> boss = Boss();
   World::RunFor(1);
   EXPECT_FALSE(Prop("Gate/Guard")->IsActive());
   const float health = boss->CurrentHP();
@@ -105,7 +84,7 @@ TEST_F(MallTest, TheGuardDealsWithABossInTheGate) {
 }
 
 TEST_F(MallTest, TheWireShocksWhoTouchesIt) {
-  const Ref<BossScript> boss = BossController::instance()->SpawnLastBoss();
+  const Ref<BossScript> boss = Boss();
   World::RunFor(1);
   const float health = boss->CurrentHP();
   boss->Pin(Vec2(Prop("Wire")->Position()) - Vec2(0, 2), false);
@@ -114,7 +93,7 @@ TEST_F(MallTest, TheWireShocksWhoTouchesIt) {
 }
 
 TEST_F(MallTest, TheTelevisionCracksAtTheFifthBlowOfTheRightRemote) {
-  const auto strike = [](const char* weapon) {
+  const auto strike = [this](const char* weapon) {
     const Vec3 place(Vec2(Prop("Television")->Position()), 0);
     const auto remote =
         World::Copy(Templates::Load(std::string("Prefabs/Weapons/") + weapon + "WeaponPrefab"), place);

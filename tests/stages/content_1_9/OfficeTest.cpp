@@ -1,31 +1,19 @@
-#include <gtest/gtest.h>
-
-#include "boss/BossController.h"
-#include "core/TouchableObject.h"
+#include "stages/OnStage.h"
 #include "stages/content_1_9/Stage1Coworkers.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
 #include "weapons/framework/DetonatableObject.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {
 
-class OfficeTest : public testing::Test {
+class OfficeTest : public OnStage {
  protected:
   void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(0.1f);
-    StageController::instance()->LoadStage(StageID::Stage1, nullptr);
-    boss = BossController::instance()->SpawnLastBoss();
-    World::RunFor(1);
+    Enter(StageID::Stage1);
+    World::RunFor(0.5f);
   }
-  static Ref<SceneObject> Prop(const std::string& path) {
-    return StageController::instance()->currentStage->object->Child(path);
-  }
-  static void Tap(const std::string& prop) {
-    for (const TouchType phase : {TouchType::Began, TouchType::Moved, TouchType::Ended}) {
-      Prop(prop)->Get<TouchableObject>()->TouchAction(0, phase, Vec3(0));
-    }
+  void Tap(const std::string& prop) const {
+    for (const TouchType phase : {TouchType::Began, TouchType::Moved, TouchType::Ended})
+      Touch(Prop(prop), phase);
     World::RunFor(0.3f);
   }
   // Weapon objects whose name begins like that.
@@ -35,8 +23,6 @@ class OfficeTest : public testing::Test {
       count += object->Name().starts_with(name) && object->IsActive();
     return count;
   }
-
-  Ref<BossScript> boss;
 };
 
 TEST_F(OfficeTest, ColleaguesThrowThingsUnlessTheyAreToBehave) {
@@ -46,11 +32,11 @@ TEST_F(OfficeTest, ColleaguesThrowThingsUnlessTheyAreToBehave) {
   colleagues->ToggleAllowThrowing(false);
   World::RunFor(30);
   EXPECT_EQ(thrown(), 0);
-  const float health = boss->CurrentHP();
+  const float health = Boss()->CurrentHP();
   colleagues->ToggleAllowThrowing(true);
   World::RunFor(30);
   EXPECT_GT(thrown(), 0);
-  EXPECT_LT(boss->CurrentHP(), health);  // some of it hits
+  EXPECT_LT(Boss()->CurrentHP(), health);  // some of it hits
 }
 
 TEST_F(OfficeTest, TheWasteBasketEmptiesItselfWhenItIsFull) {
@@ -79,7 +65,7 @@ TEST_F(OfficeTest, TheThermostatComesToRestBeforeItIsTurnedAgain) {
 }
 
 TEST_F(OfficeTest, TheMailManComesAtOnceWhenHeIsNew) {
-  StageController::instance()->currentStage->ShowFeature(0, true, true);
+  stages->currentStage->ShowFeature(0, true, true);
   World::RunFor(0.9f);
   EXPECT_EQ(CountOf("Box"), 0);
   World::RunFor(0.3f);

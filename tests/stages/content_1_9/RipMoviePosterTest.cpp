@@ -1,26 +1,17 @@
-#include <gtest/gtest.h>
-
-#include "boss/BodyPartKinds.h"
-#include "boss/BossController.h"
 #include "core/DraggableObject.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
+#include "stages/OnStage.h"
 
 namespace {
 
-class RipMoviePoster : public testing::Test {
+class RipMoviePoster : public OnStage {
  protected:
   void SetUp() override {
-    World::LoadScene("PlayScene");
-    World::RunFor(1);
-    StageController::instance()->LoadStage(StageID::Stage3, nullptr);
-    StageController::instance()->currentStage->ShowFeature(1, true, false);
-    boss = BossController::instance()->SpawnLastBoss();
-    World::RunFor(0.5f);
+    Enter(StageID::Stage3, {1});
+    boss = Boss();
   }
   // Whether his head is then stuck, beside a poster that is torn.
   bool FlingAtPoster(float speed) {
-    const Ref<SceneObject> poster = StageController::instance()->currentStage->object->Child("Poster");
+    const Ref<SceneObject> poster = Prop("Poster");
     boss->MoveBossTo({Vec2(poster->Position()) + Vec2(-1.5f, 0.5f), 0});
     boss->SetBossVelocityTo({speed, 2, 0});
     World::RunFor(0.5f);

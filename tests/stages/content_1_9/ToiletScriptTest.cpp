@@ -1,21 +1,16 @@
-#include <gtest/gtest.h>
-
-#include "core/TouchableObject.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
+#include "stages/OnStage.h"
 
 namespace {
 
-TEST(ToiletScript, OpensAtTheThirdKnockOnAVacantDoor) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
-  const auto stages = StageController::instance();
-  stages->LoadStage(StageID::Stage4, nullptr);
+using ToiletScriptTest = OnStage;
+
+TEST_F(ToiletScriptTest, OpensAtTheThirdKnockOnAVacantDoor) {
+  Enter(StageID::Stage4);
   stages->currentStage->ShowFeature(0, true, true);
   World::RunFrame();
-  const Ref<SceneObject> toilet = stages->currentStage->object->Child("Toilet"), door = toilet->Child("Door");
+  const Ref<SceneObject> toilet = Prop("Toilet"), door = toilet->Child("Door");
   const auto knock = [&](TouchType touch) {
-    toilet->Get<TouchableObject>()->TouchAction(0, touch, toilet->Position());
+    Touch(toilet, touch);
     World::RunFor(0.4f);
   };
   knock(TouchType::Began);

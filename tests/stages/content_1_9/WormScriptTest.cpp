@@ -1,19 +1,14 @@
-#include <gtest/gtest.h>
+#include "stages/OnStage.h"
 
-#include "core/StartGame.h"
-#include "core/TouchableObject.h"
-#include "stages/framework/StageController.h"
-#include "stages/framework/StageScript.h"
+using WormScriptTest = OnStage;
 
-TEST(WormScript, LeavesFingersToOthersOnceItIsSquashed) {
-  StartGame();
-  const auto stages = StageController::instance();
-  stages->LoadStage(StageID::Stage8, nullptr);
-  World::RunFor(3);
-  const Ref<TouchableObject> worm = stages->currentStage->object->Child("Worm")->Get<TouchableObject>();
+TEST_F(WormScriptTest, LeavesFingersToOthersOnceItIsSquashed) {
+  Enter(StageID::Stage8);
+  World::RunFor(2.5f);
+  const Ref<TouchableObject> worm = Prop("Worm")->Get<TouchableObject>();
   const auto touched = [&] { return stages->GetTouchableObject(Vec3(Vec2(worm->object->Position()), -50)); };
   ASSERT_EQ(touched(), worm);
-  worm->TouchAction(0, TouchType::Began, worm->object->Position());
+  Touch(worm->object);
   EXPECT_NE(touched(), worm);
   World::RunFor(10);
   EXPECT_EQ(touched(), worm) << "it comes again";

@@ -5,11 +5,9 @@
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
-#include "core/InfoDocs.h"
 #include "core/StartGame.h"
-#include "core/VNEncryption.h"
+#include "core/StoreTable.h"
 #include "core/VNTool.h"
-#include "platform/files/Files.h"
 #include "platform/network/LocalServer.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
@@ -78,8 +76,8 @@ TEST_F(StageControllerTest, AsksBeforeItDownloadsAStage) {
                                                   "components": {"StageScript": {"stageID": "Stage9"}}}})");
   Files::Write(Files::DataFolder() + "Configuration.json",
                CompactText({{"packRoot", server.Address() + "/"}, {"pingAddress", server.Address()}}));
-  const Json table = Json::array({{{"BundleID", "Stage9"}, {"BundleURL", "stage9"}, {"BundleVersion", 1}}});
-  Files::Write(InfoDocs::CachePath("AssetBundleInfo"), VNEncryption::SimpleEncrypt(CompactText(table)));
+  StoreTable("AssetBundleInfo",
+             Json::array({{{"BundleID", "Stage9"}, {"BundleURL", "stage9"}, {"BundleVersion", 1}}}));
   StartGame();
   stages = StageController::instance();
   GameModel::useAssetBundles = true;
