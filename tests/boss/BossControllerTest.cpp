@@ -5,7 +5,9 @@
 
 namespace {
 
-TEST_F(LiveBoss, ANewBossTakesTheOldOnesPlace) {
+using BossControllerTest = LiveBoss;
+
+TEST_F(BossControllerTest, ANewBossTakesTheOldOnesPlace) {
   const auto first = Spawn("Ann"), second = Spawn("Bob"), third = Spawn("Cid");
   const auto newFirst = Spawn("Ann");
   EXPECT_THAT(bosses->GetAllBosses(), testing::ElementsAre(newFirst, second, third));
@@ -21,7 +23,7 @@ TEST_F(LiveBoss, ANewBossTakesTheOldOnesPlace) {
   EXPECT_FALSE(bosses->GetClosestBoss(Vec3(0)));
 }
 
-TEST_F(LiveBoss, FollowsHisOwnerToANewAccount) {
+TEST_F(BossControllerTest, FollowsHisOwnerToANewAccount) {
   account->loginName = "";
   const auto boss = Spawn("");
   account->loginName = "Ann";
@@ -32,7 +34,7 @@ TEST_F(LiveBoss, FollowsHisOwnerToANewAccount) {
   EXPECT_FALSE(bosses->GetBoss(""));
 }
 
-TEST_F(LiveBoss, AMessageInThePlayersNameLeavesHisBossAlone) {
+TEST_F(BossControllerTest, AMessageInThePlayersNameLeavesHisBossAlone) {
   const auto mine = Spawn();
   const auto look = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
   EXPECT_FALSE(bosses->ShowOtherPlayersBoss("Ann", look, Vec3(1)));
@@ -44,7 +46,7 @@ TEST_F(LiveBoss, AMessageInThePlayersNameLeavesHisBossAlone) {
   EXPECT_NE(looks->lastBossInfo, look);
 }
 
-TEST_F(LiveBoss, AHalfHeadKeepsItsFace) {
+TEST_F(BossControllerTest, AHalfHeadKeepsItsFace) {
   const auto sheet = [](const Ref<SceneObject>& face) {
     return face->GetBelow<MeshRenderer>()->OwnMaterial()->MainTexture();
   };
@@ -57,7 +59,7 @@ TEST_F(LiveBoss, AHalfHeadKeepsItsFace) {
   }
 }
 
-TEST_F(LiveBoss, NoTwoLiveBossesShareASheet) {
+TEST_F(BossControllerTest, NoTwoLiveBossesShareASheet) {
   const auto folderOf = [&](const char* owner) {
     return Spawn(owner)->bossLWFSprite->animationTextureFolder;
   };
@@ -69,7 +71,7 @@ TEST_F(LiveBoss, NoTwoLiveBossesShareASheet) {
   EXPECT_EQ(folderOf("Eve"), cid);
 }
 
-TEST_F(LiveBoss, ALookThatIsNoLongerInTheTableStillComes) {
+TEST_F(BossControllerTest, ALookThatIsNoLongerInTheTableStillComes) {
   const auto gone = std::make_shared<BossInfo>(BossLook::Plain(static_cast<BossID>(999)));
   EXPECT_EQ(bosses->SpawnBoss(gone, "Ann", Vec3(0), 200, 0, true)->CurrentBossInfo(), gone);
   const auto other = bosses->SpawnBoss(static_cast<BossID>(999), "Ann", Vec3(0), 200, 0);
@@ -77,7 +79,7 @@ TEST_F(LiveBoss, ALookThatIsNoLongerInTheTableStillComes) {
   EXPECT_FALSE(bosses->SpawnBoss(BossID::Custom, "Ann", Vec3(0), 200, 0));
 }
 
-TEST_F(LiveBoss, ARespawnedBossKeepsHisHealthAndTime) {
+TEST_F(BossControllerTest, ARespawnedBossKeepsHisHealthAndTime) {
   const auto boss = Spawn();
   boss->SetCrownBoss(true);
   boss->KillBoss(false);

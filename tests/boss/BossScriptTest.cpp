@@ -8,7 +8,9 @@
 
 namespace {
 
-TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
+using BossScriptTest = LiveBoss;
+
+TEST_F(BossScriptTest, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
   const auto boss = Spawn();
   int told = 0;
   game->BossAttackedDelegate.Subscribe(boss.Get(), [&](Ref<BossScript> hit) { told += hit == boss; });
@@ -32,14 +34,14 @@ TEST_F(LiveBoss, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
   EXPECT_EQ(player->gold, 3) << "he is down";
 }
 
-TEST_F(LiveBoss, AHitWithoutAPartCountsForHisBody) {
+TEST_F(BossScriptTest, AHitWithoutAPartCountsForHisBody) {
   const auto boss = Spawn();
   boss->AttackBoss(50, 0, WoundID::Cut, WeaponID::ButcherKnife, nullptr, BossActionStateID::Ouch);
   EXPECT_EQ(boss->CurrentHP(), 150);
   EXPECT_EQ(boss->LastAttackedBodyPart(), boss->body);
 }
 
-TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
+TEST_F(BossScriptTest, MarksComeWithEnoughDamage) {
   const auto boss = Spawn();
   const auto marks = [&] {
     return std::ranges::count_if(boss->head->currentWounds, [](const auto& wound) { return bool(wound); });
@@ -53,7 +55,7 @@ TEST_F(LiveBoss, MarksComeWithEnoughDamage) {
   EXPECT_EQ(marks(), 1);
 }
 
-TEST_F(LiveBoss, HisClothesTearNoFurtherThanToNoHealth) {
+TEST_F(BossScriptTest, HisClothesTearNoFurtherThanToNoHealth) {
   const auto boss = Spawn();
   Hit(boss, 50);
   EXPECT_FLOAT_EQ(boss->body->GetRipHelperLWF()->damageAmount, 0.25f);
@@ -61,7 +63,7 @@ TEST_F(LiveBoss, HisClothesTearNoFurtherThanToNoHealth) {
   EXPECT_FLOAT_EQ(boss->body->GetRipHelperLWF()->damageAmount, 1);
 }
 
-TEST_F(LiveBoss, BulletHolesLieBeforeWhatHeWears) {
+TEST_F(BossScriptTest, BulletHolesLieBeforeWhatHeWears) {
   const auto boss = Spawn();
   for (const BodyPartType type : {BodyPartType::Head, BodyPartType::Body, BodyPartType::LeftHand,
                                   BodyPartType::RightHand, BodyPartType::LeftFoot, BodyPartType::RightFoot}) {
@@ -75,7 +77,7 @@ TEST_F(LiveBoss, BulletHolesLieBeforeWhatHeWears) {
   }
 }
 
-TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
+TEST_F(BossScriptTest, WakesByHimselfAfterHisTime) {
   const auto boss = Spawn();
   std::vector<std::string> heard;
   bosses->bossDeathDelegate.Subscribe(boss.Get(), [&](std::string owner, bool, WeaponID, Ref<BodyPart>,
@@ -97,7 +99,7 @@ TEST_F(LiveBoss, WakesByHimselfAfterHisTime) {
   EXPECT_THAT(heard, testing::ElementsAre("Ann down", "Ann up", "Ann down", "Ann revived"));
 }
 
-TEST_F(LiveBoss, AMeasuredKnockOutWithoutAWeaponEndsToo) {
+TEST_F(BossScriptTest, AMeasuredKnockOutWithoutAWeaponEndsToo) {
   scene.Add<WeaponController>();
   GameModel::isWeaponBalanceMode = true;
   const auto boss = Spawn();
@@ -108,7 +110,7 @@ TEST_F(LiveBoss, AMeasuredKnockOutWithoutAWeaponEndsToo) {
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
-TEST_F(LiveBoss, OnlyThePlayersOwnBossHurriesForTheFairy) {
+TEST_F(BossScriptTest, OnlyThePlayersOwnBossHurriesForTheFairy) {
   FairyController::SetBonus(FairyBonusID::DecreaseReviveTime, 0.5f);
   EXPECT_EQ(Spawn()->GetCurrentWakeUpTime(), 6.125f);
   EXPECT_EQ(Spawn("Bob")->GetCurrentWakeUpTime(), 12.25f);
@@ -117,7 +119,7 @@ TEST_F(LiveBoss, OnlyThePlayersOwnBossHurriesForTheFairy) {
   EXPECT_EQ(Spawn()->GetCurrentWakeUpTime(), 20);
 }
 
-TEST_F(LiveBoss, AHeldKnockOutComesWhenItIsLetGo) {
+TEST_F(BossScriptTest, AHeldKnockOutComesWhenItIsLetGo) {
   const auto boss = Spawn();
   boss->SetNextKillIsFinisher(true);
   Hit(boss, 300);
@@ -128,7 +130,7 @@ TEST_F(LiveBoss, AHeldKnockOutComesWhenItIsLetGo) {
   EXPECT_TRUE(boss->IsDead());
 }
 
-TEST_F(LiveBoss, AContinuousHealStopsAtFullHealthAndNeverWakesHim) {
+TEST_F(BossScriptTest, AContinuousHealStopsAtFullHealthAndNeverWakesHim) {
   const auto boss = Spawn();
   boss->SetHP(199);
   boss->StartContinuousHeal();
@@ -141,7 +143,7 @@ TEST_F(LiveBoss, AContinuousHealStopsAtFullHealthAndNeverWakesHim) {
   EXPECT_EQ(boss->CurrentHP(), 0);
 }
 
-TEST_F(LiveBoss, StandsSpeaksAndFallsAndGetsUp) {
+TEST_F(BossScriptTest, StandsSpeaksAndFallsAndGetsUp) {
   const auto boss = Spawn();
   World::RunFor(1);
   EXPECT_TRUE(boss->Bubble()->isShowing) << "his remark";

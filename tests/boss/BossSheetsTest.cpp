@@ -90,10 +90,9 @@ TEST_F(BossSheetsTest, ShowTestedLooksToTheirGroups) {
   EXPECT_NE(sheet(2, jack), plain);
   tests->LoadSaveDict(Saved({{"savedTestGroupIndexes", {{"Skin", 2}}}}));
   const auto tested = BossSheets::CreateSheet(Doz(), BossSizeLWF::Normal);
-  auto robot = Doz();
   ServerVarsModel::ABTestingFlag = false;
   EXPECT_NE(At(*tested, Clothes, "Clothes_ShirtFront01", {0.2f, 0.4f}),
-            At(*BossSheets::CreateSheet(robot, BossSizeLWF::Normal), Clothes, "Clothes_ShirtFront01",
+            At(*BossSheets::CreateSheet(Doz(), BossSizeLWF::Normal), Clothes, "Clothes_ShirtFront01",
                {0.2f, 0.4f}));
   EXPECT_EQ(Errors(), 0);
 }

@@ -3,7 +3,9 @@
 
 namespace {
 
-TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
+using BubbleScriptTest = LiveBoss;
+
+TEST_F(BubbleScriptTest, ABubbleThatFadesBothWaysEndsAsAskedLast) {
   const auto boss = Spawn();
   boss->SkipStartUpRemark();
   World::RunFrame();
@@ -27,7 +29,7 @@ TEST_F(LiveBoss, ABubbleThatFadesBothWaysEndsAsAskedLast) {
   }
 }
 
-TEST_F(LiveBoss, ABubbleStaysInViewAndOffHisHead) {
+TEST_F(BubbleScriptTest, ABubbleStaysInViewAndOffHisHead) {
   const auto boss = Spawn();
   boss->SkipStartUpRemark();
   boss->actionTimer = 1000;
@@ -46,7 +48,7 @@ TEST_F(LiveBoss, ABubbleStaysInViewAndOffHisHead) {
   }
 }
 
-TEST_F(LiveBoss, StaysSilentInCompanyAndInHiding) {
+TEST_F(BubbleScriptTest, StaysSilentInCompanyAndInHiding) {
   const auto boss = Spawn();
   World::RunFrame();
   boss->HideBoss();

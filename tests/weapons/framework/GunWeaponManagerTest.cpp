@@ -3,7 +3,9 @@
 
 namespace {
 
-TEST_F(Armed, BulletsHitThinLimbsAtEverySpeed) {
+using GunWeaponManagerTest = Armed;
+
+TEST_F(GunWeaponManagerTest, BulletsHitThinLimbsAtEverySpeed) {
   boss->leftHand->ToggleRigidBodyKinematic(true);
   for (const float speed : {20.0f, 30.0f, 42.0f, 54.0f, 72.0f, 100.0f}) {
     for (int phase = 0; phase < 5; ++phase) {  // where in a physics step it arrives
@@ -18,7 +20,7 @@ TEST_F(Armed, BulletsHitThinLimbsAtEverySpeed) {
   }
 }
 
-TEST_F(Armed, AGunFollowsTheLastFingerAndGoesBackToOneThatIsStillDown) {
+TEST_F(GunWeaponManagerTest, AGunFollowsTheLastFingerAndGoesBackToOneThatIsStillDown) {
   const auto gun = Take<GunWeaponManager>(WeaponID::USP);
   const auto isAt = [&](const Vec3& finger) {
     return glm::distance(Vec2(gun->object->Position()), Vec2(finger)) < 2;
@@ -35,7 +37,7 @@ TEST_F(Armed, AGunFollowsTheLastFingerAndGoesBackToOneThatIsStillDown) {
   EXPECT_GT(Lost(), 0);
 }
 
-TEST_F(Armed, AnEmptyClipIsFullAgainAfterTheReload) {
+TEST_F(GunWeaponManagerTest, AnEmptyClipIsFullAgainAfterTheReload) {
   const auto gun = Take<GunWeaponManager>(WeaponID::USP);
   const int clip = gun->ammoCount[0];
   EXPECT_EQ(gun->ammoLeft, clip);
@@ -50,7 +52,7 @@ TEST_F(Armed, AnEmptyClipIsFullAgainAfterTheReload) {
   EXPECT_GE(gun->ammoLeft, clip - 1);
 }
 
-TEST_F(Armed, ASlideJumpsBackAtAShotAndIsShutWhenTheGunIsTakenUpAgain) {
+TEST_F(GunWeaponManagerTest, ASlideJumpsBackAtAShotAndIsShutWhenTheGunIsTakenUpAgain) {
   const auto gun = Take<GunWeaponManager>(WeaponID::USP);
   const auto open = [&] { return -gun->shellCover->LocalPosition().y; };
   Press(leftOfBoss, gun->coolDownInitialAutoFire);
@@ -66,7 +68,7 @@ TEST_F(Armed, ASlideJumpsBackAtAShotAndIsShutWhenTheGunIsTakenUpAgain) {
   EXPECT_EQ(open(), 0);
 }
 
-TEST_F(Armed, ABurstEndsWhenTheGunIsPutAway) {
+TEST_F(GunWeaponManagerTest, ABurstEndsWhenTheGunIsPutAway) {
   const auto gun = Take<GunWeaponManager>(WeaponID::AK47);
   Press(leftOfBoss, gun->coolDownInitialAutoFire + 0.05f);
   const int left = gun->ammoLeft;
@@ -79,7 +81,7 @@ TEST_F(Armed, ABurstEndsWhenTheGunIsPutAway) {
   EXPECT_GT(afterLift, 0);
 }
 
-TEST_F(Armed, GunsAimFromEitherSideAndKeepTheirFeetDown) {
+TEST_F(GunWeaponManagerTest, GunsAimFromEitherSideAndKeepTheirFeetDown) {
   for (const Vec3& finger : {leftOfBoss, rightOfBoss}) {
     const auto gun = Take<GunWeaponManager>(WeaponID::USP);
     Touch(TouchType::Began, finger);

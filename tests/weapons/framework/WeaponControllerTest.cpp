@@ -5,7 +5,9 @@
 
 namespace {
 
-TEST_F(Armed, AFingerKeepsTheWeaponItBeganWith) {
+using WeaponControllerTest = Armed;
+
+TEST_F(WeaponControllerTest, AFingerKeepsTheWeaponItBeganWith) {
   Take(WeaponID::Uzi);
   Press(leftOfBoss, 0.3f, 0);
   Take(WeaponID::Tomato);
@@ -18,7 +20,7 @@ TEST_F(Armed, AFingerKeepsTheWeaponItBeganWith) {
 }
 
 // Who has knocked him out with a burst still holds his finger down.
-TEST_F(Armed, NothingShootsOnIntoTheFilm) {
+TEST_F(WeaponControllerTest, NothingShootsOnIntoTheFilm) {
   for (const WeaponID weapon : {WeaponID::Uzi, WeaponID::BeamGun, WeaponID::Chainsaw, WeaponID::Caltrops,
                                 WeaponID::Feather, WeaponID::FlyingBird}) {
     const auto isInView = [](const auto& thing) { return std::abs(thing->object->Position().x) < 100; };
@@ -33,7 +35,7 @@ TEST_F(Armed, NothingShootsOnIntoTheFilm) {
   }
 }
 
-TEST_F(Armed, TheOldestGoesWhenThereIsTooMuch) {
+TEST_F(WeaponControllerTest, TheOldestGoesWhenThereIsTooMuch) {
   struct Case {
     size_t cap;
     float lifetime;  // below 0: no weapon at all, like a shell
@@ -56,7 +58,7 @@ TEST_F(Armed, TheOldestGoesWhenThereIsTooMuch) {
   }
 }
 
-TEST_F(Armed, AResetClearsTheAirAndTheGunsShootOn) {
+TEST_F(WeaponControllerTest, AResetClearsTheAirAndTheGunsShootOn) {
   const int before = World::ObjectCount();
   for (const WeaponID weapon : {WeaponID::M249, WeaponID::AA12, WeaponID::NailGun}) {
     Take(weapon);
@@ -72,7 +74,7 @@ TEST_F(Armed, AResetClearsTheAirAndTheGunsShootOn) {
   EXPECT_LT(World::ObjectCount(), parked + 30);
 }
 
-TEST_F(Armed, AWeaponPutAwayGoesOnceNothingOfItIsLeft) {
+TEST_F(WeaponControllerTest, AWeaponPutAwayGoesOnceNothingOfItIsLeft) {
   const Ref<WeaponManager> darts = Take(WeaponID::Dart);
   Tap(leftOfBoss);
   controller->DeselectCurrentWeapon();
@@ -87,7 +89,7 @@ TEST_F(Armed, AWeaponPutAwayGoesOnceNothingOfItIsLeft) {
   EXPECT_TRUE(Take(WeaponID::Dart));
 }
 
-TEST_F(Armed, FavouritesAndRecentWeaponsShareTwelvePlaces) {
+TEST_F(WeaponControllerTest, FavouritesAndRecentWeaponsShareTwelvePlaces) {
   for (const WeaponID weapon : {WeaponID::USP, WeaponID::Uzi, WeaponID::Dart, WeaponID::USP}) Take(weapon);
   EXPECT_THAT(std::vector(controller->recentlyUsedWeapons.begin(), controller->recentlyUsedWeapons.end()),
               testing::ElementsAre(WeaponID::USP, WeaponID::Dart, WeaponID::Uzi));

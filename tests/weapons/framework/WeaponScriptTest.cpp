@@ -3,7 +3,9 @@
 
 namespace {
 
-TEST_F(Armed, OnlyHardHitsCount) {
+using WeaponScriptTest = Armed;
+
+TEST_F(WeaponScriptTest, OnlyHardHitsCount) {
   struct Case {
     float speed;
     bool counts;
@@ -18,7 +20,7 @@ TEST_F(Armed, OnlyHardHitsCount) {
   }
 }
 
-TEST_F(Armed, ABossTakesOneHitAtATime) {
+TEST_F(WeaponScriptTest, ABossTakesOneHitAtATime) {
   const auto other = Spawn("Bob", {5, 0, 0});
   const auto apple = Make("Pinapple", leftOfBoss);
   EXPECT_TRUE(apple->AttackBoss(boss->head, Vec3(0)));
@@ -28,7 +30,7 @@ TEST_F(Armed, ABossTakesOneHitAtATime) {
   EXPECT_TRUE(Strike(apple));
 }
 
-TEST_F(Armed, ABlastReachesWhatIsNear) {
+TEST_F(WeaponScriptTest, ABlastReachesWhatIsNear) {
   const auto other = Spawn("Bob", {7, 0, 0});
   const auto rocket = Make("Rocket", boss->body->object->Position() + Vec3(-1.5f, 0, 0));
   rocket->DoExplosion();
@@ -52,7 +54,7 @@ class Squib : public WeaponScript {
 };
 REGISTER_COMPONENT(Squib);
 
-TEST_F(Armed, ExplodesAgainAfterAFaultInABlast) {
+TEST_F(WeaponScriptTest, ExplodesAgainAfterAFaultInABlast) {
   const auto squib = World::Create("Squib")->Add<Squib>();
   squib->object->SetPosition(boss->body->object->Position());
   squib->explosionForce = 1;
@@ -63,7 +65,7 @@ TEST_F(Armed, ExplodesAgainAfterAFaultInABlast) {
   EXPECT_GT(squib->reached, 0);
 }
 
-TEST_F(Armed, WhatSticksInABossWhoGoesIsForgotten) {
+TEST_F(WeaponScriptTest, WhatSticksInABossWhoGoesIsForgotten) {
   const auto darts = Take(WeaponID::Dart);
   for (int i = 0; i < 40 && Lost() <= 0; ++i) {
     Tap(leftOfBoss);
@@ -84,7 +86,7 @@ TEST_F(Armed, WhatSticksInABossWhoGoesIsForgotten) {
   EXPECT_FALSE(darts);
 }
 
-TEST_F(Armed, WhatIsTidiedAwayGoesInAPuff) {
+TEST_F(WeaponScriptTest, WhatIsTidiedAwayGoesInAPuff) {
   for (const char* weapon :
        {"Dart", "Crowbar", "Grenade", "C4", "Crossbow", "SportBalls", "Spider", "WhaleGuts"}) {
     const auto thing = Make(weapon, leftOfBoss);
@@ -97,7 +99,7 @@ TEST_F(Armed, WhatIsTidiedAwayGoesInAPuff) {
   }
 }
 
-TEST_F(Armed, AProjectileBouncesOffWallsJustAfterItWasThrown) {
+TEST_F(WeaponScriptTest, AProjectileBouncesOffWallsJustAfterItWasThrown) {
   const auto darts = Take(WeaponID::Dart);
   const Ref<Collider> wall = stages->currentStage->leftWallGO->Get<Collider>();
   const auto dart = darts->CreateWeapon({-6, 3, 0}, Roll(0));

@@ -2,7 +2,9 @@
 
 namespace {
 
-TEST_F(Armed, APencilInEveryLimbLightsThemAll) {
+using PencilTest = Armed;
+
+TEST_F(PencilTest, APencilInEveryLimbLightsThemAll) {
   const auto pencils = Take(WeaponID::Pencil);
   std::vector<Ref<WeaponScript>> thrown;
   const auto lit = [&] {
