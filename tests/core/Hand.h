@@ -1,6 +1,7 @@
 // A finger on the glass: what it does goes through the device's input, the camera and all that may lie in the
 // way, and takes the time that a finger takes.
 #pragma once
+#include "core/GameController.h"
 #include "platform/Platform.h"
 
 class Hand {
@@ -28,6 +29,11 @@ class Hand {
     Press(to);
     Lift();
   }
+  // On the display, which lies before the stage.
+  void Tap(const Ref<Button>& button) {
+    const Vec3 pixel = GameController::instance()->hudCamera->WorldToScreen(button->object->Position());
+    Tap(Camera::Main()->ScreenToWorld(Vec2(pixel)));
+  }
   void Swipe(const Vec3& from, const Vec3& to) {
     Drag(from, to, 0.1f);
     Lift();
@@ -44,3 +50,11 @@ class Hand {
 
   Vec3 place{0};
 };
+
+// The key that phones have for going back.
+inline void PressBack() {
+  Input::PressKey(Key::Escape);
+  World::RunFrame();
+  Input::LiftKey(Key::Escape);
+  World::RunFrame();
+}

@@ -201,9 +201,7 @@ class ObjectivesByHand : public testing::TestWithParam<Trick>, protected Hand {
     const Ref<SceneObject> balloon = OnStage(WeaponID::WaterBalloon);
     Tap(balloon->Position());
     World::RunFor(0.3f);
-    const Vec3 button = InHand()->object->GetBelow<Button>(true)->object->Position();
-    const Vec3 pixel = GameController::instance()->hudCamera->WorldToScreen(button);
-    Tap(Camera::Main()->ScreenToWorld(Vec2(pixel)));
+    Tap(InHand()->object->GetBelow<Button>(true));
     World::RunFor(1);
   }
   void HoldBulbInRain() {

@@ -2,6 +2,7 @@
 
 #include "core/GameController.h"
 #include "core/GameModel.h"
+#include "core/Hand.h"
 #include "core/PlayScene.h"
 #include "social/FriendsController.h"
 #include "social/OnlineGame.h"
@@ -222,9 +223,7 @@ TEST_F(Friends, TheBackKeyLeavesTheConversationAndThenThePanel) {
   std::string left;
   for (int i = 0; i < 2; ++i) {
     World::RunFor(1);
-    Input::PressKey(Key::Escape);
-    World::RunFrame();
-    Input::LiftKey(Key::Escape);
+    PressBack();
     left += friends->friendsPanel->isVisible ? 'p' : '-';
     left += friends->friendsPanel->chatPanelVisible ? 'c' : '-';
   }

@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "boss/BossScript.h"
 #include "core/GameController.h"
+#include "core/Hand.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
@@ -118,16 +119,12 @@ TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
   hud->MenuButtonClicked();
   hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr);
   World::RunFor(1);
-  const auto pressBack = [] {
-    Input::PressKey(Key::Escape);
-    World::RunFrame();
-    Input::LiftKey(Key::Escape);
-    World::RunFor(1);
-  };
-  pressBack();
+  PressBack();
+  World::RunFor(1);
   EXPECT_FALSE(hud->AssemblyPanelShowing());
   EXPECT_TRUE(hud->IsMainMenuOpen());
-  pressBack();
+  PressBack();
+  World::RunFor(1);
   EXPECT_FALSE(hud->IsMainMenuOpen());
 }
 

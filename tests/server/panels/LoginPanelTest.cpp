@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "core/Hand.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/StartGame.h"
@@ -129,9 +130,8 @@ TEST_F(LoginPanelTest, TheQuestionForANameCoversItsPanelAndGoesWithIt) {
   AllowFacebook();
   const auto panel = Open(LoginPanelMode::CreateAccount);
   const auto input = AskForName(panel);
-  Input::PressKey(Key::Escape);
+  PressBack();
   World::RunFor(0.5f);
-  Input::LiftKey(Key::Escape);
   EXPECT_TRUE(panel && input);
   panel->Destroy();
   World::RunFor(0.5f);

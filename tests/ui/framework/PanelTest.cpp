@@ -2,6 +2,7 @@
 
 #include "core/AudioController.h"
 #include "core/GameController.h"
+#include "core/Hand.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
 #include "ui/framework/NoInternetPanel.h"
@@ -35,12 +36,6 @@ class PanelTest : public testing::Test {
     Input::PressFinger(0, place);
     World::RunFrame();
     Input::LiftFinger(0, place);
-    World::RunFrame();
-  }
-  void PressBack() {
-    Input::PressKey(Key::Escape);
-    World::RunFrame();
-    Input::LiftKey(Key::Escape);
     World::RunFrame();
   }
 

@@ -1,17 +1,11 @@
 #include <gtest/gtest.h>
 
+#include "core/Hand.h"
 #include "core/StartGame.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/panels/AllPanels.h"
 
 namespace {
-void PressBack() {
-  Input::PressKey(Key::Escape);
-  World::RunFrame();
-  Input::LiftKey(Key::Escape);
-  World::RunFor(0.5f);
-}
-
 TEST(EveryPanel, IsOutOfReachBehindAMessageAndClosesAfterIt) {
   StartGame();
   World::RunFor(1);
@@ -24,8 +18,10 @@ TEST(EveryPanel, IsOutOfReachBehindAMessageAndClosesAfterIt) {
       EXPECT_FALSE(control->IsInReach()) << name << ": " << control->object->Name();
     }
     PressBack();
+    World::RunFor(0.5f);
     EXPECT_FALSE(message) << name;
     PressBack();
+    World::RunFor(0.5f);
     EXPECT_FALSE(panel) << name;
     if (panel) World::Destroy(panel->object);
     World::RunFrame();
