@@ -113,11 +113,9 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
       World::RunFor(0.2f);
       Tap(PlaceOfMade(near));
     }
-    const Ref<Camera> interface = GameController::instance()->hudCamera;
     for (const auto& button :
-         WeaponController::instance()->currentWeaponManager->object->GetAllBelow<Button>()) {
-      hand.Tap(Camera::Main()->ScreenToWorld(interface->WorldToScreen(button->object->Position())));
-    }
+         WeaponController::instance()->currentWeaponManager->object->GetAllBelow<Button>())
+      hand.Tap(button);
   }
   void PumpItUp(const Vec3&) {
     for (int i = 0; i < 70; ++i) {
@@ -139,8 +137,10 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
 
   void SetUp() override {
     StartGame();
-    // A helper whom he conjures up would take the finger, or the blow.
+    // These would take the finger, or the blow, that is meant for him: a helper whom he conjures up, and what
+    // stands in his corner.
     ServerVarsModel::instance()->bossDuplicateChance = 0;
+    World::Destroy(World::Find("TrashCan"));
     Log::ClearEntries();
     nurse = World::Create("Nurse")->Add<Nurse>();
     WeaponController::instance()->SelectWeapon(GetParam());
@@ -371,6 +371,7 @@ class EveryWeapon : public Armed {
   // Shoots, throws, pulls back like a sling, or makes something and swings it to and fro. Some have to be
   // aimed at him, or rubbed against him.
   void Use(float seconds, bool rubs) {
+    boss = bosses->GetLocalBoss();
     const Vec3 head = boss->head->object->Position();
     const Vec3 away(head.x > 0 ? -1 : 1, 0, 0);
     Vec3 place = rubs ? head : head + away * 4.0f;
@@ -402,7 +403,6 @@ class EveryWeapon : public Armed {
       }
       World::RunFor(0.2f);
     }
-    PlaceOfBoss();
   }
 };
 
@@ -436,36 +436,39 @@ class Hearing : public Component {
 };
 REGISTER_COMPONENT(Hearing);
 
-TEST_F(EveryWeapon, LeavesRoomForTheBossAndIsSilentWhenMuted) {
-  ASSERT_TRUE(SoundDevice::OpenRecorder());
-  const auto loudest = [] {
+class WeaponSound : public EveryWeapon, public testing::WithParamInterface<WeaponID> {
+ protected:
+  void SetUp() override { ASSERT_TRUE(SoundDevice::OpenRecorder()); }
+  void TearDown() override {
+    SoundDevice::Close();
+    EveryWeapon::TearDown();
+  }
+  void SetVolume(SoundLevel level) {
+    AudioController::instance()->ResetUISound(level, level);
+    World::RunFor(1.1f);
+    SoundDevice::TakeRecording();
+  }
+  // Since the last look.
+  static float Loudest() {
     float peak = 0;
     for (const float sample : SoundDevice::TakeRecording()) peak = std::max(peak, std::abs(sample));
     return peak;
-  };
-  const Ref<AudioController> audio = AudioController::instance();
-  for (const SoundLevel level : {SoundLevel::Medium, SoundLevel::Mute}) {
-    audio->ResetUISound(level, level);
-    World::RunFor(1.1f);
-    loudest();
-    for (const WeaponID weapon : AllWeapons()) {
-      MeetFreshBoss();
-      Take(weapon);
-      const Ref<Hearing> hearing = World::Create("Ears")->Add<Hearing>();
-      Use(1, false);
-      if (level != SoundLevel::Mute) Use(1, true);
-      controller->ResetWeapons();
-      World::Destroy(hearing->object);  // at the end of the frame
-      if (level == SoundLevel::Mute) {
-        EXPECT_EQ(loudest(), 0) << ToName(weapon);
-      } else {
-        EXPECT_LT(loudest(), 1) << ToName(weapon);
-        EXPECT_GE(hearing->heard, hearing->cries / 3) << ToName(weapon);
-      }
-    }
   }
-  SoundDevice::Close();
+};
+
+TEST_P(WeaponSound, LeavesRoomForTheBossAndIsSilentWhenMuted) {
+  SetVolume(SoundLevel::Medium);
+  Take(GetParam());
+  const Ref<Hearing> hearing = World::Create("Ears")->Add<Hearing>();
+  for (const bool rubs : {false, true}) Use(1, rubs);
+  EXPECT_LT(Loudest(), 1);
+  EXPECT_GE(hearing->heard, hearing->cries / 3);
+
+  SetVolume(SoundLevel::Mute);
+  Use(1, false);
+  EXPECT_EQ(Loudest(), 0);
 }
+INSTANTIATE_TEST_SUITE_P(All, WeaponSound, testing::ValuesIn(AllWeapons()), NameOf);
 
 // What the player buys for a weapon has to show on it.
 TEST_F(EveryWeapon, WearsItsSkin) {

@@ -15,26 +15,25 @@
 
 namespace {
 
-// Each stage with all that can be won on it, while the boss fools about.
-TEST(EveryStage, LivesForAMinuteAndIsSilentInTheLog) {
-  World::LoadScene("PlayScene");
-  World::RunFor(1);
+class AStage : public testing::TestWithParam<int> {};
+
+// With all that can be won on it, while the boss fools about.
+TEST_P(AStage, LivesForAMinuteAndIsSilentInTheLog) {
+  StartGame();
+  Log::ClearEntries();
   const auto stages = StageController::instance();
-  for (int number = 1; number <= 30; ++number) {
-    const auto stage = static_cast<StageID>(number);
-    Log::ClearEntries();
-    stages->LoadStage(stage, nullptr);
-    ASSERT_EQ(stages->currentStage->stageID, stage);
-    for (size_t feature = 0; feature < stages->currentStage->stageFeatures.size(); ++feature) {
-      stages->currentStage->ShowFeature(static_cast<int>(feature), true, true);
-    }
-    BossController::instance()->SpawnLastBoss();
-    World::RunFor(60);
-    GameController::instance()->StageResetDelegate();
-    World::RunFor(1);
-    ExpectSilentLog(ToName(stage));
-  }
+  stages->LoadStage(static_cast<StageID>(GetParam()), nullptr);
+  ASSERT_EQ(stages->currentStage->stageID, static_cast<StageID>(GetParam()));
+  for (const auto& feature : stages->currentStage->stageFeatures) feature->ShowFeature(true);
+  BossController::instance()->SpawnLastBoss();
+  World::RunFor(60);
+  GameController::instance()->StageResetDelegate();
+  World::RunFor(1);
+  stages->LoadStage(StageID::Stage1, nullptr);
+  World::RunFor(1);
+  ExpectSilentLog();
 }
+INSTANTIATE_TEST_SUITE_P(Every, AStage, testing::Range(1, 31));
 
 TEST(EveryStage, BringsSomethingNewWithEachOfItsFirstTwoBattles) {
   World::LoadScene("PlayScene");
