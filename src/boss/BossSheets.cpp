@@ -187,7 +187,7 @@ Sheet ReadKept(const std::string& file, const Sheet& loadTextureTo) {
   // It is mostly the same boss who comes again, and unpacking him takes most of a frame.
   static std::string lastBytes;
   static Sheet last;
-  if (*bytes == lastBytes) {
+  if (last && *bytes == lastBytes) {
     sheet->TakeOver(*last);
     return sheet;
   }
