@@ -38,7 +38,8 @@ class FragCannonWeaponScript : public UnstableBullet {
  public:
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!TakeTurnAt(bodyPart)) return false;
-    ShowBounce(explosionPSOnBossPrefab, collideBossSounds, position);
+    ShowBounce(explosionPSOnBossPrefab, position);
+    PlaySounds(collideBossSounds);  // as one hit, where all three of a shot strike him together
     SendBossDamage(bodyPart, 1, 1, actionStateID);
     return true;
   }

@@ -13,10 +13,10 @@ void UnstableBullet::OnContactStart(const Contact& contact) {
 }
 
 void UnstableBullet::Bounce(const Contact&, const Vec3& place) {
-  ShowBounce(explosionPSOnWallPrefab, collideWallSounds, place);
+  ShowBounce(explosionPSOnWallPrefab, place);
+  AudioController::instance()->PlaySound(collideWallSounds, place, 1);
 }
 
-void UnstableBullet::ShowBounce(const Prefabs& effects, const Sounds& sounds, const Vec3& place) {
+void UnstableBullet::ShowBounce(const Prefabs& effects, const Vec3& place) {
   if (!effects.empty() && effects.front()) World::Copy(effects.front(), place, Roll(0));
-  AudioController::instance()->PlaySound(sounds, place, 1);
 }

@@ -12,5 +12,5 @@ class UnstableBullet : public GunWeaponScript {
 
  protected:
   virtual void Bounce(const Contact& contact, const Vec3& place);
-  static void ShowBounce(const Prefabs& effects, const Sounds& sounds, const Vec3& place);
+  static void ShowBounce(const Prefabs& effects, const Vec3& place);
 };
