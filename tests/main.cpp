@@ -27,6 +27,7 @@ class FreshWorld : public testing::EmptyTestEventListener {
     DateTime::StopClock(std::nullopt);
     Window::FreeShape();
     Window::SetSize(1280, 720);
+    Window::DropPictures(false);
     const bool triesLuck = GTEST_FLAG_GET(shuffle);  // without it the seed comes from the clock
     Random::Seed(triesLuck ? static_cast<uint32_t>(testing::UnitTest::GetInstance()->random_seed()) : 0);
     folder_ = std::filesystem::temp_directory_path() / ("thumpwick-" + Crypto::ToHex(Crypto::RandomBytes(8)));

@@ -60,10 +60,7 @@ TEST_F(Packs, AreFetchedOnceAVersion) {
 }
 
 TEST_F(Packs, CanBeGivenUp) {
-  server.Answer("/stage9.android", [](const SeenRequest&) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(300));
-    return ServerReply{200, "{}"};
-  });
+  server.LeaveWaiting("/stage9.android");
   bool isDone = false;
   packs->DownloadAssetBundle("Stage9", {packs, [&](std::shared_ptr<AssetPack> pack) {
                                           isDone = true;

@@ -238,7 +238,7 @@ class ObjectivesByHand : public testing::TestWithParam<Trick>, protected Hand {
     ThrowAtHim();
     World::RunFor(1);
     Take();
-    Press(Beside(5));
+    Press({PlaceOf(BodyPartType::Head).x > 0 ? -7 : 7, 2, 0});  // on neither of them
     Hold(15);
     Lift();
   }

@@ -59,10 +59,7 @@ TEST(Http, TellsWhenNobodyAnswers) {
   EXPECT_NE(refused->Fault(), "");
 
   LocalServer server;
-  server.Answer("/slow", [](const SeenRequest&) {
-    std::this_thread::sleep_for(std::chrono::milliseconds(400));
-    return ServerReply{};
-  });
+  server.LeaveWaiting("/slow");
   Http::Send({.address = server.Address() + "/slow", .mostSeconds = 0.1f}, {asker.Get(), &Asker::Answered});
   ASSERT_TRUE(RunUntil([&] { return asker->answers > 1; }));
   EXPECT_FALSE(asker->response);

@@ -18,6 +18,7 @@ struct LocalServer::Inside {
   mutable std::mutex lock;
   std::map<std::string, std::function<ServerReply(const SeenRequest&)>> answers;
   std::vector<SeenRequest> seen;
+  std::atomic<bool> isEnding = false;
 
   void Handle(const httplib::Request& request, httplib::Response& response) {
     const size_t question = request.target.find('?');
@@ -51,6 +52,7 @@ LocalServer::LocalServer() : inside_(std::make_unique<Inside>()) {
 }
 
 LocalServer::~LocalServer() {
+  inside_->isEnding = true;
   while (!inside_->server.is_running()) std::this_thread::yield();
   inside_->server.stop();
   inside_->thread.join();
@@ -71,6 +73,13 @@ void LocalServer::Answer(const std::string& path, std::function<ServerReply(cons
 
 void LocalServer::Answer(const std::string& path, std::string body, int status) {
   Answer(path, [status, body](const SeenRequest&) { return ServerReply{status, body}; });
+}
+
+void LocalServer::LeaveWaiting(const std::string& path) {
+  Answer(path, [this](const SeenRequest&) {
+    while (!inside_->isEnding) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+    return ServerReply{};
+  });
 }
 
 std::vector<SeenRequest> LocalServer::Seen() const {

@@ -30,6 +30,7 @@ class LocalServer {
   // What a path answers, called on the server's own thread. Other paths answer 404.
   void Answer(const std::string& path, std::function<ServerReply(const SeenRequest&)> code);
   void Answer(const std::string& path, std::string body, int status = 200);
+  void LeaveWaiting(const std::string& path);  // for an answer that never comes
   std::vector<SeenRequest> Seen() const;
   int Count(const std::string& path) const;
 

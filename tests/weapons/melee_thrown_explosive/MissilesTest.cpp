@@ -61,18 +61,22 @@ TEST_F(Missiles, APlaneDropsItsRocketsAtAllHeights) {
 TEST_F(Missiles, BarrelsPassABallOn) {
   Take(WeaponID::DKBarrels);
   World::RunFor(0.1f);
-  const auto shootTo = [&](const Vec3& corner) {
-    Tap(corner);
-    const size_t balls = InPlay().size();
-    World::RunFor(1.2f);
-    return balls;
+  const auto balls = [] {  // and not the banana that he may lose
+    return std::ranges::count_if(
+        InPlay(), [](const auto& thing) { return thing->object->Name() == "DKBarrelsWeaponPrefab(Clone)"; });
   };
-  EXPECT_EQ(shootTo({-3, 2, 0}), 0);  // the ball is there already
+  const auto ballsAfterTap = [&](const Vec3& corner) {
+    Tap(corner);
+    const auto flying = balls();
+    World::RunFor(1.2f);
+    return flying;
+  };
+  EXPECT_EQ(ballsAfterTap({-3, 2, 0}), 0);  // the ball is there already
   boss->MoveBossTo({0, 0, 0});
-  EXPECT_EQ(shootTo({3, -2, 0}), 1);  // right through him
+  EXPECT_EQ(ballsAfterTap({3, -2, 0}), 1);  // right through him
   EXPECT_GT(Lost(), 0);
-  EXPECT_TRUE(InPlay().empty() || InPlay().front()->weaponID == WeaponID::Banana);
-  EXPECT_EQ(shootTo({3, -2, 0}), InPlay().size());
+  EXPECT_EQ(balls(), 0);
+  EXPECT_EQ(ballsAfterTap({3, -2, 0}), 0);
 }
 
 TEST_F(Missiles, TheNukeComesDownWhereverTheFingerIs) {
