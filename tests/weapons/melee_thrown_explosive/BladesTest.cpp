@@ -46,6 +46,19 @@ TEST_F(Blades, LieStillOnceTheyHaveFallen) {
   }
 }
 
+TEST_F(Blades, DripWithTheBloodThatThePlayerHasChosen) {
+  for (const auto& [blood, color] :
+       {std::pair(BloodID::Zombie, Color(0, 1, 0)), {BloodID::Black, Color(0, 0, 0)}}) {
+    GameModel::instance()->optionBloodID = blood;
+    Strike(Wield("ButcherKnife"));
+    const auto puddle = World::Find("BloodPuddle(Clone)");
+    ASSERT_TRUE(puddle);
+    EXPECT_EQ(puddle->Get<ParticleSystem>()->startColor, color) << ToName(blood);
+    World::Destroy(puddle);
+    MeetFreshBoss();
+  }
+}
+
 TEST_F(Blades, GetBloodyWithHitsAndForgetThem) {
   const auto axe = Wield("HandAxe", 1).As<HandAxeWeaponScript>();
   const auto picture = [&] { return axe->bloodImage->Get<Sprite>()->SpriteName(); };
