@@ -93,7 +93,14 @@ class LessonPlan : public Component {
     }
   }
 
+  // A finisher closes the menu, and would leave whoever is being led through it in the dark.
+  void StopLeadingThroughMenu() {
+    for (const char* lesson : {"MapLesson", "AccountLesson", "MultiplayerLesson"}) StopRoutine(lesson);
+    narrator->object->Get<Highlight>()->Hide();
+  }
+
   void FinisherStarted() {
+    if (narrator->runningLessons > 0) StopLeadingThroughMenu();
     const NarratorMessageInfo* line =
         NarratorModel::instance()->GetNarratorMessageInfo(NarratorMessageID::FinisherFirstTime);
     if (line && line->canShow()) StartRoutine("FinisherLesson", FinisherLesson());

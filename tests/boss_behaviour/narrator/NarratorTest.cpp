@@ -303,6 +303,24 @@ TEST_F(NarratorTest, TheFirstFinisherCannotFail) {
   EXPECT_TRUE(finisher->failable);
 }
 
+// A bomb may fell the boss while the player is being led through the menu.
+TEST_F(NarratorTest, AFinisherLeavesNobodyInTheDark) {
+  const Ref<GameController> game = GameController::instance();
+  Reach(7);
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  ASSERT_TRUE(World::Find("TutorialBlocker(Clone)"));
+  game->BossFinisherStarted();
+  World::RunFor(4);
+  EXPECT_FALSE(World::Find("TutorialBlocker(Clone)")) << "it takes the touches that the finisher asks for";
+  EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
+  FinisherController::instance()->hasPerformedFirstAction = true;
+  game->BossFinisherDone();
+  World::RunFor(1);
+  EXPECT_EQ(narrator->runningLessons, 0);
+  EXPECT_TRUE(hud->menuButton->IsInReach());
+}
+
 TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {
   Templates::Read("Prefabs/Weapons/SplatoonGunWeaponManagerPrefab",
                   R"({"components": {"WeaponManager": {"weaponID": "SplatoonGun"}}})");
