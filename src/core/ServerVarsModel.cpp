@@ -40,20 +40,31 @@ void ServerVarsModel::InfoDocUpdatedHandler(std::string docName) {
   LoadServerVarsFromInfoDoc();
 }
 
+bool ServerVarsModel::IsAllowed(double value, Lowest lowest) {
+  return lowest == Lowest::Any || value > 0 || (lowest == Lowest::Zero && value == 0);
+}
+
 template <class T>
-void ServerVarsModel::TryGetValue(T& variable, const std::string& key, T defaultValue) {
+void ServerVarsModel::TryGetValue(T& variable, const std::string& key, T defaultValue, Lowest lowest) {
   variable = defaultValue;
   const auto found = allServerVars.find(key);
   if (found == allServerVars.end()) return;
   try {
-    variable = FromJson<T>(Json(found->second));
+    const T value = FromJson<T>(Json(found->second));
+    if constexpr (std::is_arithmetic_v<T>) {
+      if (!IsAllowed(value, lowest)) {
+        Log::Warning("The server variable {} is too low and not used: {}", key, found->second);
+        return;
+      }
+    }
+    variable = value;
   } catch (const std::exception& fault) {
     Log::Warning("ChangeType failed: {}: convert {} to {}", fault.what(), found->second, TypeText(typeid(T)));
   }
 }
 
 std::vector<ServerVarsModel::Variable> ServerVarsModel::Variables() {
-  constexpr bool ABOVE_ZERO = true;
+  using enum Lowest;
   return {
       {"minVersion", &minVersion},
       {"publicVersion", &publicVersion},
@@ -72,16 +83,16 @@ std::vector<ServerVarsModel::Variable> ServerVarsModel::Variables() {
       {"weaponPartDropChanceBase", &weaponPartDropChanceBase},
       {"weaponPartDropChanceMin", &weaponPartDropChanceMin},
       {"weaponPartDropChanceLevelSlope", &weaponPartDropChanceLevelSlope},
-      {"speedUpCostMultiplier", &speedUpCostMultiplier},
-      {"dozBadgeDiamondCost", &dozBadgeDiamondCost},
+      {"speedUpCostMultiplier", &speedUpCostMultiplier, Zero},
+      {"dozBadgeDiamondCost", &dozBadgeDiamondCost, Zero},
       {"dozBadgeChance", &dozBadgeChance},
       {"mapPartChance", &mapPartChance},
-      {"startingCoin", &startingCoin},
-      {"startingTrophyCount", &startingTrophyCount},
-      {"startingDiamond", &startingDiamond},
-      {"startingHeart", &startingHeart},
-      {"heartPriceBase", &heartPriceBase},
-      {"heartPriceIncrement", &heartPriceIncrement},
+      {"startingCoin", &startingCoin, Zero},
+      {"startingTrophyCount", &startingTrophyCount, Zero},
+      {"startingDiamond", &startingDiamond, Zero},
+      {"startingHeart", &startingHeart, Zero},
+      {"heartPriceBase", &heartPriceBase, Zero},
+      {"heartPriceIncrement", &heartPriceIncrement, Zero},
       {"facebookDiamond", &facebookDiamond},
       {"finisherRewardCoins", &finisherRewardCoins},
       {"KORandomRewardsAdBoostedMult", &KORandomRewardsAdBoostedMult},
@@ -95,18 +106,18 @@ std::vector<ServerVarsModel::Variable> ServerVarsModel::Variables() {
       {"reviveTimeMin", &reviveTimeMin},
       {"reviveTimeMax", &reviveTimeMax},
       {"reviveTimeIncreaseRate", &reviveTimeIncreaseRate},
-      {"bossBattleNerf", &bossBattleNerf},
+      {"bossBattleNerf", &bossBattleNerf, Zero},
       {"bossDuplicateChance", &bossDuplicateChance},
       {"canDoWeaponButton", &canDoWeaponButton},
       {"minFairySeconds", &minFairySeconds},
       {"maxFairySeconds", &maxFairySeconds},
       {"randomRange", &randomRange},
-      {"prizeCoin1", &prizeCoin1},
-      {"prizeCoin2", &prizeCoin2},
-      {"prizeHeart1", &prizeHeart1},
-      {"prizeHeart2", &prizeHeart2},
-      {"prizeDiamond1", &prizeDiamond1},
-      {"prizeDiamond2", &prizeDiamond2},
+      {"prizeCoin1", &prizeCoin1, Zero},
+      {"prizeCoin2", &prizeCoin2, Zero},
+      {"prizeHeart1", &prizeHeart1, Zero},
+      {"prizeHeart2", &prizeHeart2, Zero},
+      {"prizeDiamond1", &prizeDiamond1, Zero},
+      {"prizeDiamond2", &prizeDiamond2, Zero},
       {"birdGameDozBadgeDiamondCost", &birdGameDozBadgeDiamondCost},
       {"birdGameHeartCost", &birdGameHeartCost},
       {"hoursPerTicket", &hoursPerTicket},
@@ -123,33 +134,20 @@ std::vector<ServerVarsModel::Variable> ServerVarsModel::Variables() {
       {"maxNumRewardedAdRetries", &maxNumRewardedAdRetries},
       {"maxNumInterstitialAdRetries", &maxNumInterstitialAdRetries},
       {"videoMaxPerCycle", &videoMaxPerCycle},
-      {"diamondsPerVideo", &diamondsPerVideo},
+      {"diamondsPerVideo", &diamondsPerVideo, Zero},
       {"diamondsPerFairyVideo", &diamondsPerFairyVideo},
       {"gvxPromoToShow", &gvxPromoToShow},
       {"startMsgTitle", &startMsgTitle},
       {"startMsgDesc", &startMsgDesc},
       {"startMsgCanClose", &startMsgCanClose},
-      {"minuteToAutoSave", &minuteToAutoSave, ABOVE_ZERO},
-      {"coinDiamondRatio", &coinDiamondRatio, ABOVE_ZERO},
-      {"bossBattleHP", &bossBattleHP, ABOVE_ZERO},
-      {"battleTime", &battleTime, ABOVE_ZERO},
-      {"crownBossHealth", &crownBossHealth, ABOVE_ZERO},
-      {"birdGameCoinDiamondRatio", &birdGameCoinDiamondRatio, ABOVE_ZERO},
+      {"minuteToAutoSave", &minuteToAutoSave, AboveZero},
+      {"coinDiamondRatio", &coinDiamondRatio, AboveZero},
+      {"bossBattleHP", &bossBattleHP, AboveZero},
+      {"battleTime", &battleTime, AboveZero},
+      {"crownBossHealth", &crownBossHealth, AboveZero},
+      {"birdGameCoinDiamondRatio", &birdGameCoinDiamondRatio, AboveZero},
       {"percentForSwrve", &swrvePercentage},
   };
-}
-
-void ServerVarsModel::Read(const Variable& variable) {
-  const auto read = [&](auto* field) {
-    const auto previous = *field;
-    TryGetValue(*field, variable.key, previous);
-    if constexpr (std::is_arithmetic_v<std::remove_pointer_t<decltype(field)>>) {
-      if (!variable.isAboveZero || *field > 0) return;
-      Log::Warning("The server variable {} must be above 0 and keeps its value", variable.key);
-      *field = previous;
-    }
-  };
-  std::visit(read, variable.field);
 }
 
 void ServerVarsModel::LoadServerVarsFromInfoDoc() {
@@ -163,14 +161,17 @@ void ServerVarsModel::LoadServerVarsFromInfoDoc() {
     allServerVars[key] = value;
   }
 
-  for (const Variable& variable : Variables()) Read(variable);
+  for (const Variable& variable : Variables()) {
+    const auto read = [&](auto* field) { TryGetValue(*field, variable.key, *field, variable.lowest); };
+    std::visit(read, variable.field);
+  }
 
   // Packs that the table leaves out go back to these, not to what an earlier table said.
   const auto readList = [this](auto& list, const std::string& name, const std::string& end,
                                std::initializer_list<int> defaults) {
     size_t place = 0;
     for (int value : defaults) {
-      TryGetValue(list[place], name + std::to_string(place + 1) + end, value);
+      TryGetValue(list[place], name + std::to_string(place + 1) + end, value, Lowest::Zero);
       ++place;
     }
   };

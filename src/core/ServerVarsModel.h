@@ -125,17 +125,22 @@ class ServerVarsModel : public Singleton<ServerVarsModel> {
   void OnFirstFrame() override { LoadServerVarsFromInfoDoc(); }
 
  private:
+  enum class Lowest {
+    Any,
+    Zero,      // it pays or charges, and below 0 the wrong way round
+    AboveZero  // something is divided by it, or repeated after it
+  };
   struct Variable {
     const char* key;
     std::variant<std::string*, bool*, int*, float*, double*> field;
-    bool isAboveZero = false;  // something is divided by it, or repeated after it
+    Lowest lowest = Lowest::Any;
   };
   std::vector<Variable> Variables();
-  void Read(const Variable& variable);
   void InfoDocUpdatedHandler(std::string docName);
   void CloseForceUpdatePanel();
   template <class T>
-  void TryGetValue(T& variable, const std::string& key, T defaultValue);
+  void TryGetValue(T& variable, const std::string& key, T defaultValue, Lowest lowest);
+  static bool IsAllowed(double value, Lowest lowest);
 
   std::map<std::string, std::string> allServerVars;  // the texts of the current store, by key
   Ref<AlertPanelScript> forceUpdatePanel;

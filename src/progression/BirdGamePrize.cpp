@@ -6,10 +6,10 @@
 #include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
-// About as many as the base says, in whole steps.
+// About as many as the base says, in whole steps. A prize takes nothing away, however wide the range.
 int DrawCount(int base, int step) {
   const float factor = Random::Range(1 - ServerVarsModel::randomRange, 1 + ServerVarsModel::randomRange);
-  return CutToInt(factor * static_cast<float>(base / step)) * step;
+  return CutToInt(std::max(0.0f, factor) * static_cast<float>(base / step)) * step;
 }
 
 int RoundUp(float value) {

@@ -4,6 +4,7 @@
 #include "core/InfoDocsUpdater.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
+#include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StoreTable.h"
 #include "platform/network/Http.h"
@@ -50,6 +51,42 @@ TEST_F(ServerVars, ChangeOnlyByUsableValues) {
   EXPECT_EQ(ServerVarsModel::battleTime, 45) << "keeps its last value";
   EXPECT_EQ(ServerVarsModel::iapRewards[0], 220) << "goes back to its own default";
   Load({{"minuteToAutoSave", "2"}, {"hideGuns", "false"}, {"battleTime", "60"}});
+}
+
+// Whoever starts anew while the game runs, after an account was restored, gets what the last table said.
+TEST_F(ServerVars, NobodyBeginsWithDebts) {
+  const Ref<PlayerModel> player = scene.Add<PlayerModel>();
+  Load({{"startingCoin", "-300"}, {"startingDiamond", "-1"}, {"startingHeart", "8"}});
+  player->LoadSaveDict({});
+  EXPECT_EQ(player->gold, 1000);
+  EXPECT_EQ(player->diamonds, 0);
+  EXPECT_EQ(player->hearts, 8) << "an odd value costs itself alone";
+  Load({{"startingHeart", "5"}});
+}
+
+TEST_F(ServerVars, NeverPayOrChargeTheWrongWayRound) {
+  using Vars = ServerVarsModel;
+  struct Case {
+    const char* key;
+    const int& value;
+  };
+  for (const auto& [key, value] : {Case{"startingTrophyCount", Vars::startingTrophyCount},
+                                   {"heartPriceBase", Vars::heartPriceBase},
+                                   {"heartPriceIncrement", Vars::heartPriceIncrement},
+                                   {"dozBadgeDiamondCost", Vars::dozBadgeDiamondCost},
+                                   {"diamondsPerVideo", Vars::diamondsPerVideo},
+                                   {"prizeHeart1", Vars::prizeHeart1},
+                                   {"diamonds1", Vars::iapRewards[0]},
+                                   {"specialHeart1", Vars::specialIAPHeartRewards[0]},
+                                   {"birdGameContinue2Cost", Vars::birdGameContinueCost[1]}}) {
+    Load({});
+    const int usual = value;
+    Log::ClearEntries();
+    Load({{key, "-300"}});
+    EXPECT_EQ(value, usual) << key;
+    ASSERT_EQ(Log::Entries().size(), 1u) << key;
+    EXPECT_NE(Log::Entries()[0].text.find(key), std::string::npos) << Log::Entries()[0].text;
+  }
 }
 
 TEST_F(ServerVars, AnAppThatIsTooOldAsksForAnUpdate) {

@@ -64,6 +64,16 @@ TEST_F(BirdGameTest, AllNinePrizesCostATicketAndMoreAndMoreDiamonds) {
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
+TEST_F(BirdGameTest, APrizeTakesNothingAwayHoweverWideTheRange) {
+  const float usual = std::exchange(ServerVarsModel::randomRange, 50);  // meant as percent
+  for (int i = 0; i < 50; ++i) {
+    BirdGamePrize prize;
+    prize.SetupPrize(BirdPrizeType::Diamond2);
+    EXPECT_GE(prize.prizeCount, 0);
+  }
+  ServerVarsModel::randomRange = usual;
+}
+
 TEST_F(BirdGameTest, BeginnersFindMoreParts) {
   BirdGamePrize badge, part, gold;
   badge.SetupPrize(BirdPrizeType::DozBadge);
