@@ -138,6 +138,7 @@ void BossCustomizationModel::LoadCustomizationInfo() {
       Log::Error("Unlock Cost parsing failed at {}", name);
       continue;
     }
+    row.NoneBelowZero({&info.unlockPrice});
     if (!row.TryGetCell("Unlocked", unlocked, true)) {
       Log::Error("Unlocked parsing failed at {}", name);
       continue;

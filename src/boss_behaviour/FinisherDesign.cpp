@@ -24,6 +24,7 @@ FinisherActionGroup ReadGroup(const InfoDocRow& row) {
   const auto parameters = row.GetCell<std::vector<std::string>>("Parameters");
   for (size_t i = 0; i < types.size(); ++i) {
     FinisherActionInputInfo action{types[i], times.at(i), rewards.at(i)};
+    row.NoneBelowZero({&action.actionReward});
     if (action.finisherActionType == FinisherActionType::Tap) action.pos = ParseVector3(parameters.at(i));
     if (action.finisherActionType == FinisherActionType::Swipe) {
       action.dir = FromName<FinisherSwipeDirection>(parameters.at(i));

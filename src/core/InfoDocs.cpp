@@ -19,6 +19,14 @@ std::optional<InfoDoc> ParseTable(const std::string& sheetName, const std::strin
 }
 }  // namespace
 
+void InfoDocRow::NoneBelowZero(std::initializer_list<int*> amounts) const {
+  for (int* amount : amounts) {
+    if (*amount >= 0) continue;
+    Log::Warning("{} is no price or reward, and counts as 0 at {}", *amount, Key());
+    *amount = 0;
+  }
+}
+
 std::optional<InfoDoc> InfoDocs::GetInfoDoc(const std::string& sheetName) {
   return ParseTable(sheetName, LoadAsText(sheetName));
 }

@@ -48,12 +48,16 @@ class InfoDocRow {
   template <class T>
   bool Read(const std::string& columnName, T& cell, const char* label = nullptr) const {
     if (TryGetCell(columnName, cell, true)) return true;
-    const Json key = rowData->empty() ? Json() : rowData->front();
-    Log::Error("{} parsing failed at {}", label ? label : columnName, TextOf(key));
+    Log::Error("{} parsing failed at {}", label ? label : columnName, Key());
     return false;
   }
 
+  // For prices and rewards: one below 0 would pay who buys, or charge who earns. It counts as 0.
+  void NoneBelowZero(std::initializer_list<int*> amounts) const;
+
  private:
+  std::string Key() const { return rowData->empty() ? "" : TextOf(rowData->front()); }
+
   // Defined names only: a number from a server's table may be that of nothing.
   template <class T>
   static T ValueOf(const Json& value) {

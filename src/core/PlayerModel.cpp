@@ -51,6 +51,7 @@ std::vector<LevelInfo> PlayerModel::ReadLevels(const InfoDoc& table) {
       Log::Error("LevelInfo: the row of level {} is not usable", level);
       continue;
     }
+    row.NoneBelowZero({&info.diamondReward, &info.heartReward});
     levels[static_cast<size_t>(level - 1)] = info;
   }
   while (!levels.empty() && !levels.back()) levels.pop_back();

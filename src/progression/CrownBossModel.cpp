@@ -57,6 +57,7 @@ void CrownBossModel::Initialize() {
       Log::Error("Reward day parsing failed.");
     } else if (row.Read("RewardType", info.crownBossRewardType, "CrownBossRewardType") &&
                row.Read("Amount", info.rewardAmount)) {
+      row.NoneBelowZero({&info.rewardAmount});
       dailyRewardInfos.emplace(info.rewardDay, info);
     }
   }

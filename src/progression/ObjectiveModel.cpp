@@ -59,6 +59,7 @@ std::optional<ObjectiveInfo> ObjectiveModel::ReadRow(const InfoDocRow& row) {
       row.Read("ObjectiveID", info.objectiveID) && row.Read("ObjectiveCategory", info.objectiveCategory) &&
       row.Read("TotalProgress", info.totalProgress) && row.Read("CostSkip", info.skipDiamond);
   if (!isWhole) return std::nullopt;
+  row.NoneBelowZero({&info.skipDiamond});
   row.TryGetCell("RewardCoin", info.rewardCoin, false);
   row.TryGetCell("RewardDiamond", info.rewardDiamond, false);
   row.TryGetCell("RewardHeart", info.rewardHeart, false);

@@ -1,3 +1,5 @@
+#include "boss/BossCustomizationModel.h"
+#include "boss_behaviour/FinisherDesign.h"
 #include "core/ABTestingModel.h"
 #include "core/AudioController.h"
 #include "core/GameController.h"
@@ -6,11 +8,17 @@
 #include "core/PlayScene.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
+#include "core/StartGame.h"
 #include "core/StoreTable.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
+#include "progression/CrownBossModel.h"
+#include "progression/ObjectiveModel.h"
 #include "server/AccountModel.h"
 #include "ui/framework/PanelModel.h"
+#include "weapons/framework/WeaponCustomizationModel.h"
+#include "weapons/framework/WeaponModel.h"
+#include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
 class ServerVars : public testing::Test {
@@ -105,6 +113,53 @@ TEST_F(ServerVars, AnAppThatIsTooOldAsksForAnUpdate) {
   Log::ClearEntries();
   EXPECT_EQ(panelsFor("newest"), 0u);
   EXPECT_TRUE(Log::Entries().at(0).text.starts_with("(ServerVarsModel.CheckVersions) "));
+}
+
+TEST(ServerTables, APriceOrRewardBelowZeroCountsAsNothing) {
+  const std::multimap<std::string, std::string> amounts{{"WeaponInfo", "UnlockCost"},
+                                                        {"WeaponInfo", "UpgradeCost"},
+                                                        {"WeaponInfo", "WeaponPart1Count"},
+                                                        {"WeaponPartInfo", "BuyDiamonds"},
+                                                        {"WeaponPartInfo", "SellCoins"},
+                                                        {"WeaponCustomizationInfo", "Cost"},
+                                                        {"BossCustomizationInfo", "UnlockCost"},
+                                                        {"ObjectiveInfo", "CostSkip"},
+                                                        {"CrownBossRewardInfo", "Amount"},
+                                                        {"LevelInfo", "DiamondReward"},
+                                                        {"LevelInfo", "HeartReward"},
+                                                        {"FinisherQTEDesign", "RewardForAction"}};
+  for (const auto& [name, column] : amounts) {
+    Json rows = Json::array();
+    const auto table = InfoDocs::GetInfoDoc(name);
+    for (const InfoDocRow& row : *table) {
+      rows.push_back(row.GetRowData());
+      Json& cell = rows.back()[column];
+      cell = cell.is_array() ? Json(std::vector<int>(cell.size(), -300)) : Json(-300);
+    }
+    StoreTable(name, rows);
+  }
+  StartGame();
+
+  const WeaponInfo* weapon = WeaponModel::instance()->GetWeaponInfo(WeaponID::UFO);
+  ASSERT_TRUE(weapon);
+  EXPECT_EQ(weapon->unlockCost, 0);
+  EXPECT_EQ(weapon->upgradeCost, 0);
+  EXPECT_EQ(weapon->weaponParts[0].weaponPartCount, 0);
+  EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartBuyPrice(WeaponPartID::Gold), 0);
+  EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartSellPrice(WeaponPartID::Gold), 0);
+  EXPECT_EQ(
+      WeaponCustomizationModel::instance()->GetCustomizationInfo(WeaponCustomizationID::Camo1)->unlockPrice,
+      0);
+  EXPECT_EQ(BossCustomizationModel::instance()
+                ->GetCustomizationInfo(BossCustomizationCategory::Skin, ToInt(SkinID::Dark))
+                ->unlockPrice,
+            0);
+  EXPECT_EQ(ObjectiveModel::instance()->GetCurrentObjective()[0]->skipDiamond, 0);
+  EXPECT_EQ(CrownBossModel::instance()->GetDailyCrownBossReward(1).rewardAmount, 0);
+  const LevelInfo second = PlayerModel::ReadLevels(*InfoDocs::GetInfoDoc("LevelInfo")).at(1);
+  EXPECT_EQ(second.diamondReward, 0);
+  EXPECT_EQ(second.heartReward, 0);
+  EXPECT_EQ(ReadFinisherDesign("Stage1").at(0).actions.at(0).actionReward, 0);
 }
 
 TEST(InfoDocsUpdater, StoresOnlyWhatTheServerVouchesFor) {

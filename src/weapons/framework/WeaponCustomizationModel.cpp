@@ -16,6 +16,7 @@ void WeaponCustomizationModel::LoadTable() {
                          row.Read("UnlockType", info.unlockType, "CustomizationUnlockType");
     if (!isWhole) continue;
     row.TryGetCell("Cost", info.unlockPrice, true);
+    row.NoneBelowZero({&info.unlockPrice});
     row.TryGetCell("LevelToUnlock", info.levelToUnlock, true);
     row.TryGetCell("IsSeventeenPlus", info.isSeventeenPlus, true);
     if (!allCustomizationInfo.emplace(info.customizationID, info).second) {

@@ -13,7 +13,9 @@ std::optional<WeaponInfo> WeaponInfo::Read(const InfoDocRow& row) {
     const std::string column = "WeaponPart" + std::to_string(slot + 1);
     isWhole = isWhole && row.Read(column, info.weaponParts[slot].weaponPartID) &&
               row.Read(column + "Count", info.weaponParts[slot].weaponPartCount);
+    row.NoneBelowZero({&info.weaponParts[slot].weaponPartCount});
   }
+  row.NoneBelowZero({&info.unlockCost, &info.upgradeCost});
   return isWhole ? std::optional(info) : std::nullopt;
 }
 
@@ -26,6 +28,7 @@ std::optional<WeaponPartInfo> WeaponPartInfo::Read(const InfoDocRow& row) {
   const bool isWhole = row.Read("WeaponPartID", info.weaponPartID) &&
                        row.Read("BuyDiamonds", info.costDiamond) && row.Read("SellCoins", info.sellPrice) &&
                        row.Read("Count", info.totalCount);
+  row.NoneBelowZero({&info.costDiamond, &info.sellPrice});
   return isWhole ? std::optional(info) : std::nullopt;
 }
 
