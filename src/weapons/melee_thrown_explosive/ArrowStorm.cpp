@@ -22,14 +22,21 @@ class ArrowStormManager : public WeaponManager {
 
  private:
   static constexpr float HEIGHT = 10;
+  static constexpr float ROOM_AT_WALLS = 0.6f;
 
+  // To either side, but never so much that the arrow would come down behind a wall.
+  static float Slant(float x, float most) {
+    const Vec2 half = Camera::Main()->HalfSize();
+    const float edge = half.x - ROOM_AT_WALLS, fall = HEIGHT + half.y;
+    return std::clamp(Random::Range(-most, most), (-edge - x) / fall, (edge - x) / fall);
+  }
   void DropArrow(const Vec3& position, float slant) {
     const Vec3 place(position.x + Random::Range(-1.0f, 1.0f), HEIGHT, position.z);
     const Ref<WeaponScript> arrow = CreateWeapon(place, Roll(0));
     const Ref<Rigidbody> body = arrow ? arrow->object->Get<Rigidbody>() : nullptr;
     if (!body) return;
-    arrow->ComeInFromAbove(0.6f);
-    const Vec3 push = Vec3(Random::Range(-slant, slant), -1, 0) * launchForceMultiplier;
+    arrow->ComeInFromAbove(ROOM_AT_WALLS);
+    const Vec3 push = Vec3(Slant(arrow->object->Position().x, slant), -1, 0) * launchForceMultiplier;
     const float strength = std::max(glm::length(push), minimumLaunchForce);
     body->AddForce(Normalized(push) * strength, ForceMode::VelocityChange);
   }

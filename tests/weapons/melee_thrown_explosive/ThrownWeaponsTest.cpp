@@ -142,6 +142,18 @@ TEST_F(ThrownWeapons, ATapBringsAVolleyOfArrows) {
   EXPECT_EQ(arrows, 4);
 }
 
+TEST_F(ThrownWeapons, ArrowsAtTheEdgeComeDownOnTheStage) {
+  Take(WeaponID::ArrowStorm);
+  for (int i = 0; i < 6; ++i) {
+    Tap({i % 2 == 0 ? -8.8f : 8.8f, 0, 0});
+    World::RunFor(2.5f);
+    EXPECT_GE(InPlay().size(), 4);
+    for (const auto& arrow : InPlay()) {
+      EXPECT_GT(arrow->object->Position().y, stages->currentStage->FloorHeight() - 0.5f) << i;
+    }
+  }
+}
+
 TEST_F(ThrownWeapons, AHadokenCrossesTheScreenFromTheFarSide) {
   Take(WeaponID::Hadoken);
   boss->MoveBossTo({3, -2, 0});
