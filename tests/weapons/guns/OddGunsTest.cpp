@@ -274,6 +274,26 @@ TEST_F(OddGuns, TheCannonRollsInFirstAndThrowsTheFartherTheFingerIs) {
   EXPECT_GT(speeds[1], speeds[0]);
 }
 
+TEST_F(OddGuns, TheCannonIsGoneWhenTheFilmBegins) {
+  Take(WeaponID::Cannon);
+  World::RunFrame();
+  const Ref<SceneObject> cannon = World::Find("Cannon");
+  const auto isInView = [&] { return std::abs(cannon->Position().x) < Camera::Main()->HalfSize().x + 3; };
+  for (const float seconds : {1.5f, 2.5f}) {  // rolling in, and there with its fuse burning
+    Tap({0, 3, 0});
+    World::RunFor(seconds);
+    Tap({0, 3, 0});
+    EXPECT_TRUE(isInView());
+    game->BossFinisherStarted();
+    for (float t = 0; t < 2; t += Clock::FRAME) {
+      World::RunFrame();
+      ASSERT_FALSE(isInView()) << seconds << ", " << t;
+      ASSERT_TRUE(InPlay().empty()) << seconds << ", " << t;
+    }
+    game->BossFinisherDone();
+  }
+}
+
 TEST_F(OddGuns, TheDubstepGunFiresToItsMusic) {
   const auto gun = Take<GunWeaponManager>(WeaponID::DubstepGun);
   Press({-8, 4, 0}, 2.2f);
