@@ -80,8 +80,8 @@ TEST_F(Missiles, BarrelsPassABallOn) {
 }
 
 TEST_F(Missiles, TheNukeComesDownWhereverTheFingerIs) {
-  for (const Vec3 finger : {Vec3(1, -2, 0), Vec3(1, -0.5f, 0), Vec3(1, 0, 0), Vec3(1, 2, 0), Vec3(1, 4, 0),
-                            Vec3(-8.7f, 0.5f, 0), Vec3(8.7f, 0.5f, 0)}) {
+  for (const Vec3& finger : {Vec3(1, -2, 0), Vec3(1, -0.5f, 0), Vec3(1, 0, 0), Vec3(1, 2, 0), Vec3(1, 4, 0),
+                             Vec3(-8.7f, 0.5f, 0), Vec3(8.7f, 0.5f, 0)}) {
     MeetFreshBoss();
     Take(WeaponID::Nuke);
     Press(finger, 4.1f);
