@@ -4,6 +4,7 @@
 #include <random>
 
 #include "platform/maths/Numbers.h"
+#include "platform/maths/Rotation.h"
 
 namespace {
 
@@ -55,4 +56,8 @@ Quat Random::Rotation() {
   std::normal_distribution<float> normal;
   const Quat drawn(normal(Generator()), normal(Generator()), normal(Generator()), normal(Generator()));
   return glm::length(drawn) > 0 ? glm::normalize(drawn) : Quat(1, 0, 0, 0);
+}
+
+Quat Random::Roll() {
+  return ::Roll(Range(0.0f, 360.0f));
 }

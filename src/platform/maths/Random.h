@@ -19,6 +19,7 @@ class Random {
   static Vec2 InCircle();             // of radius 1
   static Vec3 InSphere();
   static Quat Rotation();
+  static Quat Roll();  // any turn in the picture plane
 
   template <class List>
   static size_t Index(const List& list) {  // 0 when it is empty

@@ -8,7 +8,8 @@
 class World {
  public:
   // Making. A copy of a template or of a live object is called its name + "(Clone)"; a missing original gives
-  // none and an error in the log. Its creation steps run before the call returns.
+  // none and an error in the log. It keeps the place and rotation of the original where the call names none,
+  // and its creation steps run before the call returns.
   static Ref<SceneObject> Create(std::string name, Ref<SceneObject> parent = nullptr);
   static Ref<SceneObject> Copy(Ref<SceneObject> original, Ref<SceneObject> parent = nullptr);
   static Ref<SceneObject> Copy(Ref<SceneObject> original, const Vec3& position,

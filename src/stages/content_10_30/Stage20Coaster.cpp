@@ -116,8 +116,7 @@ class Stage20VomitScript : public Component {
     hit.Land(part);
     StageHit::Push(part, {-bossHitForce, 0, 0});
     const Vec3 place = part->object->Position() + Vec3(Random::InCircle() * 0.2f, -0.05f);
-    const auto remains =
-        StageController::instance()->CreateManagedPS(remainPrefab, place, Roll(Random::Range(0.0f, 360.0f)));
+    const auto remains = StageController::instance()->CreateManagedPS(remainPrefab, place, Random::Roll());
     if (!remains) return;
     remains->SetLocalScale(Vec3(Random::Range(0.8f, 1.0f)));
     part->AttachGameObject(remains);

@@ -11,7 +11,7 @@ namespace {
 constexpr float SEEK_REACHED_ANGLE = 10;  // degrees
 
 Vec3 RandomDirection() {
-  return Roll(Random::Range(0.0f, 360.0f)) * Vec3(0, 1, 0);
+  return Random::Roll() * Vec3(0, 1, 0);
 }
 }  // namespace
 

@@ -269,7 +269,7 @@ Ref<SceneObject> WeaponScript::CreateRemains(Ref<BodyPart> bodyPart, const Vec3&
                                              Ref<SceneObject> remainPrefab) {
   if (!remainPrefab || !bodyPart) return nullptr;
   const float scale = Random::Range(0.8f, 1.0f);
-  const Quat rotation = Roll(Random::Range(0.0f, 360.0f));
+  const Quat rotation = Random::Roll();
   const Vec3 partPosition = bodyPart->object->Position();
   Vec3 place = position;
   if (Ref<Collider> skin = bodyPart->object->Get<Collider>()) {

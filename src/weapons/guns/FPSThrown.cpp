@@ -97,7 +97,7 @@ class MakeItRainWeaponScript : public FPSWeaponScript {
     Show(Random::Chance(0.5) ? "MakeItRain3" : "MakeItRain4", 1);
     object->SetPosition({dropX, object->Position().y, object->Position().z + 0.1f});
     object->SetLocalScale(Vec3(1));
-    object->SetRotation(Roll(Random::Range(0.0f, 360.0f)));
+    object->SetRotation(Random::Roll());
     Body().velocity = {0, -Random::Range(4.0f, 6.0f), 0};
     Body().angularVelocity = {0, 0, Random::Range(-10.0f, 10.0f)};
   }

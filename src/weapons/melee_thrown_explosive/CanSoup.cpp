@@ -15,7 +15,7 @@ class CanSoupWeaponScript : public WeaponScript {
       for (const auto& prefab : brokenPiecesPrefabs) {
         const Ref<SceneObject> piece = World::Copy(prefab, object->Position());
         LetLoose(piece, 0);
-        const Vec3 direction = Roll(Random::Range(0.0f, 360.0f)) * Vec3(0, 1, 0);
+        const Vec3 direction = Random::Roll() * Vec3(0, 1, 0);
         piece->Get<Rigidbody>()->AddForce(direction * Random::Range(10.0f, 20.0f), ForceMode::VelocityChange);
       }
     }

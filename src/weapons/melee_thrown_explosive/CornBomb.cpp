@@ -53,7 +53,7 @@ class CornBombWeaponScript : public MeleeWeaponScript {
  private:
   void ScatterKernel() {
     const Ref<SceneObject> kernel = World::Copy(kernalPrefab, object->Position());
-    const Vec3 direction = Roll(Random::Range(0.0f, 360.0f)) * Vec3(0, 1, 0);
+    const Vec3 direction = Random::Roll() * Vec3(0, 1, 0);
     kernel->Get<Rigidbody>()->AddForce(direction * Random::Range(10.0f, 20.0f), ForceMode::VelocityChange);
     LetLoose(kernel, weaponLevel);
   }

@@ -24,7 +24,7 @@ std::vector<Ref<SceneObject>> ShardCreatorWeaponScript::CreateShards() {
   const Vec3 center = object->Position();
   for (const auto& prefab : shardsToCreate) {
     const Vec3 place = center + Vec3(Random::InCircle() * shardExplosionRadius, 0);
-    const Ref<SceneObject> made = World::Copy(prefab, place, Roll(Random::Range(0.0f, 360.0f)));
+    const Ref<SceneObject> made = World::Copy(prefab, place, Random::Roll());
     LetLoose(made, weaponLevel).As<ShardWeaponScript>()->SetShardColor(shardColor);
     made->Get<Rigidbody>()->AddExplosionForce(shardExplosiveForce, center, shardExplosionRadius,
                                               shardExplosionUpwardMult);
