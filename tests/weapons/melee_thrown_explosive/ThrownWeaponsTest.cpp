@@ -46,14 +46,14 @@ TEST_F(ThrownWeapons, ReachHimFromTheEdgeOfTheScreen) {
 }
 
 TEST_F(ThrownWeapons, ReachHimFromTheOtherSide) {
-  for (const WeaponID weapon : {WeaponID::Tomato, WeaponID::Dart, WeaponID::Caltrops}) {
+  for (const WeaponID weapon : {WeaponID::Tomato, WeaponID::Dart, WeaponID::Caltrops, WeaponID::Grenade}) {
     for (const float height : {-3, 0, 2}) {
       MeetFreshBoss();
       boss->MoveBossTo({7.5f, 0, 0});
       World::RunFor(1);
       Take(weapon);
       Tap({-7, height, 0});
-      World::RunFor(1);
+      World::RunFor(2);  // fuses burn for a while
       EXPECT_GT(Lost(), 0) << ToName(weapon) << " from " << height;
     }
   }
