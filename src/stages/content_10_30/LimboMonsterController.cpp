@@ -10,7 +10,6 @@
 #include "stages/framework/StageWeapons.h"
 #include "stages/framework/WallScript.h"
 #include "weapons/framework/WeaponEnums.h"
-#include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(LimboMonsterController);
 
@@ -104,8 +103,7 @@ Routine LimboMonsterController::FinishSummon() {
 
 void LimboMonsterController::SummonWeapon() {
   const Vec3 place = currentSummonPS->Position() + Vec3(0.5f, 0, 0);
-  if (const auto weapon = StageWeapons::Make(Random::Pick(weaponsAvailableForSpawn), place))
-    weapon->ApplyCustomization(WeaponCustomizationID::None);
+  StageWeapons::Make(Random::Pick(weaponsAvailableForSpawn), place);
   World::Copy(summonExplodePS, place);
   World::Destroy(currentSummonPS);
 }

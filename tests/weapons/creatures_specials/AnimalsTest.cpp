@@ -3,7 +3,16 @@
 
 namespace {
 
-class Animals : public Creatures {};
+class Animals : public Creatures {
+ protected:
+  void Pull(const Vec3& from, const Vec3& to) {
+    Touch(TouchType::Began, from);
+    World::RunFrame();
+    Touch(TouchType::Moved, to);
+    World::RunFrame();
+    Touch(TouchType::Ended, to);
+  }
+};
 
 TEST_F(Animals, BeesLeaveAHiveThatIsSwungAtTheBoss) {
   const auto manager = Take<BeeWeaponManager>(WeaponID::Bee);
@@ -261,11 +270,7 @@ TEST_F(Animals, ABirdHurtsOnlyWhenItsNeckWasStretched) {
   for (const bool isStretched : {false, true}) {
     Take(WeaponID::FlyingBird);
     const Vec3 end = place - Vec3(isStretched ? 3 : 0.1f, 0, 0);
-    Touch(TouchType::Began, place);
-    World::RunFrame();
-    Touch(TouchType::Moved, end);
-    World::RunFrame();
-    Touch(TouchType::Ended, end);
+    Pull(place, end);
     World::RunFor(2);
     EXPECT_EQ(Lost() > 0, isStretched);
   }
@@ -277,11 +282,7 @@ TEST_F(Animals, BirdsThatLieAboutLetTheNextOneThrough) {
   const Vec3 place(Head().x - 3, -3.5f, 0), end = place - Vec3(2.5f, 0, 0);
   for (int bird = 1; bird <= 12; ++bird) {
     boss->HealBoss();
-    Touch(TouchType::Began, place);
-    World::RunFrame();
-    Touch(TouchType::Moved, end);
-    World::RunFrame();
-    Touch(TouchType::Ended, end);
+    Pull(place, end);
     World::RunFor(0.5f);
     EXPECT_GT(Lost(), 0) << bird;
   }
