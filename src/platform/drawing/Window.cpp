@@ -10,6 +10,8 @@
 
 namespace {
 constexpr float WIDEST = 16.0f / 9;
+constexpr float PHONE_HEIGHT = 65, TABLET_HEIGHT = 150;  // mm, of a screen that doesn't tell its size
+constexpr float TABLET_SHAPE = 1.5f;                     // width / height of the widest one
 
 SDL_Window* window = nullptr;
 Vec2 size{1280, 720};
@@ -63,6 +65,16 @@ Vec2 Window::MouseSize() {
   int width, height;
   SDL_GetWindowSize(window, &width, &height);
   return {width, height};
+}
+
+float Window::Millimetre() {
+  constexpr float INCH = 25.4f;
+  float dotsPerInch = 0;
+  if (window && SDL_GetDisplayDPI(SDL_GetWindowDisplayIndex(window), nullptr, nullptr, &dotsPerInch) == 0) {
+    return dotsPerInch / INCH;
+  }
+  const Vec2 picture = PictureSize();
+  return picture.y / (picture.x / picture.y > TABLET_SHAPE ? PHONE_HEIGHT : TABLET_HEIGHT);
 }
 
 Vec2 Window::PictureSize() {
