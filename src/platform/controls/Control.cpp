@@ -6,6 +6,7 @@
 #include "platform/drawing/Renderer.h"
 #include "platform/log/Log.h"
 #include "platform/physics/Collider.h"
+#include "platform/time/Clock.h"
 
 void BoundCall::Run(Component* control) const {
   if (!target) return;
@@ -32,6 +33,10 @@ void Control::OnCreate() {
   box->center = Vec3(Vec2(low + high) / 2.0f, 0);
   // Flat, so that it doesn't reach through a panel that lies over its own.
   box->size = Vec3(glm::abs(Vec2(high - low)), 0.1f);
+}
+
+void Control::OnEnable() {
+  shownSince = Clock::Time();
 }
 
 bool Control::IsInReach() const {

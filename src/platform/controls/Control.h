@@ -39,13 +39,13 @@ class Control : public Component {
   bool IsInReach() const;  // it is on, in view, and nothing covers its middle
 
   void OnCreate() override;  // one without a collider gets a box around its pictures
+  void OnEnable() override;
 
  protected:
   friend class ControlTouches;
   virtual void OnTouch(const ControlTouch& touch) { Touched(this, touch); }
-  // Whether it takes a finger over from the control within it that the finger began on, once that drags.
-  virtual bool TakesDrags() const { return false; }
 
  private:
   bool isPressed = false;
+  float shownSince = 0;
 };

@@ -2,31 +2,54 @@
 
 #include <algorithm>
 
+#include "platform/controls/ScrollList.h"
 #include "platform/drawing/ClipArea.h"
 #include "platform/drawing/Window.h"
 #include "platform/input/Input.h"
 #include "platform/physics/Physics.h"
+#include "platform/time/Clock.h"
 
 namespace {
-constexpr float DRAG_DISTANCE = 0.035f;  // of the picture's height; thumbs are never quite still
+// In millimetres, since fingers are as large on every screen.
+constexpr float FINGERTIP = 1.4f;      // from its middle
+constexpr float DRAG_DISTANCE = 2.5f;  // thumbs are never quite still
+constexpr float SAME_SPOT = 8;
+
+constexpr float TIME_TO_SEE = 0.4f;  // what has just come up, in seconds
 
 struct Reached {
   Ref<Control> control;
   Ref<Camera> camera;
+  // It lies around others and can't be missed, so a finger on it that touches another means that one.
+  bool isBackground = false;
 };
 
-Reached Reach(const Vec2& screenPoint) {
+bool IsBackground(const Control& control, const Collider& collider, const Camera& camera) {
+  if (control.object->Get<ScrollList>()) return true;
+  const Bounds room = collider.WorldBounds();
+  const Vec2 size(camera.WorldToScreen(room.max) - camera.WorldToScreen(room.min));
+  return std::min(size.x, size.y) > Window::PictureSize().y / 2;
+}
+
+std::vector<Camera*> FrontToBack() {
   auto cameras = Listed<Camera>::All();
   std::erase_if(cameras, [](const Camera* camera) { return !camera->IsOnScreen(); });
   std::sort(cameras.begin(), cameras.end(), [](const Camera* a, const Camera* b) {
     return a->order != b->order ? a->order > b->order : a->Id() > b->Id();
   });
-  for (Camera* camera : cameras) {
+  return cameras;
+}
+
+Reached Reach(const Vec2& screenPoint) {
+  if (screenPoint != glm::clamp(screenPoint, Vec2(0), Window::Size())) return {};
+  for (Camera* camera : FrontToBack()) {
     Vec3 point = camera->ScreenToWorld(screenPoint);
     while (const auto hit = Physics::Ray(point, {0, 0, 1}, Physics::ENDLESS, camera->layers)) {
       if (!ClipArea::CutsOff(*hit->collider->object, hit->point)) {
         const Ref<Control> control = hit->collider->object->GetAbove<Control>();
-        if (control && (!control->camera || control->camera == camera)) return {control, camera};
+        if (control && (!control->camera || control->camera == camera)) {
+          return {control, camera, IsBackground(*control, *hit->collider, *camera)};
+        }
         if (camera->isInterface) return {};
       }
       point = hit->point + Vec3(0, 0, 0.0001f);
@@ -35,13 +58,34 @@ Reached Reach(const Vec2& screenPoint) {
   return {};
 }
 
-Ref<Control> ListAround(const Control& control, bool (*takes)(const Control&)) {
-  for (SceneObject* at = control.object; at; at = at->Parent().Get()) {
-    for (const auto& around : at->GetAll<Control>()) {
-      if (takes(*around) && around->IsActive()) return around;
+// What lies under the middle of a finger comes first, then the nearest control that it touches.
+Reached ReachWithFinger(const Vec2& middle) {
+  Reached reached = Reach(middle);
+  if (reached.control && !reached.isBackground) return reached;
+  float distance = FINGERTIP * Window::Millimetre();
+  for (Camera* camera : FrontToBack()) {
+    const Vec3 point = camera->ScreenToWorld(middle);
+    const float radius = glm::distance(point, camera->ScreenToWorld(middle + Vec2(distance, 0)));
+    for (const RayHit& hit :
+         Physics::SweepSphere(point, radius, {0, 0, 1}, Physics::ENDLESS, camera->layers)) {
+      if (!hit.collider->object->GetAbove<Control>()) continue;
+      const float depth = hit.collider->WorldBounds().Center().z;
+      const Vec2 edge(camera->WorldToScreen(hit.collider->NearestPoint(Vec3(Vec2(point), depth))));
+      const float away = glm::distance(edge, middle);
+      if (away >= distance) continue;
+      const Reached beside = Reach(edge + Normalized(edge - middle));  // a pixel further, which is on it
+      if (!beside.control || !beside.control->IsActive() || beside.isBackground) continue;
+      reached = beside;
+      distance = away;
     }
   }
-  return nullptr;
+  return reached;
+}
+
+// The list that a finger on this control can move.
+Ref<ScrollList> ListAround(const Control& control) {
+  const Ref<ScrollList> list = control.object->GetAbove<ScrollList>();
+  return list && list->scrollsByTouch && list->IsActive() ? list : nullptr;
 }
 }  // namespace
 
@@ -50,9 +94,10 @@ struct ControlTouches::Grip {
   Ref<Control> control;
   Ref<Camera> camera;
   Vec2 start, last;
-  bool isDragging = false, isOver = true;
+  bool mayTap = true, isDragging = false, isOver = true;
 };
 std::vector<ControlTouches::Grip> ControlTouches::grips;
+ControlTouches::LastTap ControlTouches::lastTap;
 
 std::vector<ControlTouches::Grip>::iterator ControlTouches::GripOf(int finger) {
   return std::find_if(grips.begin(), grips.end(), [&](const Grip& grip) { return grip.finger == finger; });
@@ -62,8 +107,26 @@ Ref<Control> ControlTouches::ControlAt(const Vec2& screenPoint) {
   return Reach(screenPoint).control;
 }
 
+Ref<Control> ControlTouches::ControlUnderFinger(const Vec2& middle) {
+  return ReachWithFinger(middle).control;
+}
+
+void ControlTouches::TakeNoSecondTap() {
+  lastTap.control = nullptr;
+}
+
+// Nobody can have meant what he hasn't seen yet: a control that has just come up, or one that the last tap
+// has uncovered or put in the place of another.
+bool ControlTouches::IsTooSoon(const Control& control, const Vec2& position) {
+  if (Clock::Time() < control.shownSince + TIME_TO_SEE) return true;
+  return Clock::Time() < lastTap.time + TIME_TO_SEE &&
+         glm::distance(position, lastTap.position) < SAME_SPOT * Window::Millimetre() &&
+         ControlUnderFinger(lastTap.position) != lastTap.control;
+}
+
 void ControlTouches::Clear() {
   grips.clear();
+  lastTap = {};
 }
 
 void ControlTouches::Tell(Grip grip, ControlAction action, const Vec2& position) {
@@ -75,17 +138,17 @@ void ControlTouches::Tell(Grip grip, ControlAction action, const Vec2& position)
 }
 
 void ControlTouches::Move(Grip& grip, const Vec2& position) {
-  if (!grip.isDragging && glm::distance(position, grip.start) > DRAG_DISTANCE * Window::PictureSize().y) {
+  if (!grip.isDragging && glm::distance(position, grip.start) > DRAG_DISTANCE * Window::Millimetre()) {
     grip.isDragging = true;
-    const Ref<Control> list =
-        grip.control ? ListAround(*grip.control, [](const Control& c) { return c.TakesDrags(); }) : nullptr;
+    const Ref<Control> list = grip.control ? ListAround(*grip.control) : nullptr;
     if (list && list != grip.control) {
       Tell(grip, ControlAction::ReleasedOff, position);
       grip.control = list;
       Tell(grip, ControlAction::Press, grip.start);
     }
   }
-  const bool wasOver = std::exchange(grip.isOver, Reach(position).control == grip.control);
+  const bool wasOver =
+      std::exchange(grip.isOver, !grip.isDragging || Reach(position).control == grip.control);
   if (wasOver && !grip.isOver) Tell(grip, ControlAction::MovedOff, position);
   grip.last = position;
   Tell(grip, grip.isDragging ? ControlAction::Drag : ControlAction::Move, position);
@@ -94,9 +157,13 @@ void ControlTouches::Move(Grip& grip, const Vec2& position) {
 void ControlTouches::RunFrame() {
   for (const Finger& finger : Input::Fingers()) {
     if (finger.phase == FingerPhase::Began) {
-      const auto [control, camera] = Reach(finger.position);
+      const Reached reached = ReachWithFinger(finger.position);
+      if (!reached.control) continue;
+      const Ref<ScrollList> list = ListAround(*reached.control);
+      const bool mayTap = !(list && list->IsGliding()) && !IsTooSoon(*reached.control, finger.position);
+      const Ref<Control> control = mayTap ? reached.control : list;
       if (!control) continue;
-      grips.push_back({finger.id, control, camera, finger.position, finger.position});
+      grips.push_back({finger.id, control, reached.camera, finger.position, finger.position, mayTap});
       Tell(grips.back(), ControlAction::Press, finger.position);
       continue;
     }
@@ -106,7 +173,10 @@ void ControlTouches::RunFrame() {
     if (finger.position != grip.last) Move(grip, finger.position);
     if (finger.phase == FingerPhase::Ended) {
       Tell(grip, grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
-      if (grip.isOver && !grip.isDragging) Tell(grip, ControlAction::Tap, finger.position);
+      if (grip.isOver && grip.mayTap && !grip.isDragging) {
+        lastTap = {grip.control, grip.start, Clock::Time()};
+        Tell(grip, ControlAction::Tap, finger.position);
+      }
     }
     const auto now = GripOf(finger.id);
     if (now == grips.end()) continue;

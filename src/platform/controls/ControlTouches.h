@@ -6,13 +6,24 @@ class ControlTouches {
  public:
   static void RunFrame();
   static void Clear();
-  // The control that a touch at this screen point would reach, or none.
+  // What lies at this very point of the screen, or none.
   static Ref<Control> ControlAt(const Vec2& screenPoint);
+  // What a finger would reach there, which is wider than a point.
+  static Ref<Control> ControlUnderFinger(const Vec2& middle);
+  // For what a tap has paid for: another one in haste, at the same place, presses nothing.
+  static void TakeNoSecondTap();
 
  private:
   struct Grip;  // a finger that began on a control
+  struct LastTap {
+    Ref<Control> control;
+    Vec2 position;
+    float time = -1;
+  };
   static std::vector<Grip> grips;
+  static LastTap lastTap;
   static std::vector<Grip>::iterator GripOf(int finger);
+  static bool IsTooSoon(const Control& control, const Vec2& position);
   static void Tell(Grip grip, ControlAction action, const Vec2& position);
   static void Move(Grip& grip, const Vec2& position);
 };

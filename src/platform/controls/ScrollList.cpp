@@ -10,8 +10,8 @@ REGISTER_COMPONENT(ScrollItem);
 REGISTER_COMPONENT(ScrollList);
 
 namespace {
-constexpr float SLOWING = 4;  // a second, of a list that was let go while moving
-constexpr float RESTING_SPEED = 0.05f;
+// What slows a list that was let go while moving: a share of its speed a second, and units a second.
+constexpr float SLOWING = 4, FRICTION = 4;
 constexpr float PULL_BACK = 12;  // a second, from beyond its ends
 }  // namespace
 
@@ -155,7 +155,6 @@ void ScrollList::OnTouch(const ControlTouch& touch) {
       velocity = glideDuration = 0;
       grip = offset - Along(touch.position);
       break;
-    case ControlAction::Move:
     case ControlAction::Drag: {
       if (!isHeld) break;
       const float wanted = grip + Along(touch.position);
@@ -199,8 +198,7 @@ void ScrollList::OnFrame() {
       next = std::abs(offset - inside) < 0.001f ? inside : Lerp(offset, inside, PULL_BACK * step);
     } else {
       next = offset + velocity * step;
-      velocity *= std::max(0.0f, 1 - SLOWING * step);
-      if (std::abs(velocity) < RESTING_SPEED) velocity = 0;
+      velocity = MoveTowards(velocity, 0, (SLOWING * std::abs(velocity) + FRICTION) * step);
     }
   }
   if (next == offset) return;

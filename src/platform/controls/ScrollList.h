@@ -39,7 +39,8 @@ class ScrollList : public Control {
   float Scrolled() const;
   void ScrollTo(float fraction, float time = 0);
   void ScrollToItem(int index, float time = 0);
-  bool IsScrolling() const { return isHeld || velocity != 0 || glideDuration > 0; }
+  bool IsGliding() const { return !isHeld && (velocity != 0 || glideDuration > 0); }
+  bool IsScrolling() const { return isHeld || IsGliding(); }
   Event<Ref<ScrollList>> Scrolling;  // in every frame in which it moves
 
   void OnCreate() override;
@@ -47,7 +48,6 @@ class ScrollList : public Control {
 
  protected:
   void OnTouch(const ControlTouch& touch) override;
-  bool TakesDrags() const override { return scrollsByTouch; }
   // Called after each layout and while the list moves: items first to last are in view, none when last <
   // first.
   virtual void OnItemsInView(int first, int last) {}

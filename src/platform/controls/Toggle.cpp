@@ -9,6 +9,7 @@ void Toggle::ShowState() {
 }
 
 void Toggle::OnEnable() {
+  Button::OnEnable();
   ShowState();
 }
 

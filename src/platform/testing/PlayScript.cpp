@@ -123,10 +123,7 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
       playOther(w[1]);
     }
   });
-  add("wait # seconds?", [this](const Words& w) {
-    const double end = Clock::ExactTime() + Number(w[1]);
-    while (Clock::ExactTime() < end) RunFrame();
-  });
+  add("wait # seconds?", [this](const Words& w) { Wait(Number(w[1])); });
   add("tap at # #", [=](const Words& w) { TapAt(OnScreen({Number(w[1]), Number(w[2])}), frame); });
   add("tap at # # until * is in view", [=, this](const Words& w) {
     RunUntil(w[3] + " to come into view", [=, this] {
@@ -137,7 +134,9 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
       return false;
     });
   });
-  add("tap *", [=](const Words& w) {
+  add("tap *", [=, this](const Words& w) {
+    constexpr float TIME_TO_LOOK = 0.5f;
+    Wait(TIME_TO_LOOK);
     const Vec2 place = PlaceOf(w[1]);
     const Ref<Control> reached = ControlTouches::ControlAt(place);
     const Ref<SceneObject> wanted = Find(w[1]);
@@ -203,6 +202,11 @@ void PlayScript::RunFrame() {
     if (entry->kind == LogKind::Exception)
       throw Failure("exception: " + entry->text + "\n  in " + entry->trace);
   }
+}
+
+void PlayScript::Wait(float seconds) {
+  const double end = Clock::ExactTime() + seconds;
+  while (Clock::ExactTime() < end) RunFrame();
 }
 
 void PlayScript::RunUntil(const std::string& what, const std::function<bool()>& condition) {

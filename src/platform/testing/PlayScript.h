@@ -37,6 +37,7 @@ class PlayScript {
   };
   void Play(const std::string& line);
   void RunFrame();
+  void Wait(float seconds);
   void RunUntil(const std::string& what, const std::function<bool()>& condition);
   void Drag(const Vec2& from, const Vec2& to, float seconds);
 

@@ -10,6 +10,7 @@
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
+#include "platform/controls/ControlTouches.h"
 #include "platform/input/Input.h"
 #include "platform/objects/Layers.h"
 #include "stages/framework/DroppedItem.h"
@@ -153,6 +154,7 @@ bool StageController::IsTarget(const Ref<TouchableObject>& touched, const Ref<We
 bool StageController::TouchedHUD(const Vec3& worldPosition) const {
   const Ref<GameController> game = GameController::instance();
   const Vec3 screen = game->mainCamera->WorldToScreen(worldPosition);
+  if (ControlTouches::ControlUnderFinger(Vec2(screen))) return true;
   const Vec3 origin = game->hudCamera->ScreenToWorld(Vec2(screen));
   return Physics::Ray(origin, {0, 0, 1}, Physics::ENDLESS, HUDLayerMask).has_value();
 }

@@ -67,7 +67,6 @@ void PanelModel::OnFrame() {
   waitingPanels.pop_front();
   next->SetActive(true);
   AddPanel(next);  // before its first frame, so that no other one takes the same turn
-  if (const auto script = next->Get<PanelScript>()) script->WaitForTheFinger();
 }
 
 // Messages and questions.

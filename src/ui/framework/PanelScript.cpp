@@ -53,18 +53,6 @@ void PanelScript::Destroy() {
   }
 }
 
-Routine PanelScript::ListenSoon() {
-  constexpr float TIME_TO_SEE = 0.4f;
-  std::vector<Ref<Control>> controls = object->GetAllBelow<Control>(true);
-  std::erase_if(controls, [](const Ref<Control>& control) { return !control->IsEnabled(); });
-  for (const auto& control : controls) control->SetEnabled(false);
-  co_await Seconds(TIME_TO_SEE);
-  if (isClosing) co_return;
-  for (const auto& control : controls) {
-    if (control) control->SetEnabled(true);
-  }
-}
-
 void PanelScript::CloseButtonClicked() {
   AudioController::instance()->PlaySound(SoundEnum::soundButtonClick, 1);
   Destroy();

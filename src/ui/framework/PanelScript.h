@@ -20,8 +20,6 @@ class PanelScript : public Component {
   void CloseAlong(Ref<PanelScript> question) { questions.push_back(question); }
   virtual void CloseButtonClicked();
   bool IsClosing() const { return isClosing; }
-  // For one that comes by itself: a finger that is still after the boss must not press it.
-  void WaitForTheFinger() { StartRoutine("ListenSoon", ListenSoon()); }
 
   // Overrides of these three call the base's.
   void OnCreate() override;
@@ -34,8 +32,6 @@ class PanelScript : public Component {
   virtual Routine HideAnimated(bool destroyPanel);
 
  private:
-  Routine ListenSoon();
-
   bool isClosing = false;
   std::vector<Ref<PanelScript>> questions;
 };

@@ -2,6 +2,7 @@
 
 #include "platform/Platform.h"
 #include "platform/controls/ControlTouches.h"
+#include "platform/input/Fingertip.h"
 #include "platform/objects/Layers.h"
 
 namespace {
@@ -41,10 +42,13 @@ class ControlsTest : public testing::Test {
     Input::LiftFinger(0, Pixel(at));
     World::RunFrame();
   }
-  static void Tap(const Vec2& at) {
-    Press(at);
-    Lift(at);
+  // Somebody who looks before he taps.
+  void Tap(const Vec2& at) {
+    World::RunFor(0.5f);
+    finger.Tap(Pixel(at));
   }
+
+  Fingertip finger;
 };
 
 class Blocker : public Component {};
@@ -76,6 +80,7 @@ TEST_F(ControlsTest, ButtonTellsWhatTheFingerDoes) {
   std::string story;
   button->Touched.Subscribe(
       button, [&](Ref<Control>, const ControlTouch& touch) { story += ToName(touch.action) + " "; });
+  World::RunFor(0.5f);
   Press({0, 0});
   Move({0.1f, 0});
   Lift({0.1f, 0});
@@ -143,6 +148,80 @@ TEST_F(ControlsTest, DragOnAButtonScrollsItsList) {
   World::RunFrame();
   EXPECT_EQ(list->Count(), 9);
   EXPECT_FALSE(buttons[0]);
+}
+
+TEST_F(ControlsTest, ATouchOnAGlidingListOnlyStopsIt) {
+  auto list = World::Create("List")->Add<ScrollList>();
+  list->object->SetLayer(HUD);
+  list->SetViewSize({4, 4});
+  int clicks = 0;
+  for (int i = 0; i < 100; ++i) {
+    auto button = Make<Button>("Row", {0, 0, -0.6f}, {4, 1});
+    button->Clicked.Subscribe(button, [&](Ref<Button>) { ++clicks; });
+    list->Add(button->object->Add<ScrollItem>());
+  }
+  World::RunFor(0.5f);
+  finger.Swipe(Pixel({0, -1}), Pixel({0, 1}), 0.1f);
+  World::RunFor(0.2f);
+  ASSERT_TRUE(list->IsGliding());
+  finger.Tap(Pixel({0, 0}));
+  EXPECT_FALSE(list->IsGliding());
+  EXPECT_EQ(clicks, 0);
+  Tap({0, 0});
+  EXPECT_EQ(clicks, 1);
+}
+
+// As wide as a finger is, on a phone and on a tablet.
+TEST_F(ControlsTest, AFingerReachesTheNearestControlThatItTouches) {
+  for (const Vec2& screen : {Vec2(1280, 720), Vec2(1024, 768)}) {
+    Window::SetSize(static_cast<int>(screen.x), static_cast<int>(screen.y));
+    const float mm = Window::Millimetre();
+    const float unit = screen.y / 10;
+    const auto background = Make<Button>("Background", {0, 0, 1}, {18, 10});
+    const auto button = Make<Button>("Button", {0, 0, 0}, Vec2(6.5f * mm / unit));
+    int clicks = 0;
+    button->Clicked.Subscribe(button, [&](Ref<Button>) { ++clicks; });
+    World::RunFor(0.5f);
+    for (int i = 0; i < 1000; ++i) finger.Tap(screen / 2.0f);
+    EXPECT_GE(clicks, 970);
+    clicks = 0;
+    for (int i = 0; i < 1000; ++i) finger.Tap(screen / 2.0f + Vec2((6.5f / 2 + 5) * mm, 0));
+    EXPECT_LE(clicks, 30);
+    World::Destroy(background->object);
+    World::Destroy(button->object);
+    World::RunFrame();
+  }
+}
+
+TEST_F(ControlsTest, ASecondTapInHastePressesNothingNew) {
+  const auto button = Make<Button>("Button", {0, 0, 0}, {3, 3});
+  const auto behind = Make<Button>("Behind", {0, 0, 1}, {3, 3});
+  std::string clicks;
+  std::function<void()> answer = [] {};
+  button->Clicked.Subscribe(button, [&](Ref<Button>) { clicks += "b", answer(); });
+  behind->Clicked.Subscribe(behind, [&](Ref<Button>) { clicks += "-"; });
+  const auto tapTwice = [&] {
+    clicks.clear();
+    Tap({0, 0});
+    World::RunFor(0.1f);
+    finger.Tap(Pixel({0, 0}));
+    return clicks;
+  };
+  EXPECT_EQ(tapTwice(), "bb") << "what stays may be tapped quickly";
+  answer = [] { ControlTouches::TakeNoSecondTap(); };
+  EXPECT_EQ(tapTwice(), "b") << "it has cost something";
+  answer = [&] {
+    const auto front = Make<Button>("Front", {0, 0, -1}, {3, 3});
+    front->Clicked.Subscribe(front, [&](Ref<Button>) { clicks += "f"; });
+  };
+  EXPECT_EQ(tapTwice(), "b") << "nobody has seen yet what has come up";
+  Tap({0, 0});
+  EXPECT_EQ(clicks, "bf");
+  World::Destroy(World::Find("Front"));
+  answer = [&] { World::Destroy(button->object); };
+  EXPECT_EQ(tapTwice(), "b") << "nor what the first tap has uncovered";
+  Tap({0, 0});
+  EXPECT_EQ(clicks, "b-");
 }
 
 TEST_F(ControlsTest, APartThatIsCutOffIsNotTouched) {

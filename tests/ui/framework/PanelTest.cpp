@@ -5,6 +5,7 @@
 #include "core/Hand.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayScene.h"
+#include "platform/input/Fingertip.h"
 #include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/PanelModel.h"
 
@@ -31,14 +32,9 @@ class PanelTest : public testing::Test {
   Ref<AlertPanelScript> Tell() {
     return panels->CreateAlertPanel(Writes('y'), Writes('c'), "Hello", "", AlertPanelSize::Small);
   }
-  void Tap(Ref<Button> button) {
-    const Vec2 place = Vec2(camera->WorldToScreen(button->object->Position()));
-    Input::PressFinger(0, place);
-    World::RunFrame();
-    Input::LiftFinger(0, place);
-    World::RunFrame();
-  }
+  void Tap(Ref<Button> button) { finger.Tap(Vec2(camera->WorldToScreen(button->object->Position()))); }
 
+  Fingertip finger;
   PlayScene scene;
   Ref<PanelModel> panels;
   Ref<Camera> camera;
@@ -126,7 +122,9 @@ TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
 
   Tap(locked->yesButton);  // answers, and stays
   World::Destroy(locked->object);
-  World::RunFrame();
+  Tap(update->yesButton);
+  EXPECT_EQ(answers, "y") << "nobody has seen it yet";
+  World::RunFor(0.5f);
   Tap(update->yesButton);
   Tap(update->yesButton);
   EXPECT_EQ(answers, "yuu");
