@@ -7,6 +7,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
+#include "platform/input/Fingertip.h"
 #include "server/panels/LoginPanelScript.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
@@ -126,6 +127,27 @@ TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
   PressBack();
   World::RunFor(1);
   EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
+TEST_F(HUDTest, AFingerPressesTheMenuButtonOrFiresAndNeverBoth) {
+  int presses = 0, shots = 0;
+  hud->menuButton->Clicked.Subscribe(hud, [&](Ref<Button>) { ++presses; });
+  StageController::instance()->stageTouchedDelegate.Subscribe(
+      hud,
+      [&](Ref<TouchableObject>, int, TouchType type, const Vec3&) { shots += type == TouchType::Began; });
+  const Vec2 place(hud->hudCamera->WorldToScreen(hud->menuButton->object->Position()));
+  Fingertip finger;
+  constexpr int TAPS = 60;
+  for (int i = 0; i < TAPS; ++i) {
+    const float beside = i % 2 ? 6 * Window::Millimetre() : 0;
+    finger.Tap(place - Vec2(beside, 0));
+    World::RunFor(0.5f);
+    if (hud->IsMainMenuOpen()) hud->CloseMainMenu(false);
+    World::RunFor(0.5f);
+  }
+  EXPECT_EQ(presses + shots, TAPS);
+  EXPECT_GT(presses, TAPS / 2);
+  EXPECT_GT(shots, 0);
 }
 
 TEST_F(HUDTest, TheDiamondCounterShowsWhileDiamondsFly) {

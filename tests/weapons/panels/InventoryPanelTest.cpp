@@ -1,6 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "platform/input/Fingertip.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
 #include "weapons/panels/InventoryPanel.h"
@@ -31,4 +33,23 @@ TEST(InventoryPanelTest, BuysAndSellsTheChosenPart) {
 
   panel->SelectedPart(WeaponPartID::DozBadge);  // to be earned
   EXPECT_FALSE(panel->buyButton->IsEnabled());
+}
+
+TEST(InventoryPanelTest, ASecondTapInHasteBuysNothing) {
+  World::LoadScene("PlayScene");
+  World::RunFor(1);
+  PlayerModel::instance()->diamonds = 1000;
+  const Ref<InventoryPanel> panel = PanelModel::Open<InventoryPanel>("InventoryPanel");
+  panel->SelectedPart(WeaponPartID::Fish);
+  World::RunFor(0.5f);
+  const Vec3 button = panel->buyButton->object->Position();
+  const Vec2 place(GameController::instance()->hudCamera->WorldToScreen(button));
+  Fingertip finger;
+  for (const int bought : {1, 2}) {
+    finger.Tap(place);
+    World::RunFor(0.1f);
+    finger.Tap(place);
+    EXPECT_EQ(WeaponWorkshop::instance()->GetWeaponPartCount(WeaponPartID::Fish), bought);
+    World::RunFor(0.5f);
+  }
 }
