@@ -11,7 +11,7 @@
 
 namespace {
 // In millimetres, since fingers are as large on every screen.
-constexpr float FINGERTIP = 1.3f;      // from its middle
+constexpr float FINGERTIP = 1.4f;      // from its middle
 constexpr float DRAG_DISTANCE = 2.5f;  // thumbs are never quite still
 constexpr float SAME_SPOT = 8;
 

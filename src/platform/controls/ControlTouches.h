@@ -5,13 +5,13 @@
 class ControlTouches {
  public:
   static void RunFrame();
-  static void Clear();
-  // What lies at this very point of the screen, or none.
-  static Ref<Control> ControlAt(const Vec2& screenPoint);
-  // What a finger would reach there, which is wider than a point.
+  // What a finger would reach whose middle is there. It is wider than a point.
   static Ref<Control> ControlUnderFinger(const Vec2& middle);
   // For what a tap has paid for: another one in haste, at the same place, presses nothing.
   static void TakeNoSecondTap();
+  static void Clear();
+  // The control that a touch at this screen point would reach, or none.
+  static Ref<Control> ControlAt(const Vec2& screenPoint);
 
  private:
   struct Grip;  // a finger that began on a control
