@@ -17,7 +17,6 @@ void BossesItem::Initialize(int iItemNum, const BossCustomizationInfo& iInfo) {
   customization = iInfo.customizationID;
   itemNum->SetText(std::to_string(iItemNum));
   selectButton->Clicked.Subscribe(this, &BossesItem::SelectedButtonClicked);
-  buyButton->Clicked.Subscribe(this, &BossesItem::BuyButtonClicked);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, &BossesItem::UpdateLocalization);
   LoadImage();
   UpdateLocalization(LocalizationModel::instance()->currentLanguage);
@@ -57,13 +56,9 @@ void BossesItem::LockedBy(CustomizationUnlockType iType, int iPrice) {
 }
 
 void BossesItem::ShowBuyButton(bool iShow) {
-  buyButton->object->SetActive(iShow);
+  buyButton->SetActive(iShow);
 }
 
 void BossesItem::SelectedButtonClicked(Ref<Button>) {
   BossesPanel::instance()->ClickOn(category, customization, !buyIcon->IsActive());
-}
-
-void BossesItem::BuyButtonClicked(Ref<Button>) {
-  if (buyIcon->IsActive()) BossesPanel::instance()->WantToBuy(category, customization);
 }

@@ -8,8 +8,9 @@
 class BossesItem : public Component {
  public:
   Ref<Sprite> mainIcon, headIcon;  // the look, and the head that it belongs on
-  Ref<Button> selectButton, buyButton;
-  Ref<SceneObject> buyIcon;  // marks the look that the next tap buys
+  Ref<Button> selectButton;        // all of it
+  Ref<SceneObject> buyButton;      // the price
+  Ref<SceneObject> buyIcon;        // marks the look that the next tap buys
   Ref<SceneObject> selectorIcon, lockedIcon, newIcon, buyButtonCostIcon;
   Ref<TextMesh> itemNum, buyButtonCost, buyButtonTitle, itemName;
   TEMPLATE_FIELDS(Component, mainIcon, headIcon, selectButton, buyButton, buyIcon, selectorIcon, lockedIcon,
@@ -32,7 +33,6 @@ class BossesItem : public Component {
  private:
   void LoadImage();
   void SelectedButtonClicked(Ref<Button>);
-  void BuyButtonClicked(Ref<Button>);
 };
 
 // A row of them.

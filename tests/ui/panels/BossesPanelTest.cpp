@@ -4,6 +4,7 @@
 #include "boss/BossCustomizationModel.h"
 #include "boss/BossModel.h"
 #include "core/GameController.h"
+#include "core/Hand.h"
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
@@ -52,6 +53,15 @@ class BossesPanelTest : public testing::Test {
       }
     }
     return nullptr;
+  }
+
+  // With a finger, wherever in its list it stands.
+  void TapPrice(const Ref<BossesItem>& item) {
+    const Ref<ScrollList> list = tab->bossesScrollLists[static_cast<size_t>(item->category)];
+    list->ScrollToItem(list->IndexOf(item->object->GetAbove<ScrollItem>()));
+    World::RunFor(0.5f);
+    const Vec3 pixel = GameController::instance()->hudCamera->WorldToScreen(item->buyButton->Position());
+    Hand().Tap(Camera::Main()->ScreenToWorld(Vec2(pixel)));
   }
 
   Ref<BossesPanel> tab;
@@ -114,9 +124,7 @@ TEST_F(BossesPanelTest, SellsALookAtTheSecondTap) {
     purse = look.unlockPrice - 1;
     Tap(item->category);
 
-    item->buyButton->Click();  // only tells the price until the look has been tried on
-    EXPECT_FALSE(tab->currentWantToBuy);
-    item->selectButton->Click();
+    TapPrice(item);
     EXPECT_EQ(tab->currentWantToBuy, item);
     EXPECT_TRUE(tab->bigBuyButton->IsActive());
     item->selectButton->Click();
@@ -124,8 +132,10 @@ TEST_F(BossesPanelTest, SellsALookAtTheSecondTap) {
     EXPECT_EQ(purse, look.unlockPrice - 1);
     EXPECT_EQ(tab->currentCustomBoss->GetCustomization(item->category), worn);
 
+    World::RunFor(1);
+    PressBack();  // he is offered what he lacks
     purse = look.unlockPrice + 5;
-    item->buyButton->Click();
+    TapPrice(item);
     EXPECT_TRUE(look.isUnlocked);
     EXPECT_EQ(purse, 5);
     EXPECT_EQ(Boss()->CurrentBossInfo()->GetCustomization(item->category), item->customization);
