@@ -53,7 +53,7 @@ void BossesPanel::OnFirstFrame() {
   if (!isTablet) return;
   for (const Ref<ScrollList>& list : bossesScrollLists)
     list->SetViewSize(MainMenu::bossesScrollListViewableAreaIpad);
-  SetLocalY(bottomMaskTransform, -8.31f);
+  SetLocalY(bottomMaskTransform, -8.24f);
 }
 
 void BossesPanel::Init() {
