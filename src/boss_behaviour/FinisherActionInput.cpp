@@ -21,11 +21,12 @@ void FinisherActionInput::DeactivateActionInput() {
 
 void FinisherActionInput::OnFrame() {
   if (isActive) UpdateTimer();
-  if (!isActive || Input::Fingers().empty()) return;
-  const Finger finger = Input::Fingers().front();
-  const Vec3 place = Flat(Camera::Main()->ScreenToWorld(finger.position));
-  if (finger.phase == FingerPhase::Began) TouchBegan(place);
-  if (finger.phase == FingerPhase::Ended) TouchEnd(place);
+  for (const Finger& finger : Input::Fingers()) {
+    if (!isActive) return;
+    const Vec3 place = Flat(Camera::Main()->ScreenToWorld(finger.position));
+    if (finger.phase == FingerPhase::Began) TouchBegan(finger, place);
+    if (finger.phase == FingerPhase::Ended) TouchEnd(finger, place);
+  }
 }
 
 void FinisherActionInput::UpdateTimer() {
@@ -92,7 +93,7 @@ class TapFinisherActionInput : public FinisherActionInput {
   void FailActionInput() override { Fail(FinisherInputAnimations::Tap_Fail); }
 
  protected:
-  void TouchBegan(const Vec3& touchPosition) override {
+  void TouchBegan(const Finger&, const Vec3& touchPosition) override {
     if (glm::distance(touchPosition, info.pos) > tapRadius) return;
     endTouchPosition = touchPosition;
     CompleteActionWithAnimation(FinisherInputAnimations::Tap_Win);
@@ -102,25 +103,27 @@ REGISTER_COMPONENT(TapFinisherActionInput);
 
 class SwipeFinisherActionInput : public FinisherActionInput {
  public:
-  float minimumSwipeDistance = 3;
+  float minimumSwipeDistance = 8;  // mm
   TEMPLATE_FIELDS(FinisherActionInput, minimumSwipeDistance)
 
   void ActivateActionInput(const Vec3& inPosition, const FinisherActionInputInfo& action) override {
     FinisherActionInput::ActivateActionInput(inPosition, action);
+    starts.clear();
     object->SetLocalAngles({0, 0, -45.0f * static_cast<float>(ToInt(action.dir))});  // drawn pointing up
     PlayInput(FinisherInputAnimations::Swipe_Init);
   }
   void FailActionInput() override { Fail(FinisherInputAnimations::Swipe_Fail); }
 
  protected:
-  void TouchBegan(const Vec3& touchPosition) override { startPosition = touchPosition; }
+  void TouchBegan(const Finger& finger, const Vec3&) override { starts[finger.id] = finger.position; }
 
-  void TouchEnd(const Vec3& touchPosition) override {
+  void TouchEnd(const Finger& finger, const Vec3& touchPosition) override {
+    const auto start = starts.find(finger.id);
+    if (start == starts.end()) return;  // it was down before
+    const Vec2 stroke = (finger.position - start->second) / Window::Millimetre();
+    if (glm::length(stroke) < minimumSwipeDistance || !GoesTheRightWay(stroke)) return;
     endTouchPosition = touchPosition;
-    const Vec2 stroke = Vec2(touchPosition - startPosition);
-    if (glm::length(stroke) >= minimumSwipeDistance && GoesTheRightWay(stroke)) {
-      CompleteActionWithAnimation(FinisherInputAnimations::Swipe_Win);
-    }
+    CompleteActionWithAnimation(FinisherInputAnimations::Swipe_Win);
   }
 
  private:
@@ -132,7 +135,7 @@ class SwipeFinisherActionInput : public FinisherActionInput {
     const auto agrees = [](float way, int sign) { return sign == 0 || way * static_cast<float>(sign) > 0; };
     return agrees(stroke.x, right) && agrees(stroke.y, up);
   }
-  Vec3 startPosition{0};
+  std::unordered_map<int, Vec2> starts;  // on the screen, by finger
 };
 REGISTER_COMPONENT(SwipeFinisherActionInput);
 
@@ -157,7 +160,7 @@ class MultiTapFinisherActionInput : public FinisherActionInput {
   int Coins() const override { return totalTaps * info.actionReward; }
   void ActionTimerExpired() override { CompleteActionWithAnimation(FinisherInputAnimations::Tap_Win); }
 
-  void TouchEnd(const Vec3& touchPosition) override {
+  void TouchEnd(const Finger&, const Vec3& touchPosition) override {
     endTouchPosition = touchPosition;
     ++totalTaps;
     ShowTaps();

@@ -3,6 +3,7 @@
 #pragma once
 #include "boss_behaviour/FinisherDesign.h"
 #include "boss_behaviour/FinisherLWFSprite.h"
+#include "platform/input/Input.h"
 
 class FinisherController;
 
@@ -25,9 +26,9 @@ class FinisherActionInput : public Component {
   void OnFrame() override;
 
  protected:
-  // The places are on the stage.
-  virtual void TouchBegan(const Vec3& touchPosition) {}
-  virtual void TouchEnd(const Vec3& touchPosition) {}
+  // Any finger may do it, since others may rest on the glass. The places are on the stage.
+  virtual void TouchBegan(const Finger& finger, const Vec3& touchPosition) {}
+  virtual void TouchEnd(const Finger& finger, const Vec3& touchPosition) {}
   virtual bool NeedsTutorial() const { return true; }
   virtual void ActionTimerExpired();
   virtual int Coins() const;

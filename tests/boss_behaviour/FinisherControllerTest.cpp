@@ -9,6 +9,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
+#include "platform/input/Fingertip.h"
 #include "platform/network/LocalServer.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
@@ -123,16 +124,24 @@ TEST_F(FinisherTest, ATapPaysForSpeed) {
   EXPECT_EQ(told.back().second, 0);
 }
 
+// It takes the same stroke on every screen, whatever else lies on the glass.
 TEST_F(FinisherTest, ASwipeMustBeLongEnoughAndGoTheRightWay) {
-  Begin({{"Swipe"}, {"Void"}}, false);
-  for (const Vec2& wrong : {Vec2(1, 1), Vec2(-3, 3), Vec2(0, 4)}) {
-    Touch({0, -1}, Vec2(0, -1) + wrong);
-    World::RunFor(0.5f);
-    EXPECT_EQ(told.back().second, 1) << wrong.x;
+  for (const Vec2& screen : {Vec2(1280, 720), Vec2(1024, 768)}) {
+    Window::SetSize(static_cast<int>(screen.x), static_cast<int>(screen.y));
+    Begin({{"Swipe"}, {"Void"}}, false);
+    Fingertip palm(7), finger;
+    palm.Press(screen * Vec2(0.03f, 0.1f));
+    const auto swipe = [&](const Vec2& way) {
+      finger.Swipe(screen / 2.0f, screen / 2.0f + way * Window::Millimetre(), 0.2f);
+      World::RunFor(0.5f);
+      return told.back().second == 0;
+    };
+    EXPECT_FALSE(swipe({1, 1})) << screen.x;
+    EXPECT_FALSE(swipe({-15, 15})) << screen.x;
+    EXPECT_FALSE(swipe({15, -15})) << screen.x;
+    EXPECT_TRUE(swipe({12, 12})) << screen.x;
+    palm.Lift();
   }
-  Touch({0, -1}, {3, 1});
-  World::RunFor(0.5f);
-  EXPECT_EQ(told.back().second, 0);
 }
 
 TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
