@@ -1,8 +1,13 @@
 // A finger on the glass: what it does goes through the device's input, the camera and all that may lie in the
-// way, and takes the time that a finger takes.
+// way, and takes the time that a finger takes. It touches exact places of the stage; where the touch itself is
+// the subject, take a Fingertip.
 #pragma once
 #include "core/GameController.h"
 #include "platform/Platform.h"
+
+inline Vec2 OnScreen(const Vec3& place) {
+  return Vec2(Camera::Main()->WorldToScreen(place));
+}
 
 class Hand {
  public:
@@ -46,7 +51,7 @@ class Hand {
 
  private:
   static constexpr int64_t TOUCH = 1;
-  Vec2 Pixel() const { return Vec2(Camera::Main()->WorldToScreen(place)); }
+  Vec2 Pixel() const { return OnScreen(place); }
 
   Vec3 place{0};
 };

@@ -5,6 +5,7 @@
 #include "boss_behaviour/FinisherController.h"
 #include "core/AssetBundleController.h"
 #include "core/AudioController.h"
+#include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
@@ -30,7 +31,12 @@ namespace {
 constexpr float PS_WINDOW = 0.1f;
 constexpr float DROP_INTERVAL = 0.1f;
 constexpr float ABOVE_BOSS = 1.5f;
+constexpr float REACH = 1.5f, TOOL_REACH = 3;  // mm, from the middle of a finger
 constexpr float TILT_SHARE = 0.125f;  // how much of the device's sideways tilt a stage feels
+
+bool IsBoss(const Ref<TouchableObject>& touched) {
+  return touched->object->tag == VNConst::TAG_BODY_PART;
+}
 }  // namespace
 
 void StageController::OnCreate() {
@@ -148,7 +154,7 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
 }
 
 bool StageController::IsTarget(const Ref<TouchableObject>& touched, const Ref<WeaponManager>& weapon) {
-  return touched && weapon && weapon->forceTouchAction && touched->object->tag == VNConst::TAG_BODY_PART;
+  return touched && weapon && weapon->forceTouchAction && IsBoss(touched);
 }
 
 bool StageController::TouchedHUD(const Vec3& worldPosition) const {
@@ -160,6 +166,23 @@ bool StageController::TouchedHUD(const Vec3& worldPosition) const {
 }
 
 Ref<TouchableObject> StageController::GetTouchableObject(const Vec3& position) const {
+  if (const auto touched = TouchableAt(position)) return touched;
+  constexpr int DIRECTIONS = 12;
+  const Ref<Camera> camera = GameController::instance()->mainCamera;
+  const Vec3 middle = camera->WorldToScreen(position);
+  for (const float distance : {REACH, TOOL_REACH}) {
+    for (int i = 0; i < DIRECTIONS; ++i) {
+      const Vec3 way =
+          Roll(360.0f * static_cast<float>(i) / DIRECTIONS) * Vec3(distance * Window::Millimetre(), 0, 0);
+      const auto touched = TouchableAt(camera->ScreenToWorld(middle + way));
+      if (!touched || IsBoss(touched)) continue;
+      if (distance <= REACH || touched.As<DraggableObject>()) return touched;
+    }
+  }
+  return nullptr;
+}
+
+Ref<TouchableObject> StageController::TouchableAt(const Vec3& position) const {
   constexpr float fingertip = 0.001f;
   for (const RayHit& hit :
        Physics::SweepSphere(position, fingertip, {0, 0, 1}, Physics::ENDLESS, MainLayerMask)) {

@@ -43,7 +43,8 @@ class StageController : public Singleton<StageController>, public ISavable {
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
   bool TouchedHUD(const Vec3& worldPosition) const;
-  // Solid things cover what lies behind them; a finger passes through triggers that nobody can touch.
+  // What lies under the middle of the finger, or else close beside it, where tools are found from further off
+  // than props. The boss isn't found there, or nobody could shoot from beside him.
   Ref<TouchableObject> GetTouchableObject(const Vec3& position) const;
 
   // Weapons that strike the very point that is touched are aimed at the boss, whom the finger then leaves
@@ -79,6 +80,8 @@ class StageController : public Singleton<StageController>, public ISavable {
   void OnFrame() override;
 
  private:
+  // Solid things cover what lies behind them; a finger passes through triggers that nobody can touch.
+  Ref<TouchableObject> TouchableAt(const Vec3& position) const;
   // A payment that is being dropped piece by piece.
   struct Drop {
     Ref<SceneObject> prefab;
