@@ -27,6 +27,7 @@ void TouchController::OnFrame() {
     if (!activeTouchIDs.contains(finger.id)) continue;  // for its whole life
     if (type == TouchType::Ended) activeTouchIDs.erase(finger.id);
 
+    WatchRest(finger);
     const Vec3 position = camera->ScreenToWorld(finger.position);
     if (type == TouchType::Began) {
       beginTouchPositions[finger.id] = position;
@@ -35,6 +36,24 @@ void TouchController::OnFrame() {
     Remember(finger.id, position);
     touchEvent(finger.id, type, position);
   }
+}
+
+void TouchController::WatchRest(const Finger& finger) {
+  constexpr float STILL = 1.5f;  // mm; no finger lies quite still
+  if (finger.phase == FingerPhase::Began) {
+    rests[finger.id] = {finger.position, Clock::Time()};
+  } else if (rests.contains(finger.id) &&
+             glm::distance(finger.position, rests[finger.id].place) > STILL * Window::Millimetre()) {
+    rests.erase(finger.id);
+  }
+}
+
+bool TouchController::IsPalm(int touchIndex) const {
+  constexpr float LONGEST_TAP = 0.24f, REACH = 8;  // mm from the side
+  const auto rest = rests.find(touchIndex);
+  if (rest == rests.end() || Clock::Time() - rest->second.since < LONGEST_TAP) return false;
+  const float place = rest->second.place.x - Window::PictureCorner().x;
+  return std::min(place, Window::PictureSize().x - place) < REACH * Window::Millimetre();
 }
 
 void TouchController::OnAfterFrame() {

@@ -32,10 +32,17 @@ constexpr float PS_WINDOW = 0.1f;
 constexpr float DROP_INTERVAL = 0.1f;
 constexpr float ABOVE_BOSS = 1.5f;
 constexpr float REACH = 1.5f, TOOL_REACH = 3;  // mm, from the middle of a finger
+constexpr float NEAR_BOSS = 3;
 constexpr float TILT_SHARE = 0.125f;  // how much of the device's sideways tilt a stage feels
 
 bool IsBoss(const Ref<TouchableObject>& touched) {
   return touched->object->tag == VNConst::TAG_BODY_PART;
+}
+
+// Where people do hold a weapon still, even at the side of the screen.
+bool IsNearBoss(const Vec3& finger) {
+  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(finger);
+  return boss && glm::distance(Vec2(boss->head->object->Position()), Vec2(finger)) < NEAR_BOSS;
 }
 }  // namespace
 
@@ -135,14 +142,20 @@ void StageController::GameStateUpdatedHandler(GameState newGameState) {
 }
 
 void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition) {
+  const bool isPalm = TouchController::instance()->IsPalm(touchIndex);
+  if (!isPalm && palms.erase(touchIndex) && touchType == TouchType::Moved) {
+    touchType = TouchType::Began;  // it plays after all
+  }
   if (touchType == TouchType::Began) {
     activeTouches.insert(touchIndex);
     touchedHUD[touchIndex] = TouchedHUD(worldPosition);
     const Ref<TouchableObject> touched = touchedHUD[touchIndex] ? nullptr : GetTouchableObject(worldPosition);
     allTouchedGOs[touchIndex] = touched;
     isAiming[touchIndex] = IsTarget(touched, WeaponController::instance()->currentWeaponManager);
+    mayBePalm[touchIndex] = !touchedHUD[touchIndex] && !touched && !IsNearBoss(worldPosition);
   }
   if (!activeTouches.contains(touchIndex)) return;
+  if (isPalm && mayBePalm[touchIndex]) return LetRest(touchIndex, worldPosition);
   if (!touchedHUD[touchIndex]) {
     const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
     WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
@@ -151,6 +164,13 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
     if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
   }
   if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
+}
+
+void StageController::LetRest(int touchIndex, const Vec3& position) {
+  palms.insert(touchIndex);
+  activeTouches.erase(touchIndex);
+  WeaponController::instance()->Release(touchIndex);
+  stageTouchedDelegate(nullptr, touchIndex, TouchType::Ended, position);
 }
 
 bool StageController::IsTarget(const Ref<TouchableObject>& touched, const Ref<WeaponManager>& weapon) {

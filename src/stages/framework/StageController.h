@@ -80,6 +80,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   void OnFrame() override;
 
  private:
+  void LetRest(int touchIndex, const Vec3& position);
   // Solid things cover what lies behind them; a finger passes through triggers that nobody can touch.
   Ref<TouchableObject> TouchableAt(const Vec3& position) const;
   // A payment that is being dropped piece by piece.
@@ -100,9 +101,11 @@ class StageController : public Singleton<StageController>, public ISavable {
   void DecrementPSCount() { --currentPSCount; }
 
   std::set<int> activeTouches;
+  std::set<int> palms;                                          // no longer active, unless they move
   std::unordered_map<int, Ref<TouchableObject>> allTouchedGOs;  // by finger: what lay under it when it began
   std::unordered_map<int, bool> touchedHUD;
   std::unordered_map<int, bool> isAiming;  // at the boss, who is not dragged then
+  std::unordered_map<int, bool> mayBePalm;
   int MainLayerMask = 0, HUDLayerMask = 0;
   Vec3 currentGravity{0, -49, 0};
   std::vector<Ref<SceneObject>> allManagedPS;

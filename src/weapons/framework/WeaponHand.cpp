@@ -33,10 +33,13 @@ void WeaponHand::DeselectCurrentWeapon() {
   currentWeaponManager = nullptr;
 }
 
+void WeaponHand::Release(int touchIndex) {
+  const auto touch = activeTouches.extract(touchIndex);
+  if (touch && touch.mapped()) touch.mapped()->Interrupt(touchIndex);
+}
+
 void WeaponHand::EmptyHand() {
-  for (const auto& [finger, manager] : std::exchange(activeTouches, {})) {
-    if (manager) manager->Interrupt(finger);
-  }
+  while (!activeTouches.empty()) Release(activeTouches.begin()->first);
   DeselectCurrentWeapon();
 }
 

@@ -11,6 +11,8 @@ class WeaponHand {
   Ref<WeaponManager> currentWeaponManager;  // none when no weapon is in hand
 
   void DeselectCurrentWeapon();
+  // Ends what a finger does with its weapon, without a last shot.
+  void Release(int touchIndex);
   // Also takes the weapons of fingers that are still down, which would fire on when play is over.
   void EmptyHand();
 

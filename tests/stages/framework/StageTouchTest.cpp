@@ -28,6 +28,10 @@ class StageTouch : public OnStage, public testing::WithParamInterface<Vec2> {
                   [&](const auto& weapon) { return weapon->weaponID != inHand || weapon->isDestroyed; });
     return made;
   }
+  bool Shoots(float seconds) const {
+    for (; seconds > 0 && Made().empty(); seconds -= Clock::FRAME) World::RunFrame();
+    return !Made().empty();
+  }
   static Vec2 BesideHim(float way) { return OnScreen(Boss()->body->object->Position() + Vec3(way, 0.5f, 0)); }
   static Vec2 MiddleOf(const Ref<SceneObject>& thing) {
     return OnScreen(thing->GetBelow<Collider>()->WorldBounds().Center());
@@ -83,6 +87,35 @@ TEST_P(StageTouch, ShootsFromCloseBesideHim) {
   EXPECT_LT(edge.x, OnScreen(Boss()->head->object->Position() + Vec3(1, 0, 0)).x);
   finger.Tap(edge + Millimetres(5, 0));
   EXPECT_EQ(Made().size(), 1u);
+}
+
+TEST_P(StageTouch, APalmHoldsNoWeaponUntilItMoves) {
+  Fingertip palm(7);
+  for (const WeaponID weapon : {WeaponID::Pencil, WeaponID::AK47, WeaponID::Crossbow}) {
+    Take(weapon);
+    palm.Press(Millimetres(4, 12));
+    EXPECT_FALSE(Shoots(2)) << ToName(weapon);
+    finger.Tap(BesideHim(-3.5f));
+    EXPECT_EQ(Made().size(), 1u) << ToName(weapon);
+    World::RunFor(2);
+    WeaponController::instance()->ResetWeapons();
+    palm.MoveTo(Millimetres(20, 20), 0.2f);
+    EXPECT_TRUE(Shoots(1)) << ToName(weapon);
+    palm.Lift();
+  }
+}
+
+TEST_P(StageTouch, AGunIsHeldStillOverABossAtTheWall) {
+  Take(WeaponID::AK47);
+  Boss()->Pin({-7, -2}, false);
+  World::RunFor(1);
+  const Vec2 overHim = OnScreen(Boss()->head->object->Position() + Vec3(0, 1.6f, 0));
+  finger.Press({5 * Window::Millimetre(), overHim.y});
+  World::RunFor(0.5f);
+  const float health = Boss()->CurrentHP();
+  World::RunFor(1);
+  EXPECT_LT(Boss()->CurrentHP(), health);
+  finger.Lift();
 }
 
 TEST_P(StageTouch, ATapOnHisSpeechBubbleClosesItAndShoots) {
