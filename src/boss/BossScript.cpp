@@ -130,10 +130,11 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
   if (iWeaponID == WeaponID::GhostBusterGun && currentHP <= 0) {
     World::Copy(Templates::Load("Boss/GhostBusterGhost"), head->object->Position(), Roll(0));
   }
-  float gold = PlayerModel::instance()->beginnerBonus * iCoinPerHit *
+  const Ref<PlayerModel> player = PlayerModel::instance();
+  float gold = iCoinPerHit * player->beginnerBonus * (1 + player->bonusEarnRate) *
                GameController::instance()->GetMultiplayerNerfAmount();
   if (BossBattleController::IsDoingBattleSequence()) gold *= ServerVarsModel::instance()->bossBattleNerf;
-  PlayerModel::instance()->AddGold(gold);
+  player->AddGold(gold);
   const int coins = CutToInt(FairyBonuses::Active().coinBossHitBonus + iDropCoinsOnGround);
   StageController::instance()->DropCoins(coins, Vec2(place), false);
   UpdateRips();

@@ -3,6 +3,7 @@
 #include "core/CoreEnums.h"
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
+#include "platform/App.h"
 #include "platform/objects/Event.h"
 
 class SpriteCollection;
@@ -13,10 +14,10 @@ class GameModel : public Singleton<GameModel>, public ISavable {
   static constexpr const char* bundleIdentifier = "com.vantrelcorp.thumpwick";
   static constexpr int bundleVersion = 39;
   static constexpr const char* appVersion = "1.4.3";
-  static inline bool isTestMode = false;           // developer logs, keys and test panels
-  static inline bool isAmazonAppStore = false;     // the store that this build is for
-  static inline bool isWeaponBalanceMode = false;  // records what weapons do to the boss
-  static inline bool useAssetBundles = false;      // stages and maps may come from downloaded packs
+  static inline bool& isTestMode = App::isTestMode;  // developer logs, keys and test panels
+  static inline bool isAmazonAppStore = false;       // the store that this build is for
+  static inline bool isWeaponBalanceMode = false;    // records what weapons do to the boss
+  static inline bool useAssetBundles = false;        // stages and maps may come from downloaded packs
   static inline DeviceType deviceType = DeviceType::android;
 
   bool firstPurchaseMsgShown = true;

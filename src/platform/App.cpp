@@ -22,6 +22,7 @@ const char* const HELP = R"(usage: thumpwick [options]
   --size WxH      size of the window in pixels (1280x720)
   --data FOLDER   where the save file and settings lie
   --play SCRIPT   play the steps of a text file and say whether all went well
+  --test          test mode: more in the log, and buttons and keys for testers
   --help          show this text
 )";
 constexpr int MOST_FRAMES_OWED = 6;  // beyond these the game slows down
@@ -40,6 +41,10 @@ std::optional<Options> Read(int count, char** arguments, int& exitCode) {
       std::cout << HELP;
       exitCode = 0;
       return std::nullopt;
+    }
+    if (name == "--test") {
+      App::isTestMode = true;
+      continue;
     }
     const std::string value = i + 1 < count ? arguments[++i] : "";
     bool isGood = !value.empty();

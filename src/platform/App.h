@@ -5,6 +5,7 @@
 
 class App {
  public:
+  static inline bool isTestMode = false;  // the game was started by a tester
   // The exit code. The game is asked whether it can start at all, before a window opens.
   static int Run(int count, char** arguments, bool (*canStart)());
   static void Quit();  // as if the window were closed

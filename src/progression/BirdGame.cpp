@@ -54,7 +54,7 @@ void BirdGame::OnDestroy() {
 void BirdGame::CreateSlots() {
   for (size_t i = 0; i < NUM_PRIZES; ++i) {
     const Ref<SceneObject> slot = World::Copy(slotPrefab, wheelCenter);
-    slot->SetLocalPosition({0, 0, -1});
+    slot->SetLocalPosition({0, 0, -0.4f});  // behind whatever panel opens over this one
     allSlots.push_back(slot->Get<BirdGameSlot>());
     allSlots.back()->slotButton->Clicked.Subscribe(this, [this, i](Ref<Button>) { SlotButtonClicked(i); });
   }

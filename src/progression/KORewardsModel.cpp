@@ -208,6 +208,9 @@ void KORewardsModel::RewardWeapon() {
   const bool isNew = WeaponModel::instance()->RewardWeapon(weapon);
   IsUnlockingWeapon = false;
   if (isNew) KOWeaponRewardedDelegate(weapon);
+  // A lost battle pays without a knock-out, and the next weapon is to be earned all the same.
+  const auto rung = std::ranges::find(allKOWeaponRewardsInfos, weapon, &KOWeaponRewardsInfo::WeaponId);
+  KOCount = std::max(KOCount, rung->KOCount);
   SetupNextKOReward();
 }
 

@@ -63,8 +63,8 @@ void ObjectiveController::OnFirstFrame() {
   const Ref<GameController> game = GameController::instance();
   const Ref<BossController> bosses = BossController::instance();
   bosses->bossDeathDelegate.Subscribe(this, &ObjectiveController::AddToKillObjectives);
-  bosses->bossWokeUpDelegate.Subscribe(this, [this](std::string, bool isRespawn) {
-    if (isRespawn) TryAndAddGroupProgress(ObjectiveCategory::BossWakeUp, 1);
+  game->HeartUpdatedDelegate.Subscribe(this, [this](int, int change) {
+    if (change < 0) TryAndAddGroupProgress(ObjectiveCategory::BossWakeUp, 1);  // what hearts are for
   });
   game->GoldUpdatedDelegate.Subscribe(this, [this](int, int change) {
     if (change > 0) TryAndAddGroupProgress(ObjectiveCategory::Money, change);

@@ -9,9 +9,9 @@ std::string ObjectiveTitle(const ObjectiveInfo& info) {
   return Localized(ToName(info.objectiveCategory));
 }
 
-std::string ObjectiveDescription(const ObjectiveInfo& info, int count) {
-  std::string text =
-      VNTool::ReplaceStringInString(Localized(ToName(info.objectiveID)), "###", std::to_string(count));
+std::string ObjectiveDescription(const ObjectiveInfo& info) {
+  const std::string text = VNTool::ReplaceStringInString(Localized(ToName(info.objectiveID)), "###",
+                                                         std::to_string(info.totalProgress));
   if (text.find("[WEAPON]") == std::string::npos) return text;
   if (info.weapon == WeaponID::None) Log::Error("No Weapon ID for this Objective");
   return VNTool::ReplaceStringInString(text, "[WEAPON]", Localized(ToName(info.weapon) + "_WEAPON"));

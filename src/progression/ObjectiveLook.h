@@ -10,6 +10,5 @@ struct RewardPlace {
 };
 
 std::string ObjectiveTitle(const ObjectiveInfo& info);
-// "count" is how often it is still to be done.
-std::string ObjectiveDescription(const ObjectiveInfo& info, int count);
+std::string ObjectiveDescription(const ObjectiveInfo& info);
 void ShowObjectiveRewards(const ObjectiveInfo& info, const RewardPlace& first, const RewardPlace& second);

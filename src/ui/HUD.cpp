@@ -72,7 +72,8 @@ void HUD::SubscribeToEvents() {
   game->GameStateUpdatedDelegate.Subscribe(this, &HUD::GameStateChangedHandler);
   game->BossTrophyUpdatedDelegate.Subscribe(this, &HUD::BossTrophyUpdateHandler);
   BossController::instance()->bossDeathDelegate.Subscribe(this, &HUD::HandleBossKilled);
-  BossController::instance()->bossWokeUpDelegate.Subscribe(this, &HUD::HandleBossSpawned);
+  BossController::instance()->bossWokeUpDelegate.Subscribe(this, [this](auto...) { MoveHeartOut(); });
+  game->BossSpawnedDelegate.Subscribe(this, [this](auto...) { MoveHeartOut(); });
   game->WeaponChangedDelegate.Subscribe(this, &HUD::UpdateWeaponCustomizationIcon);
   VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, &HUD::VipUpdatedHandler);
   game->BossFinisherStarted.Subscribe(this, [this] {
@@ -143,10 +144,6 @@ void HUD::GameStateChangedHandler(GameState newState) {
 void HUD::HandleBossKilled(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
                            Ref<BodyPart> iBodyPart, bool iHadCrown) {
   MoveHeartIn();
-}
-
-void HUD::HandleBossSpawned(std::string iOwnerID, bool isRespawn) {
-  MoveHeartOut();
 }
 
 void HUD::VipUpdatedHandler() {

@@ -129,7 +129,6 @@ class HUD : public Singleton<HUD> {
   void UpdateLanguage(Language language);
   void HandleBossKilled(std::string iOwnerID, bool iIsDramaticKill, WeaponID iWeaponID,
                         Ref<BodyPart> iBodyPart, bool iHadCrown);
-  void HandleBossSpawned(std::string iOwnerID, bool isRespawn);
   void GameStateChangedHandler(GameState newState);
   void VipUpdatedHandler();
   void LoadingAnimationOutFinished();
@@ -158,6 +157,7 @@ class HUD : public Singleton<HUD> {
   void CloseSidePanels();
   Ref<AssemblyPanel> BringAssemblyPanelIn();
 
+  void SetUpgrading(bool nowUpgrading);
   void ResetButtonClicked();
   void HeartButtonClicked();
   void OptionsButtonClicked();

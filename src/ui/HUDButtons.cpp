@@ -48,9 +48,13 @@ void HUD::LoadingAnimationFinished() {
 
 void HUD::UpgradeButtonClicked() {
   PlayClick();
-  isUpgrading = !isUpgrading;
-  GameController::instance()->UpgradeButtonClickedDelegate(isUpgrading);
+  SetUpgrading(!isUpgrading);
   if (isUpgrading) HideWeaponCustomizationPanel();
+}
+
+void HUD::SetUpgrading(bool nowUpgrading) {
+  if (std::exchange(isUpgrading, nowUpgrading) == nowUpgrading) return;
+  GameController::instance()->UpgradeButtonClickedDelegate(isUpgrading);
 }
 
 void HUD::HeartButtonClicked() {

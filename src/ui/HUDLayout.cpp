@@ -1,4 +1,5 @@
 // Where the pieces of the display stand on each screen and in each state of the game, and what is hidden.
+#include "boss/BossController.h"
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
@@ -92,7 +93,8 @@ void HUD::RefreshUIForMapAndInGame(GameState iGameState) {
 }
 
 void HUD::MoveSideButtonsOut(bool multiplayerToo) {
-  for (const SideButton button : {OBJECTIVES, HEART, PLAYER_INFO, OPTIONS}) SlideOut(button);
+  for (const SideButton button : {OBJECTIVES, PLAYER_INFO, OPTIONS}) SlideOut(button);
+  MoveHeartOut();
   if (multiplayerToo) SlideOut(MULTIPLAYER);
   if (!VipPassModel::instance()->CanCollectDailyDelivery()) SlideOut(VIP_PASS);
 }
@@ -232,9 +234,11 @@ void HUD::MoveHeartIn() {
   SlideIn(HEART);
 }
 
+// Unless it is of use: for a boss who is down, or beside the menu, which sells hearts.
 void HUD::MoveHeartOut() {
-  if (!IsHidden(HEART) && !mainMenuOpen)  // which sells hearts
-    Tween::MoveTo(heartButton->object, sideButtonPlaces[HEART].out, {menuShowHideAnimDur});
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  const bool isOfUse = mainMenuOpen || (boss && boss->IsDead());
+  isOfUse ? SlideIn(HEART) : SlideOut(HEART);
 }
 
 void HUD::DimHeart(bool isDim) {

@@ -55,6 +55,7 @@ bool HUD::CloseMainMenu(bool leaveStage) {
   if (!HideWeaponCustomizationPanel()) return false;
   if (bossTab->IsOn()) StartRoutine("ShowBossTabEnum", ShowBossTabEnum(false));
   mainMenuOpen = false;
+  SetUpgrading(false);
   NotificationModel::instance()->KeepRightFree(0);
   Tween::MoveTo(menuPosGO, menuPlaces.out, {menuShowHideAnimDur / 2});
   if (!hideGold) Tween::MoveTo(currentGold, goldPlaces.out, {menuShowHideAnimDur / 2});

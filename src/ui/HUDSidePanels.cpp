@@ -26,7 +26,7 @@ Vec3 CustomizationPlace() {
 
 void HUD::ShowWeaponCustomizationPanel(WeaponID weapon) {
   HideAssemblyPanel();
-  if (isUpgrading) UpgradeButtonClicked();
+  SetUpgrading(false);
   customizationSlot->Show(CustomizationPlace())->Get<WeaponCustomizationPanel>()->SetWeapon(weapon);
 }
 

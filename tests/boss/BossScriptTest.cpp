@@ -16,11 +16,12 @@ TEST_F(BossScriptTest, AHitHurtsPaysAndIsToldOfButDoesNotKnockOutByItself) {
   game->BossAttackedDelegate.Subscribe(boss.Get(), [&](Ref<BossScript> hit) { told += hit == boss; });
   FairyController::SetBonus(FairyBonusID::IncreaseDamage, 2);
   player->beginnerBonus = 1.5f;
+  player->bonusEarnRate = 1;  // twice as much
   GameController::instance()->playerCount = 3;
-  Hit(boss, 10, 2);  // 1.5 coins: half a coin is kept for later
+  Hit(boss, 10, 1);  // 1.5 coins: half a coin is kept for later
   EXPECT_FLOAT_EQ(boss->CurrentHP(), 180);
   EXPECT_EQ(player->gold, 1);
-  Hit(boss, 10, 2);
+  Hit(boss, 10, 1);
   EXPECT_EQ(player->gold, 3);
   FairyController::SetBonus(FairyBonusID::IncreaseDamage, 1);
   Hit(boss, 1000);

@@ -133,6 +133,8 @@ TEST_F(KORewardsTest, AWeaponIsForAVideoAndASmallGiftForNone) {
     EXPECT_EQ(WeaponModel::instance()->HasWeapon(WeaponID::Egg), watches);
     EXPECT_EQ(Coins(), 3u) << "only for the first time";
   }
+  EXPECT_EQ(model->CurrentKORewardType, KORewardType::Random) << "he has knocked nobody out since";
+  EXPECT_EQ(model->KOCount, 3);
 }
 
 TEST_F(KORewardsTest, TheVipPassNeedsNoVideo) {

@@ -57,8 +57,8 @@ TEST_F(ObjectiveControllerTest, CountsWhatHappens) {
       {WeaponCategoryKill, [] { KnockOutWith(WeaponID::Apple); }, 1, WeaponID::Egg},
       {WeaponCategoryKill, [] { KnockOutWith(WeaponID::Luger); }, 0, WeaponID::Egg},
       {WeaponCategoryKill, [] { KnockOutWith(WeaponID::None); }, 0, WeaponID::Egg},
-      {BossWakeUp, [&] { bosses->bossWokeUpDelegate("", true); }, 1},
-      {BossWakeUp, [&] { bosses->bossWokeUpDelegate("", false); }, 0},
+      {BossWakeUp, [&] { player->TryUseHeart(); }, 1},
+      {BossWakeUp, [&] { bosses->ReviveAllBosses(); }, 0},  // as a finisher does
       {Money, [&] { player->AddGold(120); }, 120},
       {Money, [&] { player->AddGold(-120); }, 0},
       {BirdSpin, [&] { objectives->AddToBirdSpins(true); }, 1},

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "boss/BossController.h"
+#include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/GameController.h"
 #include "core/Hand.h"
@@ -49,18 +50,43 @@ TEST_F(HUDTest, SideButtonsComeWithTheMenuAndLeaveWithIt) {
   }
 }
 
-TEST_F(HUDTest, HeartsShowBesideTheMenuThoughTheBossGetsUp) {
+TEST_F(HUDTest, HeartsShowWhileTheBossIsDownAndBesideTheMenu) {
   const Ref<BossController> bosses = BossController::instance();
-  bosses->GetLocalBoss()->SetHP(0);
-  World::RunFor(1);
-  ASSERT_TRUE(bosses->GetLocalBoss()->IsDead());
+  const Ref<StageController> stage = StageController::instance();
+  const auto knockOut = [=] { bosses->GetLocalBoss()->SetHP(0); };
+  struct Case {
+    std::function<void()> event;
+    bool shows;
+  };
+  const Case cases[] = {
+      {knockOut, true},
+      {[&] { hud->MenuButtonClicked(); }, true},
+      {[&] { hud->CloseMainMenu(false); }, true},
+      {[=] {
+         stage->itemCollectedDelegate(Collectible::Heart);
+         World::RunFor(2);
+       },
+       true},
+      {[&] { hud->MenuButtonClicked(); }, true},
+      {[=] { bosses->ReviveAllBosses(); }, true},
+      {[&] { hud->CloseMainMenu(false); }, false},
+      {knockOut, true},
+      {[=] { bosses->SpawnBoss(BossID::DozOffice, "", Vec3(0), BossScript::DEFAULT_MAX_HP, 0); }, false},
+  };
+  for (const Case& c : cases) {
+    c.event();
+    World::RunFor(0.5f);
+    SCOPED_TRACE(&c - cases);
+    ExpectAt(World::Find("HeartButton"), {1.25f, c.shows ? 0 : 5});
+  }
+}
+
+TEST_F(HUDTest, UpgradeModeEndsWithTheMenu) {
   hud->MenuButtonClicked();
-  bosses->ReviveAllBosses();
-  World::RunFor(1);
-  ExpectAt(World::Find("HeartButton"), {1.25f, 0});
+  hud->UpgradeButtonClicked();
+  EXPECT_TRUE(hud->IsUpgrading());
   hud->CloseMainMenu(false);
-  World::RunFor(0.5f);
-  ExpectAt(World::Find("HeartButton"), {1.25f, 5});
+  EXPECT_FALSE(hud->IsUpgrading());
 }
 
 TEST_F(HUDTest, AHiddenButtonComesBackToItsPlaceAfterAChangeOfState) {

@@ -18,7 +18,7 @@ Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, C
   const Ref<Highlight> highlight = narrator->object->Get<Highlight>();
   const Condition isItsTime = [=] {
     const bool isFree = !highlight->Control() || highlight->Control() == control;
-    return isInView() && isFree && narrator->runningLessons == 0;
+    return isInView() && control->IsActive() && isFree && narrator->runningLessons == 0;
   };
   while (!isUsed()) {
     co_await Until([=] { return isUsed() || isItsTime(); });

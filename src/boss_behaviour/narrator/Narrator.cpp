@@ -131,8 +131,11 @@ void Narrator::TakePlace() {
   const float scale = std::min(room / LENGTH, 1.0f);
   const float leftmost = notices->KeptFreeLeft() - halfWidth + MIDDLE * scale;
   object->SetLocalScale({scale, scale, 1});
-  object->SetLocalPosition({isMenuOpen ? leftmost : std::max(narratorX, leftmost),
-                            isBelow ? bottomY : normalY, object->LocalPosition().z});
+  float y = isBelow ? bottomY : normalY;
+  // A finisher hides the display, and needs all that lies below it.
+  if (currentMessage == NarratorMessageID::FinisherFirstTime) y = hud->hudCamera->halfHeight - 1;
+  object->SetLocalPosition(
+      {isMenuOpen ? leftmost : std::max(narratorX, leftmost), y, object->LocalPosition().z});
 }
 
 bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {
@@ -143,7 +146,6 @@ bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {
     case NarratorMessageID::NewStageSequence2:
     case NarratorMessageID::BirdGameIntro:
     case NarratorMessageID::AssembleWeapon0:
-    case NarratorMessageID::FinisherFirstTime:  // some first signs come high up
       return true;
     default:
       return false;

@@ -139,29 +139,22 @@ void ObjectiveContainer::InitContainer(ObjectiveModel::Objective iInfo, Ref<Obje
   OnClick(skipCollectButton, this, &ObjectiveContainer::ButtonHandler);
   categoryIcon->SetSprite(IconOf(objInfo->objectiveCategory));
   ShowText(title, ObjectiveTitle(*objInfo));
-  ShowText(description, ObjectiveDescription(*objInfo, objInfo->totalProgress));
+  ShowText(description, ObjectiveDescription(*objInfo));
   ShowLocalized(skipText, "SKIP");
   ShowLocalized(collectText, "COLLECT");
   skipAmount->SetText(std::to_string(objInfo->skipDiamond));
   totalProgress->SetText("/ " + std::to_string(objInfo->totalProgress));
   ShowObjectiveRewards(*objInfo, {rewardIcon1, rewardAmout1}, {rewardIcon2, rewardAmout2});
-  ShowState();
+  UpdateProgress();
 }
 
-void ObjectiveContainer::ShowState() {
+void ObjectiveContainer::UpdateProgress() {
   const bool isComplete = objInfo->isCollectable();
   currentProgress->SetText(std::to_string(objInfo->currentProgress) + " ");
   collectText->object->SetActive(isComplete);
   skipText->object->SetActive(!isComplete);
   skipIcon->SetActive(!isComplete);
   skipCollectBG->SetSprite(isComplete ? "objectivePanelSkipButton" : "hudYesButton");
-}
-
-void ObjectiveContainer::UpdateProgress() {
-  ShowState();
-  const int left = objInfo->totalProgress - objInfo->currentProgress;
-  // With nothing left it tells what has been done.
-  ShowText(description, ObjectiveDescription(*objInfo, left > 0 ? left : objInfo->totalProgress));
 }
 
 void ObjectiveContainer::ButtonHandler() {

@@ -25,8 +25,6 @@ class ObjectiveContainer : public Component {
   void ButtonHandler();
 
  private:
-  void ShowState();
-
   Ref<ObjectivePanel> panel;
   double shownSince = 0;
 };

@@ -182,7 +182,10 @@ Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID b
   }
   BossBattleEndedDelegate();
   co_await Seconds(KO_PANEL_DELAY);
-  co_await Until([] { return !PanelModel::instance()->IsAnyPanelOpen(); });
+  const auto allPanelsClosed = [] { return !PanelModel::instance()->IsAnyPanelOpen(); };
+  co_await Until(allPanelsClosed);
+  TellOfNewMap();
+  co_await Until(allPanelsClosed);
   RewardBossBattle();
   CleanUpBossBattle(true);
 }
@@ -287,11 +290,15 @@ Routine BossBattleController::ShowFeatureAfter(Ref<SceneObject> banner, Ref<Stag
   if (stage && feature < WINS_BEFORE_FINISHER) stage->ShowFeature(feature, false, true);
 }
 
-void BossBattleController::TrophyCollectedTestNeedToNotify() {
+// At once, before the player turns to something else, and so with the trophy that he is about to get.
+void BossBattleController::TellOfNewMap() {
+  const bool isPaid = bossToPayFor == BossID::None;
+  const int trophies = PlayerModel::instance()->bossTrophies + (isPaid ? 0 : 1);
   for (const auto& [map, info] : MapModel::instance()->GetAllMapInfo()) {
-    if (info->badgesRequired != PlayerModel::instance()->bossTrophies) continue;
-    PanelModel::instance()->CreateAlertPanel(
-        Localized("Notification_NewMapAvailable") + " " + std::to_string(ToInt(map)), AlertPanelSize::Normal);
+    if (info->badgesRequired != trophies) continue;
+    const std::string text = Localized("Notification_NewMapAvailable") + " " + std::to_string(ToInt(map));
+    const Ref<PanelModel> panels = PanelModel::instance();
+    panels->ShowInTurn(panels->CreateAlertPanel(text, AlertPanelSize::Normal)->object);
     return;
   }
 }

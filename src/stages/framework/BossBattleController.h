@@ -26,7 +26,6 @@ class BossBattleController : public Singleton<BossBattleController> {
 
   void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
   void SetLastRecordedHP(float hp) { lastRecordedHP = hp; }  // of a boss who takes his place
-  void TrophyCollectedTestNeedToNotify();
 
   void OnCreate() override;
 
@@ -47,6 +46,7 @@ class BossBattleController : public Singleton<BossBattleController> {
   void CancelBossBattle();
   void CleanUpBossBattle(bool fadeOutBorder);
 
+  void TellOfNewMap();
   void RewardBossBattle();
   void PayBeforeLeaving();
   void DropReward(BossRewardType type, WeaponPartID part, int amount);

@@ -3,7 +3,6 @@
 #include "core/AudioController.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
-#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
@@ -146,10 +145,6 @@ void DroppedDiamond::ItemCollected() {
 void DroppedHeart::ItemCollected() {
   AudioController::instance()->PlaySound(SoundEnum::Impact14, 1);
   PlayerModel::instance()->AddHeart(containedCount);
-}
-
-void DroppedTrophy::ItemCollected() {
-  BossBattleController::instance()->TrophyCollectedTestNeedToNotify();
 }
 
 void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool) {

@@ -82,7 +82,7 @@ class DroppedHeart : public DroppedItem {
 class DroppedTrophy : public DroppedItem {
  protected:
   Collectible kind() const override { return Collectible::Trophy; }
-  void ItemCollected() override;
+  void ItemCollected() override {}  // it was counted when it was won
 };
 
 // A capsule that opens to show the weapon part in it.

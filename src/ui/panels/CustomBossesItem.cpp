@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "platform/controls/TypedText.h"
+#include "progression/CrownBossController.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
@@ -70,7 +71,7 @@ void CustomBossesItem::UpdateLWF() {
 }
 
 void CustomBossesItem::SelectedButtonClicked(Ref<Button>) {
-  if (BossBattleController::IsDoingBattleSequence()) {
+  if (BossBattleController::IsDoingBattleSequence() || CrownBossController::instance()->isCrownBattle) {
     NotificationModel::instance()->CreateNotification("CUSTOMIZATION_LOCKED_BOSS_BATTLE");
   } else {
     BossesPanel::instance()->ClickOnCustom(indexNumber);

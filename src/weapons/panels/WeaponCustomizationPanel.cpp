@@ -36,6 +36,8 @@ void WeaponCustomizationPanel::Build() {
     categoryButtons[i]->Clicked.Subscribe(this, [this, i](Ref<Button>) { SwitchCategory(i); });
     const auto& order = skins.at(static_cast<WeaponCustomizationCategory>(i));
     for (const WeaponCustomizationID skin : order) AddItem(customizationListItemPrefab, scrollLists[i], skin);
+    categoryButtons[i]->object->SetActive(i == 0 || !order.empty());  // the first one has "none" as well
+    if (order.empty()) continue;
     // Its first skin stands for a category.
     categoryButtons[i]->object->GetBelow<WeaponCustomizationSprite>()->SetCustomization(order.front());
   }
@@ -68,9 +70,9 @@ void WeaponCustomizationPanel::ShowCategory(size_t category) {
 void WeaponCustomizationPanel::SetWeapon(WeaponID weaponID) {
   if (listIndex.empty()) Build();
   LoadWeaponPrefab(weaponID);
-  SwitchToCustomization(currentWeapon == WeaponID::None
-                            ? WeaponCustomizationID::None
-                            : WeaponModel::instance()->GetCustomization(weaponID));
+  const WeaponCustomizationID worn = WeaponModel::instance()->GetCustomization(weaponID);
+  const bool isListed = listIndex.contains(worn);  // or the server has taken it away since
+  SwitchToCustomization(currentWeapon != WeaponID::None && isListed ? worn : WeaponCustomizationID::None);
   startingCustomizationID = currentCustomization;
 }
 

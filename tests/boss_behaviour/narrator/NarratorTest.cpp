@@ -270,6 +270,11 @@ TEST_F(NarratorTest, TheResetButtonsLineGoesWithTheMenu) {
   World::RunFor(1);
   EXPECT_FALSE(highlight->Control() || narrator->isShowingBubble);
   EXPECT_EQ(TimesShown(ResetButtonIntro), 1);
+
+  hud->resetButton->object->SetActive(false);  // as on the map
+  hud->menuButton->Click();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(highlight->Control() || narrator->isShowingBubble);
 }
 
 TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {

@@ -96,6 +96,22 @@ TEST_F(BossBattleTest, AWinPaysAndBringsTheNextFeature) {
   EXPECT_FALSE(banner || battles->isDoingBattleSequence || World::FindFirst<BossBattleRedBorder>());
 }
 
+TEST_F(BossBattleTest, TheTrophyThatOpensAMapSaysSoAtOnce) {
+  Begin(BossID::CarloPunk);
+  MapModel::instance()->GetMapInfo(MapID::Map3)->badgesRequired = Trophies() + 1;
+  Boss()->SetHP(0);
+  CollectKOReward();
+  const auto notice = World::FindFirst<AlertPanelScript>();
+  ASSERT_TRUE(notice);
+  EXPECT_EQ(notice->description->text, "You can now visit map 3");
+  EXPECT_FALSE(World::FindFirst<BossBattleBannerScript>()) << "one after the other";
+  notice->YesButtonHandler();
+  World::RunFor(0.5f);
+  EXPECT_TRUE(World::FindFirst<BossBattleBannerScript>());
+  World::RunFor(15);  // the trophy has been collected by now
+  EXPECT_FALSE(World::FindFirst<AlertPanelScript>());
+}
+
 TEST_F(BossBattleTest, AWinIsPaidOnceThoughTheGameIsLeftWithPanelsOpen) {
   Begin(BossID::CarloPunk);
   const int trophies = Trophies(), diamonds = PlayerModel::instance()->diamonds;

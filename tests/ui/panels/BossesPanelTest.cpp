@@ -8,6 +8,8 @@
 #include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
+#include "progression/CrownBossController.h"
+#include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/panels/BossesItem.h"
@@ -98,6 +100,13 @@ TEST_F(BossesPanelTest, NeedsAChosenBossToDress) {
   EXPECT_EQ(tab->currentCustomBossIndex, -1);
   EXPECT_FALSE(NotificationModel::instance()->allCenterNotificationContainers.empty());
 
+  for (bool* fight : {&CrownBossController::instance()->isCrownBattle,
+                      &BossBattleController::instance()->isDoingBattleSequence}) {
+    *fight = true;
+    tab->allCustomItems[0]->selectButton->Click();
+    EXPECT_EQ(tab->currentCustomBossIndex, -1);
+    *fight = false;
+  }
   tab->allCustomItems[0]->selectButton->Click();
   EXPECT_EQ(Boss()->CurrentBossInfo(), BossModel::instance()->GetCustomBoss(0));
   for (size_t i = 0; i < tab->tabButtons.size(); ++i) {

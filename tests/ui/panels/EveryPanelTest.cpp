@@ -6,7 +6,7 @@
 #include "ui/panels/AllPanels.h"
 
 namespace {
-TEST(EveryPanel, IsOutOfReachBehindAMessageAndClosesAfterIt) {
+TEST(EveryPanel, LiesBehindAMessageOutOfReachAndClosesAfterIt) {
   StartGame();
   World::RunFor(1);
   for (const char* name : PANELS) {
@@ -16,6 +16,10 @@ TEST(EveryPanel, IsOutOfReachBehindAMessageAndClosesAfterIt) {
     World::RunFor(0.5f);
     for (const auto& control : panel->object->GetAllBelow<Control>()) {
       EXPECT_FALSE(control->IsInReach()) << name << ": " << control->object->Name();
+    }
+    const float veil = message->object->Child("Dark")->Position().z;
+    for (const auto& picture : panel->object->GetAllBelow<Renderer>()) {
+      EXPECT_GT(picture->object->Position().z, veil) << name << ": " << picture->object->Name();
     }
     PressBack();
     World::RunFor(0.5f);

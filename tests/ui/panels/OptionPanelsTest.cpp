@@ -8,6 +8,7 @@
 #include "platform/network/LocalServer.h"
 #include "platform/time/DateTime.h"
 #include "server/AccountModel.h"
+#include "ui/TestButtonsScript.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/framework/TextInputPanelScript.h"
 #include "ui/panels/OptionPanel.h"
@@ -50,6 +51,17 @@ TEST_F(OptionPanelsTest, SettingsAreWrittenAtOnce) {
   EXPECT_EQ(LocalizationModel::instance()->currentLanguage, Language::Korean);
   EXPECT_TRUE(panel->languageText->text.ends_with(": Korean"));
   EXPECT_TRUE(panel->mainPanel->IsActive());
+}
+
+TEST_F(OptionPanelsTest, TestersHaveTheirButtonsHere) {
+  for (const bool isTester : {true, false}) {
+    GameModel::isTestMode = isTester;
+    const Ref<OptionPanel> panel = PanelModel::Open<OptionPanel>("OptionsPanel");
+    World::RunFor(0.5f);
+    EXPECT_EQ(static_cast<bool>(World::FindFirst<TestButtonsScript>()), isTester);
+    World::Destroy(panel->object);
+    World::RunFrame();
+  }
 }
 
 TEST_F(OptionPanelsTest, OurLogoHidesTheWayToSupport) {

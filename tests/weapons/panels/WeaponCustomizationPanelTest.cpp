@@ -2,6 +2,9 @@
 
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
+#include "core/StartGame.h"
+#include "core/StoreTable.h"
+#include "platform/network/LocalServer.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponCustomizationModel.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
@@ -90,5 +93,22 @@ TEST_F(WeaponCustomizationPanelTest, AsksBeforeAChoiceIsLost) {
     EXPECT_EQ(hud->WeaponCustomizationPanelShowing(), std::string(answer) == "YesButton");
   }
   EXPECT_EQ(Worn(), WeaponCustomizationID::None);
+}
+
+TEST(WeaponCustomizationPanelWithAnotherTable, LeavesOutWhatIsMissing) {
+  LocalServer server;
+  server.BecomeGameServer();
+  StoreTable("WeaponCustomizationInfo",
+             {{{"SkinID", "ColourRed"}, {"Category", "Category0"}, {"UnlockType", "Coin"}, {"Cost", 5}}});
+  StartGame();
+  WeaponModel::instance()->SetCustomization(WeaponID::AK47, WeaponCustomizationID::ColourGold);
+  HUD::instance()->MenuButtonClicked();
+  HUD::instance()->ShowWeaponCustomizationPanel(WeaponID::AK47);
+  World::RunFor(0.2f);
+  const auto panel = World::FindFirst<WeaponCustomizationPanel>();
+  EXPECT_EQ(panel->currentCustomization, WeaponCustomizationID::None);
+  EXPECT_TRUE(panel->categoryButtons[0]->object->IsActive());
+  EXPECT_FALSE(panel->categoryButtons[1]->object->IsActive());
+  EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 }  // namespace
