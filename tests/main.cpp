@@ -66,6 +66,7 @@ class FreshWorld : public testing::EmptyTestEventListener {
 }  // namespace
 
 int main(int count, char** arguments) {
+  for (const char* language : {"LC_ALL", "LANG", "LANGUAGE"}) setenv(language, "C", 1);
   testing::InitGoogleTest(&count, arguments);
   testing::UnitTest::GetInstance()->listeners().Append(new FreshWorld);
   return RUN_ALL_TESTS();
