@@ -182,7 +182,8 @@ PlayScript::PlayScript(std::string scriptFile) : file(std::move(scriptFile)) {
     if (Find(w[1])) throw Failure("it is there");
   });
   add("save picture *", [](const Words& w) {
-    if (!Window::SavePicture(w[1])) throw Failure("there is no picture to save");
+    if (!Window::IsOpen()) throw Failure("there is no picture to save");
+    if (!Window::SavePicture(w[1])) throw Failure("the file can't be written");
   });
   add("make the window # by #", [this](const Words& w) {
     Window::SetSize(static_cast<int>(Number(w[1])), static_cast<int>(Number(w[2])));
