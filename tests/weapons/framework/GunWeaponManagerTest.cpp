@@ -105,4 +105,27 @@ TEST_F(GunWeaponManagerTest, GunsAimFromEitherSideAndKeepTheirFeetDown) {
   }
 }
 
+// There its muzzle would be behind him.
+TEST_F(GunWeaponManagerTest, ALongGunHitsFromRightBesideHisHead) {
+  using enum WeaponID;
+  for (const WeaponID weapon : {AK47, M14, Minigun, Shotgun, Bazooka, GhostBusterGun}) {
+    for (const float side : {-1.0f, 1.0f}) {
+      for (const float gap : {0.2f, 0.5f, 0.9f}) {
+        MeetFreshBoss();
+        const auto gun = Take<GunWeaponManager>(weapon);
+        gun->ammoLeft = 2;
+        const Bounds head = boss->head->object->Get<Collider>()->WorldBounds();
+        const float skin = side < 0 ? head.min.x : head.max.x;
+        const Vec3 finger(skin + side * gap, head.Center().y, 0);
+        Press(finger, 0.05f);
+        EXPECT_GT((gun->muzzleTransform->Position().x - skin) * side, 0)
+            << ToName(weapon) << " across his face";
+        Touch(TouchType::Ended, finger);
+        World::RunFor(0.5f);
+        EXPECT_GT(Lost(), 0) << ToName(weapon) << " from " << side * gap;
+      }
+    }
+  }
+}
+
 }  // namespace
