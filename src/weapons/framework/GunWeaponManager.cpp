@@ -200,7 +200,7 @@ void GunWeaponManager::ReloadWeapon() {
 Routine GunWeaponManager::executeReloadAnimation() {
   const float duration = reloadTime[weaponLevel];
   const Vec3 clipPlace = ammoClip->LocalPosition();
-  Ref<SceneObject> dropped = World::Copy(ammoClip, object);
+  Ref<SceneObject> dropped = World::Copy(ammoClip, ammoClip->Parent());
   ammoClip->SetPosition(VNConst::POS_OFF_SCREEN);
   co_await Seconds(duration * 0.1f);
   if (dropped) {

@@ -105,6 +105,27 @@ TEST_F(GunWeaponManagerTest, GunsAimFromEitherSideAndKeepTheirFeetDown) {
   }
 }
 
+TEST_F(GunWeaponManagerTest, TheMagazineThatOneSeesFallsOut) {
+  for (const WeaponID weapon : {WeaponID::AK47, WeaponID::TommyGun, WeaponID::Uzi}) {
+    const auto gun = Take<GunWeaponManager>(weapon);
+    Touch(TouchType::Began, leftOfBoss);
+    const Vec3 place = gun->ammoClip->Position();
+    gun->ReloadWeapon();
+    World::RunFrame();
+    const Ref<SceneObject> falling = World::Find("Clip(Clone)");
+    ASSERT_TRUE(falling) << ToName(weapon);
+    EXPECT_LT(glm::distance(falling->Position(), place), 0.01f) << ToName(weapon);
+    EXPECT_EQ(falling->Get<Sprite>()->SpriteName(), ToName(weapon) + "Magazine");
+    World::RunFor(gun->reloadTime[0] / 2);
+    EXPECT_GT(glm::distance(falling->Position(), place), 1) << ToName(weapon);
+    EXPECT_GT(glm::distance(gun->ammoClip->Position(), place), 1) << ToName(weapon) << " has two";
+    World::RunFor(gun->reloadTime[0] / 2);
+    EXPECT_LT(glm::distance(gun->ammoClip->Position(), place), 0.01f) << ToName(weapon);
+    World::Destroy(falling);
+    Touch(TouchType::Ended, leftOfBoss);
+  }
+}
+
 // There its muzzle would be behind him.
 TEST_F(GunWeaponManagerTest, ALongGunHitsFromRightBesideHisHead) {
   using enum WeaponID;
