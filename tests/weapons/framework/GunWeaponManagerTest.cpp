@@ -7,7 +7,7 @@ using GunWeaponManagerTest = Armed;
 
 TEST_F(GunWeaponManagerTest, BulletsHitThinLimbsAtEverySpeed) {
   boss->leftHand->ToggleRigidBodyKinematic(true);
-  for (const float speed : {20.0f, 30.0f, 42.0f, 54.0f, 72.0f, 100.0f}) {
+  for (const float speed : {21.0f, 30.0f, 42.0f, 54.0f, 72.0f, 100.0f}) {
     for (int phase = 0; phase < 5; ++phase) {  // where in a physics step it arrives
       Hit(boss, 0);                            // on his head
       const Vec3 hand = boss->leftHand->object->Position();
