@@ -46,12 +46,20 @@ class Drawing:
         return sorted(names) if len(names) > 1 else []
 
     def part(self, name, grey=False):
-        """As large as the whole, so that the parts fit when they lie on each other."""
+        """As large as the whole, so that the parts fit when they lie on each other. A magazine falls out, and is cut to its bounds."""
         picture = self.picture()
         size = picture.size()
         picture.shapes = [shape for shape in picture.shapes if shape.part == name]
         picture.grey = grey
-        return picture.svg(self.scale, size)
+        return picture.svg(self.scale, None if name == "Magazine" else size)
+
+    def place_of(self, name):
+        """The middle of a part, from that of the whole, in units of the game."""
+        picture = self.picture()
+        x0, y0, x1, y1 = picture.size()
+        picture.shapes = [shape for shape in picture.shapes if shape.part == name]
+        left, top, right, bottom = picture.size()
+        return [round((left + right - x0 - x1) / 2 * self.scale / 96, 3), round((y0 + y1 - top - bottom) / 2 * self.scale / 96, 3)]
 
     def icon(self, side):
         return self.picture().fitted(side, self.icon_turn, 1 if side < 100 else 2)

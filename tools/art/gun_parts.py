@@ -22,16 +22,17 @@ def handle(p, colour, x, y, height=34):
     grip(p, colour, x, y - 6, lean=8, width=18, height=height)
 
 
-def magazine(p, colour, x, y, width=17, height=36, bend=0, ribs=2):
-    """Hangs down from (x, y); a positive bend curves it forwards."""
+def magazine(p, colour, x, y, width=17, height=36, bend=0, ribs=2, falls=True):
+    """Hangs down from (x, y); a positive bend curves it forwards. It falls out of a gun that is seen from the side in play."""
     mid, end = bend * 0.25, bend
-    p.poly(colour, [(x, y, 1), (x + width, y, 1), (x + width + mid, y + height * 0.5, 20),
-                    (x + width + end, y + height - bend * 0.25), (x + end, y + height + bend * 0.1),
-                    (x + mid, y + height * 0.55, 20)], 3, lit="right")
-    for i in range(ribs):
-        t = 0.38 + 0.2 * i
-        dx = bend * (t * 0.45 if t < 0.55 else 0.25 + (t - 0.55) * 1.67)
-        p.line(shade(colour, 0.5), [(x + dx + 4, y + height * t + 1), (x + dx + width - 4, y + height * t)], 2.2)
+    with p.part("Magazine" if falls else "Body"):
+        p.poly(colour, [(x, y, 1), (x + width, y, 1), (x + width + mid, y + height * 0.5, 20),
+                        (x + width + end, y + height - bend * 0.25), (x + end, y + height + bend * 0.1),
+                        (x + mid, y + height * 0.55, 20)], 3, lit="right")
+        for i in range(ribs):
+            t = 0.38 + 0.2 * i
+            dx = bend * (t * 0.45 if t < 0.55 else 0.25 + (t - 0.55) * 1.67)
+            p.line(shade(colour, 0.5), [(x + dx + 4, y + height * t + 1), (x + dx + width - 4, y + height * t)], 2.2)
 
 
 def scope(p, x, y, length=50, colour=DARK, glass=SKY):

@@ -96,7 +96,7 @@ void WaterVolumeScript::OnTriggerEnter(Collider& other) {
 
 void WaterVolumeScript::OnTriggerStay(Collider& other) {
   const auto body = other.Body();
-  if (!body) return;
+  if (!body || !body->useGravity) return;  // what has no weight needs no lift
   const float lift = Random::Range(1.0f, 1.05f) * body->mass * buoyancy;
   body->AddForce(-StageController::instance()->normalizedGravity() * lift, ForceMode::Impulse);
 }

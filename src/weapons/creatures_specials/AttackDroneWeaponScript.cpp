@@ -23,12 +23,9 @@ class AttackDroneWeaponScript : public WeaponScript {
   void OnFirstFrame() override { boss = BossController::instance()->GetLocalBoss(); }
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
-    const Vec3 target = object->Position();
-    // Two drones at one depth would flicker.
-    const float depth = target.z + Random::Range(0.00001f, 0.001f);
+    moveTowards = object->Position();
     moveStart = {Random::Range(randomPositionRangeX[0], randomPositionRangeX[1]),
-                 Random::Range(randomPositionRangeY[0], randomPositionRangeY[1]), depth};
-    moveTowards = AtDepth(target, depth);
+                 Random::Range(randomPositionRangeY[0], randomPositionRangeY[1]), moveTowards.z};
     object->SetPosition(moveStart);
     isMoving = true;
     startMoveTime = Clock::Time();

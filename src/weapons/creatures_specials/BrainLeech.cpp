@@ -46,8 +46,10 @@ class BrainLeechWeaponScript : public ProjectileWeaponScript {
     if (!boss) return;
     const Vec3 way = boss->GetBodyPart(BodyPartType::Head)->object->Position() - object->Position();
     if (way.x > 0) object->SetLocalScale({-1, 1, 1});
-    const Vec3 upwards = -Physics::Gravity() / 4.9f;  // for it falls on its way; in water hardly
-    rigidbody->AddForce(Normalized(way) * 20.0f + upwards, ForceMode::Impulse);
+    const float time = glm::length(way) / SPEED;
+    // For it falls on its way, but not in water.
+    const Vec3 upwards = BossScript::IsInWater() ? Vec3(0) : -Physics::Gravity() * time / 2.0f;
+    rigidbody->AddForce(Normalized(way) * SPEED + upwards, ForceMode::VelocityChange);
   }
   void OnFrame() override {
     if (hasAttached) {
@@ -73,6 +75,8 @@ class BrainLeechWeaponScript : public ProjectileWeaponScript {
   }
 
  private:
+  static constexpr float SPEED = 20;
+
   bool isFrame1 = false;
   bool animated = false;
 };

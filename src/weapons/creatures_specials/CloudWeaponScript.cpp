@@ -56,6 +56,7 @@ class CloudWeaponScript : public WeaponScript {
     cloudPower = 0;
     lastTouchTimer = maxTouchInterval;
     UpdateCloud();
+    cloudPS->Emit(static_cast<int>(minEmissionRate));  // or only its face would be there at first
   }
   void OnFrame() override {
     WeaponScript::OnFrame();

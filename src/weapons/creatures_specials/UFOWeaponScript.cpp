@@ -137,7 +137,7 @@ class UFOWeaponScript : public WeaponScript {
     co_await Pull(caught, start);
     for (const bool zaps : {true, false, true, false}) {
       co_await Pull(caught, std::nullopt);
-      if (zaps && !destroying && bossHead) Zap(bossHead);
+      if (zaps && Holds(caught)) Zap(bossHead);
     }
     CloseBeam(tractorLoopPS, &UFOWeaponScript::doingTractorAttack);
     LetBossGo();
@@ -148,9 +148,13 @@ class UFOWeaponScript : public WeaponScript {
     boss->EnableDragging();
     boss->head->ToggleRigidBodyKinematic(false);
   }
+  // A boss who is knocked out would come apart.
+  bool Holds(const Ref<SceneObject>& caught) const {
+    return !destroying && caught && !(caught->Get<BodyPart>() && capturedBoss->IsDead());
+  }
   // For half a second: from the start to the marker below the saucer, or held there.
   Routine Pull(Ref<SceneObject> caught, std::optional<Vec3> start) {
-    for (float elapsed = 0; elapsed < TRACTOR_STEP && !destroying && caught; elapsed += Clock::FrameTime()) {
+    for (float elapsed = 0; elapsed < TRACTOR_STEP && Holds(caught); elapsed += Clock::FrameTime()) {
       const Vec3 marker = tractorBossHeadPosition->Position();
       caught->SetPosition(start ? Lerp(*start, marker, elapsed / TRACTOR_STEP) : marker);
       co_await NextFrame();

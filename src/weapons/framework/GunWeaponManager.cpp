@@ -28,7 +28,7 @@ void GunWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touchTyp
       ShowGun(position);
       break;
     case TouchType::Moved: {
-      const Vec3 aim(recoilOrigin.x - position.x, recoilOrigin.y - position.y, 0);
+      const Vec3 aim = AimFrom(position);
       RotateLauncher(aim);
       if (recoilStart > 0) AnimateRecoil(-aim);
       if (shellCoverStart > 0) AnimateShellCover();
@@ -50,9 +50,11 @@ void GunWeaponManager::ShowGun(const Vec3& finger) {
     direction.z = 0;
   }
   const float depth = weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
-  object->SetPosition(AtDepth(finger, depth) + direction * touchDistanceOffset);
+  aimedThrough = AtDepth(finger, depth) + direction * touchDistanceOffset;
+  object->SetPosition(aimedThrough);
   RotateLauncher(direction);
   if (boss) {
+    HoldBack(finger, direction);
     flipScale = boss->head->object->Position().x > object->Position().x ? 1.0f : -1.0f;
     Vec3 scale = object->LocalScale();
     scale.x = std::abs(scale.x) * flipScale;
@@ -60,6 +62,18 @@ void GunWeaponManager::ShowGun(const Vec3& finger) {
   }
   autoFireTimer = coolDownInitialAutoFire;
   recoilOrigin = object->Position();
+}
+
+// Close beside him its muzzle would be behind him.
+void GunWeaponManager::HoldBack(const Vec3& finger, const Vec3& direction) {
+  constexpr float WIDTH = 0.15f, GAP = 0.1f;
+  const float reach = glm::dot(muzzleTransform->Position() - finger, direction) + GAP;
+  const auto near = Physics::SweepSphere(Flat(finger), WIDTH, direction, reach, Layers::Mask("Boss"));
+  if (!near.empty()) object->Move(direction * (near.front().distance - reach));
+}
+
+Vec3 GunWeaponManager::AimFrom(const Vec3& finger) const {
+  return Flat(aimedThrough - finger);
 }
 
 void GunWeaponManager::HideGun() {
@@ -71,8 +85,7 @@ void GunWeaponManager::HideGun() {
 void GunWeaponManager::Fire(const Vec3& finger, bool isAutoFire) {
   if (coolDownTimer > 0) return;
   StartCoolDown(isAutoFire);
-  const Vec3 gun = object->Position();
-  FireGun(Normalized(Vec3(gun.x - finger.x, gun.y - finger.y, 0)), isAutoFire);
+  FireGun(Normalized(AimFrom(finger)), isAutoFire);
 }
 
 Ref<WeaponScript> GunWeaponManager::FireGun(const Vec3& aimVector, bool isAutoFire) {
@@ -187,7 +200,7 @@ void GunWeaponManager::ReloadWeapon() {
 Routine GunWeaponManager::executeReloadAnimation() {
   const float duration = reloadTime[weaponLevel];
   const Vec3 clipPlace = ammoClip->LocalPosition();
-  Ref<SceneObject> dropped = World::Copy(ammoClip, object);
+  Ref<SceneObject> dropped = World::Copy(ammoClip, ammoClip->Parent());
   ammoClip->SetPosition(VNConst::POS_OFF_SCREEN);
   co_await Seconds(duration * 0.1f);
   if (dropped) {

@@ -43,6 +43,7 @@ class GunWeaponManager : public GunWorks<WeaponManager> {
 
  protected:
   void ShowGun(const Vec3& finger);
+  Vec3 AimFrom(const Vec3& finger) const;
   virtual void HideGun();
   virtual void Fire(const Vec3& finger, bool isAutoFire);
   virtual Ref<WeaponScript> ShootOnce(const Vec3& aimVector);  // without the trigger
@@ -56,4 +57,9 @@ class GunWeaponManager : public GunWorks<WeaponManager> {
   Vec3 recoilOrigin{0};    // where the gun rests while the finger is down
   Pose triggerRest;
   float flipScale = 1;  // -1 when the boss's head is to the left of the gun
+
+ private:
+  void HoldBack(const Vec3& finger, const Vec3& direction);
+
+  Vec3 aimedThrough{0};  // the finger turns the gun about this place, even when it is held back
 };

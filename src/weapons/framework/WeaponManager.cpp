@@ -78,7 +78,7 @@ Vec3 WeaponManager::Aim(int touchIndex, const Vec3& position) const {
 Vec3 WeaponManager::LiftFor(float distance) const {
   const Ref<Rigidbody> body = weaponPrefab ? weaponPrefab->Get<Rigidbody>() : nullptr;
   const float speed = std::max(launchForceMultiplier, minimumLaunchForce);
-  if (!body || !body->useGravity || speed < SLOWEST_STRAIGHT) return Vec3(0);
+  if (!body || !body->useGravity || speed < SLOWEST_STRAIGHT || BossScript::IsInWater()) return Vec3(0);
   const float time = distance / speed;
   return -Physics::Gravity() * time * time / 2.0f;
 }

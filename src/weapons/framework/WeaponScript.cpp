@@ -7,6 +7,7 @@
 #include "core/DraggableObject.h"
 #include "core/RecycleObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Placing.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/DetonatableObject.h"
@@ -62,15 +63,20 @@ Ref<WeaponScript> WeaponScript::LetLoose(const Ref<SceneObject>& made, int level
 void WeaponScript::InitWeapon(int level) {
   InitializeCustomization();
   dragger = object->GetBelow<DraggableObject>();
-  Vec3 place = object->Position();
-  place.z = weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z;
-  object->SetPosition(place);
+  LieAt(weaponInFrontOfBoss ? VNConst::WEAPON_FRONT_Z : VNConst::WEAPON_Z);
   weaponLevel = level;
   // What begins beside a wall, or a thing of its own kind, has not struck it.
   canCollideWallTime = canCollideOtherTime = Clock::Time() + FIRST_MOMENT;
   SetAlternateImage();
   PlaySounds(creationSounds);
   if (autoDestroyTime > 0) CallLater(CALL(DestroyWeapon), autoDestroyTime);
+}
+
+void WeaponScript::LieAt(float depth) {
+  constexpr int LAYERS = 32;
+  constexpr float APART = 0.003f;  // about as deep as one with its parts
+  static int made = 0;
+  SetDepth(object, depth + APART * static_cast<float>(LAYERS - ++made % LAYERS));
 }
 
 void WeaponScript::OnFrame() {

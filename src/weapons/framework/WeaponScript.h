@@ -131,6 +131,8 @@ class WeaponScript : public Component {
   bool Hurt(const Ref<BodyPart>& bodyPart, BossActionStateID reaction);
   float SpeedToHit(const SceneObject& other) const;  // slower, they only touch
   bool IsHardHitOnBoss(const Contact& contact) const;
+  // About there, but before all that came to lie there lately: parts of what is covered must not show.
+  void LieAt(float depth);
   // What hits do beside hurting him: throw the part back by its distance times the factor, and cut his head
   // in half with some luck, once the weapon is upgraded.
   void KnockAway(const Ref<BodyPart>& bodyPart, float factor);

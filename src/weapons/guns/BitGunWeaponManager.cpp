@@ -64,7 +64,7 @@ class BitGunWeaponManager : public GunWeaponManager {
                     object->Rotation()),
         weaponLevel, currentCustomization);
     if (!shot) return;
-    SendOff(shot, Normalized(Flat(object->Position() - finger)));
+    SendOff(shot, Normalized(AimFrom(finger)));
     DoRecoil();
   }
 

@@ -35,7 +35,7 @@ class DubstepGunWeaponManagerScript : public GunWeaponManager {
         Play("Start");
         break;
       case TouchType::Moved:
-        RotateLauncher({recoilOrigin.x - position.x, recoilOrigin.y - position.y, 0});
+        RotateLauncher(AimFrom(position));
         break;
       case TouchType::Ended:
         StopMusic();
@@ -67,7 +67,7 @@ class DubstepGunWeaponManagerScript : public GunWeaponManager {
   void CheckBeatTime() {
     if (beats < nextShot) return;
     nextShot += timing.at(timingCount++ % (timing.size() - 1));
-    FireGun(Normalized(Flat(object->Position() - lastEndPos)), false);
+    FireGun(Normalized(AimFrom(lastEndPos)), false);
     Play("Shot");
     MainCameraScript::instance()->shakeCamera(0.2f, 0.03f);
     if (whaleScript) whaleScript->InflateForObjective();

@@ -73,7 +73,7 @@ class GhostBusterGunWeaponManager : public GunWeaponManager {
   void Reach(const Vec3& finger) {
     constexpr float REACH = 20, BEFORE_THE_GUN = 1;
     const Vec3 from = AtDepth(finger, VNConst::BOSS_Z);
-    const Vec3 direction = Normalized(Flat(recoilOrigin - from));
+    const Vec3 direction = Normalized(AimFrom(from));
     const auto hit = Physics::Ray(from, direction, REACH, Layers::Mask("Wall") | Layers::Mask("Boss"));
     if (!hit) return;
     const float length = glm::distance(Vec2(hit->point), Vec2(object->Position())) - BEFORE_THE_GUN;

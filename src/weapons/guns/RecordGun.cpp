@@ -78,7 +78,8 @@ class RecordGunWeaponScript : public WeaponScript {
   void StartDrilling(const Ref<BodyPart>& head) {
     const Vec3 middle = head->object->Position();
     const Vec3 surface = middle + Normalized(object->Position() - middle) * bossHeadRadius;
-    object->SetPosition(AtDepth(surface, VNConst::WEAPON_Z));
+    object->SetPosition(surface);
+    LieAt(VNConst::WEAPON_Z);
     object->SetParent(head->object);
     object->Get<Rigidbody>()->isKinematic = true;
     drilling = true;

@@ -23,7 +23,7 @@ class StickerWeaponScript : public WeaponScript {
     CallLater(CALL(StickToBackground), flightTime);
   }
   void StickToBackground() {
-    SetDepth(object, VNConst::WEAPON_Z);
+    LieAt(VNConst::WEAPON_Z);
     Stay();
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {

@@ -55,7 +55,7 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
   }
   using ProjectileWeaponScript::AttachToObject;
   virtual void AttachToObject(Ref<SceneObject> parentGO, const Quat& rotation) {
-    SetDepth(object, VNConst::WEAPON_Z);
+    LieAt(VNConst::WEAPON_Z);
     lastRotation = rotation;
     ProjectileWeaponScript::AttachToObject(parentGO);
     featherJointRB->object->SetActive(true);

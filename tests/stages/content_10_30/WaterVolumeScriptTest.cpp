@@ -1,6 +1,8 @@
 #include "boss/BossEnums.h"
+#include "core/Hand.h"
 #include "stages/OnStage.h"
 #include "stages/content_10_30/WaterVolumeScript.h"
+#include "weapons/framework/WeaponController.h"
 
 namespace {
 
@@ -32,6 +34,24 @@ TEST_F(WaterVolumeScriptTest, FloodsTheStageFloatsTheBossAndDrainsAgain) {
   stages->LoadStage(StageID::Stage1, nullptr);
   World::RunFor(0.1f);
   EXPECT_FALSE(StageController::deviceRotationGravity);
+}
+
+// What has no weight must not be lifted over him, nor stopped half way.
+TEST_F(WaterVolumeScriptTest, WeaponsReachHimAcrossTheWater) {
+  Enter(StageID::Stage13);
+  World::RunFor(8);
+  using enum WeaponID;
+  for (const WeaponID weapon : {AttackDrone, MarioPlant, AK47, Rocket, GlowingDisc, Tomato, BrainLeech}) {
+    WeaponController::instance()->ResetWeapons();
+    BossController::instance()->ResetBoss(Boss());
+    World::RunFor(0.5f);
+    Boss()->MoveBossTo({-6, -2.5f, 0});
+    WeaponController::instance()->SelectWeapon(weapon);
+    World::RunFor(0.5f);
+    Hand().Tap({6, -2, 0});
+    World::RunFor(8);
+    EXPECT_TRUE(Boss()->CurrentHP() < Boss()->GetMaxHealth()) << ToName(weapon);
+  }
 }
 
 TEST_F(WaterVolumeScriptTest, StaysDryUntilWaterIsLetIn) {

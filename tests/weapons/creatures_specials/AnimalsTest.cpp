@@ -198,11 +198,13 @@ TEST_F(Animals, ALeechReachesHisHeadFromNearAndFar) {
   int hits = 0;
   for (int i = 0; i < 12; ++i) {
     MeetFreshBoss();
-    Make("BrainLeech", {Head().x - 4 - static_cast<float>(i % 4), -3, 0});
+    boss->MoveBossTo({6, i % 2 ? -3.0f : 1.5f, 0});
+    HoldBoss();
+    Make("BrainLeech", {4 - static_cast<float>(i), -3, 0});
     hits += !HitsWithin(5).empty();
     controller->ResetWeapons();
   }
-  EXPECT_GE(hits, 8);
+  EXPECT_GE(hits, 11);
 }
 
 TEST_F(Animals, APenguinTurnsAtTheWalls) {
@@ -232,6 +234,19 @@ TEST_F(Animals, MonkeysAnswerAFingerThatGoesDown) {
   World::RunFor(1);
   EXPECT_FALSE(monkey);
   EXPECT_GT(Lost(), 0);
+}
+
+TEST_F(Animals, MonkeysHitABossAtEitherWall) {
+  int hits = 0;
+  for (int i = 0; i < 12; ++i) {
+    MeetFreshBoss();
+    boss->MoveBossTo({i % 2 ? 7.0f : -7.0f, -2, 0});
+    Take(WeaponID::PoopMonkey);
+    Touch(TouchType::Began, Vec3(0));
+    hits += !HitsWithin(4).empty();
+    controller->ResetWeapons();
+  }
+  EXPECT_GE(hits, 11);
 }
 
 TEST_F(Animals, ChickensThatAreAvoidedLayEggs) {

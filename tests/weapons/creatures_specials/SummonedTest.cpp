@@ -44,6 +44,19 @@ TEST_F(Summoned, ASaucerBeamsTheBossUpAndLetsHimGo) {
   EXPECT_FALSE(boss->head->myRigidBody->isKinematic);
 }
 
+TEST_F(Summoned, ASaucerDropsWhomItKnocksOut) {
+  const auto saucer = MakeSaucer();
+  boss->SetHP(1);
+  Enter(saucer, boss->leftFoot->object);
+  float longest = 0;  // from his head to his body
+  for (float t = 0; t < 2.4f; t += Clock::FRAME) {
+    World::RunFrame();
+    longest = std::max(longest, glm::distance(Head(), boss->body->object->Position()));
+  }
+  EXPECT_TRUE(boss->IsDead());
+  EXPECT_LT(longest, 2.5f);
+}
+
 TEST_F(Summoned, ASaucerEndsItsBeamWhenTheBossHasGone) {
   const auto saucer = MakeSaucer();
   Enter(saucer, boss->head->object);

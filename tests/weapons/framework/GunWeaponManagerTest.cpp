@@ -7,7 +7,7 @@ using GunWeaponManagerTest = Armed;
 
 TEST_F(GunWeaponManagerTest, BulletsHitThinLimbsAtEverySpeed) {
   boss->leftHand->ToggleRigidBodyKinematic(true);
-  for (const float speed : {20.0f, 30.0f, 42.0f, 54.0f, 72.0f, 100.0f}) {
+  for (const float speed : {21.0f, 30.0f, 42.0f, 54.0f, 72.0f, 100.0f}) {
     for (int phase = 0; phase < 5; ++phase) {  // where in a physics step it arrives
       Hit(boss, 0);                            // on his head
       const Vec3 hand = boss->leftHand->object->Position();
@@ -102,6 +102,50 @@ TEST_F(GunWeaponManagerTest, GunsAimFromEitherSideAndKeepTheirFeetDown) {
     }
     Touch(TouchType::Ended, finger);
     World::RunFor(6);
+  }
+}
+
+TEST_F(GunWeaponManagerTest, TheMagazineThatOneSeesFallsOut) {
+  for (const WeaponID weapon : {WeaponID::AK47, WeaponID::TommyGun, WeaponID::Uzi}) {
+    const auto gun = Take<GunWeaponManager>(weapon);
+    Touch(TouchType::Began, leftOfBoss);
+    const Vec3 place = gun->ammoClip->Position();
+    gun->ReloadWeapon();
+    World::RunFrame();
+    const Ref<SceneObject> falling = World::Find("Clip(Clone)");
+    ASSERT_TRUE(falling) << ToName(weapon);
+    EXPECT_LT(glm::distance(falling->Position(), place), 0.01f) << ToName(weapon);
+    EXPECT_EQ(falling->Get<Sprite>()->SpriteName(), ToName(weapon) + "Magazine");
+    World::RunFor(gun->reloadTime[0] / 2);
+    EXPECT_GT(glm::distance(falling->Position(), place), 1) << ToName(weapon);
+    EXPECT_GT(glm::distance(gun->ammoClip->Position(), place), 1) << ToName(weapon) << " has two";
+    World::RunFor(gun->reloadTime[0] / 2);
+    EXPECT_LT(glm::distance(gun->ammoClip->Position(), place), 0.01f) << ToName(weapon);
+    World::Destroy(falling);
+    Touch(TouchType::Ended, leftOfBoss);
+  }
+}
+
+// There its muzzle would be behind him.
+TEST_F(GunWeaponManagerTest, ALongGunHitsFromRightBesideHisHead) {
+  using enum WeaponID;
+  for (const WeaponID weapon : {AK47, M14, Minigun, Shotgun, Bazooka, GhostBusterGun}) {
+    for (const float side : {-1.0f, 1.0f}) {
+      for (const float gap : {0.2f, 0.5f, 0.9f}) {
+        MeetFreshBoss();
+        const auto gun = Take<GunWeaponManager>(weapon);
+        gun->ammoLeft = 2;
+        const Bounds head = boss->head->object->Get<Collider>()->WorldBounds();
+        const float skin = side < 0 ? head.min.x : head.max.x;
+        const Vec3 finger(skin + side * gap, head.Center().y, 0);
+        Press(finger, 0.05f);
+        EXPECT_GT((gun->muzzleTransform->Position().x - skin) * side, 0)
+            << ToName(weapon) << " across his face";
+        Touch(TouchType::Ended, finger);
+        World::RunFor(0.5f);
+        EXPECT_GT(Lost(), 0) << ToName(weapon) << " from " << side * gap;
+      }
+    }
   }
 }
 

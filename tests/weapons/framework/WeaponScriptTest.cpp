@@ -111,4 +111,20 @@ TEST_F(WeaponScriptTest, AProjectileBouncesOffWallsJustAfterItWasThrown) {
   EXPECT_EQ(dart->object->Parent(), wall->object);
 }
 
+// The letters of covered cards would show on those before them.
+TEST_F(WeaponScriptTest, WhatCoversOthersCoversAllTheirParts) {
+  const auto cards = Take(WeaponID::PokerCard);
+  int covered = 0;
+  float nearest = 0;
+  for (int i = 0; i < 10; ++i) {
+    std::vector<float> depths;
+    for (const auto& picture : cards->CreateWeapon(leftOfBoss, Roll(0))->object->GetAllBelow<Sprite>()) {
+      depths.push_back(picture->object->Position().z);
+    }
+    covered += std::ranges::max(depths) < nearest;
+    nearest = std::ranges::min(depths);
+  }
+  EXPECT_GE(covered, 9);  // once in a while they begin anew
+}
+
 }  // namespace

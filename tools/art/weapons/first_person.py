@@ -22,13 +22,18 @@ def hole(p, x, y, r):
 
 @details()
 def Fist(p):
-    """The player's own, around a grip; the sleeve runs off the screen."""
-    p.poly(NAVY, "-40,76 42,76 60,190 -56,190", 6, lit="left")
+    """The player's own, around a grip."""
     p.poly(WHITE, "-38,62 40,62 46,88 -42,88", 8, lit="left")
     p.blob(SKIN, "-34,-14 -8,-28 24,-26 44,-6 46,30 36,66 -32,66 -44,28", lit="ball")
     for y in (-6, 12, 30):
         p.line(shade(SKIN, 0.5), [(26, y), (45, y + 3)], 3.2)
     p.blob(SKIN, "-44,8 -36,-26 -24,-44 -10,-40 -10,-22 -20,2 -22,26 -38,30", lit="left")
+
+
+@details()
+def Sleeve(p):
+    """Below a cuff. Stretched along the arm, it runs off any screen."""
+    p.poly(NAVY, "-40,0 42,0 62,200 -60,200", 1, lit="left")
 
 
 @view("WaltherP38")
@@ -227,7 +232,6 @@ def money_in_hand(p):
 @details()
 def OpenHand(p):
     """A palm under something that is about to be thrown."""
-    p.poly(NAVY, "-38,100 40,100 56,210 -52,210", 6, lit="left")
     p.poly(WHITE, "-36,86 38,86 44,112 -40,112", 8, lit="left")
     for x, y, turn in ((-46, 6, -34), (-24, -18, -14), (2, -26, 0), (28, -18, 14)):
         with p.at(x, y, turn):

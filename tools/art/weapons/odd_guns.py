@@ -201,7 +201,7 @@ def JavelinLauncher(p):
 @weapons(TURN)
 def FPS(p):
     """The plain first-person rifle."""
-    magazine(p, ORANGE, 86, 30, 17, 34, 6)
+    magazine(p, ORANGE, 86, 30, 17, 34, 6, falls=False)
     p.poly(ORANGE, "0,6 54,6 54,26 16,40 0,40", 6)
     handle(p, DARK, 54, 30)
     barrel(p, STEEL, 150, 17, 46, 8)

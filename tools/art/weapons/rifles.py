@@ -23,7 +23,7 @@ def AK47(p):
 
 @weapons(TURN)
 def AK74U(p):
-    magazine(p, BROWN, 82, 28, 17, 42, 16, ribs=2)
+    magazine(p, BROWN, 82, 28, 17, 42, 16, falls=False)
     p.bar(GUN, "52,14 0,14 0,38 50,24", 5.5)
     handle(p, BROWN, 54, 30)
     p.rect(STEEL, 140, 13, 14, 8, 2)
@@ -241,7 +241,7 @@ def DragunovSVD(p):
 
 @weapons(TURN)
 def SniperRifle(p):
-    magazine(p, BLACK, 102, 30, 20, 16, 0, ribs=0)
+    magazine(p, BLACK, 102, 30, 20, 16, ribs=0, falls=False)
     trigger(p, 74, 30, 24, BLACK)
     barrel(p, GUN, 158, 16, 100, 7, BLACK, 18)
     p.poly(GREEN, "0,10 40,6 60,12 164,12 164,24 120,32 78,32 68,54 52,54 54,34 30,34 10,42 0,42", 6)

@@ -73,8 +73,9 @@ def TommyGun(p):
         p.rect(WOOD, -8, 0, 17, 34, 6, lit="right")
     p.rect(WOOD, 150, 18, 32, 9, 3)
     p.poly(GUN, "46,6 132,6 132,26 118,32 50,32", 4)
-    p.oval(DARK, 114, 42, 23)
-    p.ring(GUN, 114, 42, 12, 12, 2)
-    p.dot(STEEL, 114, 42, 4)
+    with p.part("Magazine"):
+        p.oval(DARK, 114, 42, 23)
+        p.ring(GUN, 114, 42, 12, 12, 2)
+        p.dot(STEEL, 114, 42, 4)
     front_sight(p, 186, 11)
     p.rect(GUN, 52, -2, 12, 9, 2)
