@@ -5,6 +5,7 @@
 #include "core/AudioController.h"
 #include "core/MainCameraScript.h"
 #include "core/VNConst.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(DankMemesWeaponManager);
 REGISTER_COMPONENT(DankMemesTriggerWeapon);
@@ -158,7 +159,7 @@ void DankMemesWeaponManager::BossDeathHandler(std::string iOwnerID, bool, Weapon
     if (meme) World::Destroy(meme->object);
   }
   loopedAudio->Stop();
-  World::Copy(rektOverlayPrefab, {0, 0, VNConst::ON_CAMERA_Z}, Roll(0));
+  PanelModel::instance()->CreatePanel(rektOverlayPrefab);
 }
 
 void DankMemesTriggerWeapon::OnTriggerEnter(Collider& other) {

@@ -16,13 +16,16 @@ class PoopMonkeyWeaponScript : public WeaponScript {
   TEMPLATE_FIELDS(WeaponScript, lwfSprite, projectilePrefab, topThrowTransform, sideThrowTransform,
                   projectileLaunchForce)
 
-  // Just out of sight, over the top edge or beside one of the others.
+  // Just out of sight, beside an edge, or over the top one where no button or bar hides him.
   static Vec3 GetSpawnPosition(bool isOnTop) {
-    static constexpr float xPositionVariance = 4, yPositionVariance = 2;
+    static constexpr float freeFrom = 2, freeTo = 5.4f;  // from the left edge
+    static constexpr float yPositionVariance = 2;
     const Ref<Camera> camera = Camera::Main();
+    if (isOnTop) {
+      const float leftEdge = -camera->halfHeight * camera->Aspect();
+      return {leftEdge + Random::Range(freeFrom, freeTo), StageScript::VisibleTop() + 0.1f, 0};
+    }
     const float sideOfScreen = camera->halfHeight * std::min(camera->Aspect(), VNConst::MAX_ASPECT_RATIO);
-    if (isOnTop)
-      return {Random::Range(-xPositionVariance, xPositionVariance), StageScript::VisibleTop() + 0.1f, 0};
     const float x = sideOfScreen + 0.1f;
     return {Random::Chance(0.5) ? x : -x, Random::Range(-yPositionVariance, yPositionVariance), 0};
   }

@@ -53,7 +53,7 @@ class SpiderWeaponScript : public WeaponScript {
     } else if (spiderRigidbody && homingEnabled) {
       Crawl(way);
     }
-    MoveLegs();
+    if (hasAttached || glm::length(spiderRigidbody->velocity) > STANDS_STILL) MoveLegs();
   }
   void OnContactStart(const Contact& contact) override {
     if (contact.OtherObject()->tag != VNConst::TAG_BODY_PART) return;
@@ -95,6 +95,8 @@ class SpiderWeaponScript : public WeaponScript {
   }
 
  private:
+  static constexpr float STANDS_STILL = 0.1f;  // units a second
+
   void ShowFromAbove(bool fromAbove) {
     topSprite->SetActive(fromAbove);
     sideSprite->SetActive(!fromAbove);

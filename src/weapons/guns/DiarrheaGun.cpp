@@ -6,6 +6,7 @@
 #include "progression/ObjectiveController.h"
 #include "stages/framework/WallScript.h"
 #include "weapons/framework/GunWeaponManager.h"
+#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponScript.h"
 #include "weapons/melee_thrown_explosive/PokerCardWeaponScript.h"
 
@@ -97,7 +98,8 @@ class DiarrheaGunWeaponScript : public WeaponScript {
     const Ref<WallScript> wall = contact.OtherObject()->Get<WallScript>();
     if (isDestroyed || !wall || wall->wallId != WallID::Bottom) return;
     constexpr float DEPTH = 0.05f;
-    World::Copy(pooPuddlePrefab, {object->Position().x, contact.other->WorldBounds().max.y, DEPTH});
+    WeaponController::instance()->RegisterWeapon(
+        World::Copy(pooPuddlePrefab, {object->Position().x, contact.other->WorldBounds().max.y, DEPTH}));
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (bodyPart && bodyPart->bossScript && Random::Chance(0.1)) bodyPart->bossScript->Vomit(3);

@@ -43,6 +43,7 @@ class FPSMechWeaponManager : public FPSGunWeaponManager {
   }
   void DeselectWeapon() override {
     FPSGunWeaponManager::DeselectWeapon();
+    displayLWF->Stop();  // or it would hum once it has started
     SwitchOff();
   }
   void TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) override {

@@ -1,3 +1,4 @@
+#include "ui/framework/PanelModel.h"
 #include "weapons/creatures_specials/Creatures.h"
 #include "weapons/creatures_specials/DankMemes.h"
 #include "weapons/creatures_specials/DroneWeaponScript.h"
@@ -336,6 +337,7 @@ TEST_F(Summoned, TheEleventhHitOfBeansHasItsEffect) {
 }
 
 TEST_F(Summoned, AKnockOutClearsTheScreenOfJokes) {
+  scene.Add<PanelModel>();
   const auto manager = Take<DankMemesWeaponManager>(WeaponID::DankMemes);
   HoldBoss();
   for (int i = 0; i < 30; ++i) manager->CreateWeapon({6, 4, 0}, Roll(0));
@@ -353,7 +355,10 @@ TEST_F(Summoned, AKnockOutClearsTheScreenOfJokes) {
   EXPECT_EQ(manager->presentDankness, 0);
   EXPECT_TRUE(InPlay().empty());
   manager->CreateWeapon({6, 4, 0}, Roll(0));
-  EXPECT_EQ(manager->presentDankness, 0);  // nothing until he is up again
+  EXPECT_EQ(manager->presentDankness, 0);        // nothing until he is up again
+  EXPECT_TRUE(PanelModel::IsAnyPanelShowing());  // what he is worth waits for the glasses
+  World::RunFor(1.5f);
+  EXPECT_FALSE(PanelModel::IsAnyPanelShowing());
 }
 
 }  // namespace

@@ -1,4 +1,5 @@
 #include "core/VNConst.h"
+#include "platform/sound/SoundSource.h"
 #include "weapons/Armed.h"
 #include "weapons/guns/FPSGun.h"
 #include "weapons/guns/FPSInteractionScript.h"
@@ -121,6 +122,24 @@ TEST_F(FirstPerson, TwoPistolsFireInTurnUnlessTheTargetIsFarOut) {
     fired += gun->muzzle->Parent()->Name().front();
   }
   EXPECT_EQ(fired, "LRLLLRR");
+}
+
+TEST_F(FirstPerson, AMechThatIsPutAwayAtOnceIsSilent) {
+  const auto hum = SoundClip::Load("Audio/Weapons/MachineHum");
+  const auto hums = [&] {
+    return std::ranges::any_of(World::FindAll<SoundSource>(), [&](const auto& source) {
+      return source->clip == hum && source->IsPlaying();
+    });
+  };
+  Take(WeaponID::Mech);
+  World::RunFor(2);
+  EXPECT_TRUE(hums());
+  Take(WeaponID::FPS);
+  Take(WeaponID::Mech);
+  World::RunFor(0.2f);
+  Take(WeaponID::FPS);
+  World::RunFor(2);
+  EXPECT_FALSE(hums());
 }
 
 }  // namespace

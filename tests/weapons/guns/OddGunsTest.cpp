@@ -331,10 +331,16 @@ TEST_F(OddGuns, OnlyWhatIsNotSeenLeavesPuddles) {
       Hit(dropping, Head());
       EXPECT_EQ(Lost(), 0);
     }
-    controller->ResetWeapons();
     World::Destroy(dropping->object);
   }
   World::RunFor(11.1f);
+  EXPECT_EQ(puddles(), 0);
+
+  const auto last = Make("DiarrheaGun", {-6, -3, 0});
+  last->object->Child("WeaponSprite")->Get<Sprite>()->visible = false;
+  Hit(last, Wall(&StageScript::bottomWallGO));
+  controller->ResetWeapons();
+  World::RunFrame();
   EXPECT_EQ(puddles(), 0);
 }
 
