@@ -117,9 +117,9 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
          WeaponController::instance()->currentWeaponManager->object->GetAllBelow<Button>())
       hand.Tap(button);
   }
-  void PumpItUp(const Vec3&) {
+  void TapAgainAndAgain(const Vec3& place) {
     for (int i = 0; i < 70; ++i) {
-      Tap(PlaceOfMade({FreeSide() * 3, -1, 0}));
+      Tap(PlaceOfMade(place));
       World::RunFor(0.05f);
     }
   }
@@ -306,6 +306,7 @@ WeaponInPlay::Way WeaponInPlay::WayOf(NarratorMessageID hint) {
       {IntroGuns, &Play::Hold},
       {IntroFPSWeapon, &Play::HoldOnHim},
       {IntroFPSMelee, &Play::TapHim},
+      {IntroTapAgain, &Play::TapAgainAndAgain},
       {IntroCannon, &Play::TapHim},
       {IntroTapToCreate, &Play::TapHereAndThere},
       {IntroTapAndHold, &Play::PullBackAndLetGo},
@@ -337,8 +338,8 @@ WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
         HandAxe, Machete, MagicWand, MedievalDagger, Plank, Scythe, VikingAxe, Wiimote}},
       {&Play::HoldNearHim, {Stickers, Whip}},
       {&Play::PullBackAndLetGo, {FlyingBird}},
-      {&Play::SetItOff, {C4, Cloud}},
-      {&Play::PumpItUp, {ExplodingWhale}},
+      {&Play::SetItOff, {C4}},
+      {&Play::TapAgainAndAgain, {Cloud, ExplodingWhale}},
       {&Play::SendThroughHim, {DKBarrels}},
       {&Play::PullHimThrough, {LaserGrid}},
   };

@@ -16,8 +16,8 @@ ENUM(NarratorMessageID, None,
      NewStageSequence2, NewStageSequence3, NewStageSequence4, PartsPickUp, AssembleWeapon0, AssembleWeapon1,
      AssembleWeapon2, AssembleWeapon3, IntroEggs, IntroGuns, IntroPlates, IntroGrenade, IntroSilverBlade,
      IntroExactoKnife, IntroAimWeapon, IntroFPSWeapon, IntroSlashWeapon, IntroMeleeWeapon, IntroTapToCreate,
-     IntroCannon, IntroTapAndHold, IntroFPSMelee, FinisherFirstTime, BirdGameIntro, FavMenuIntro,
-     ResetButtonIntro, NotificationWeaponAssembled)
+     IntroTapAgain, IntroCannon, IntroTapAndHold, IntroFPSMelee, FinisherFirstTime, BirdGameIntro,
+     FavMenuIntro, ResetButtonIntro, NotificationWeaponAssembled)
 
 // One message. Its text stands in the text table under "NarratorMessage_" and its name.
 struct NarratorMessageInfo {
