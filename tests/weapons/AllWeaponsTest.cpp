@@ -64,9 +64,9 @@ class WeaponInPlay : public testing::TestWithParam<WeaponID> {
   void TapAboveHim(const Vec3&) { Tap({PlaceOfBoss().x, 3, 0}); }
   void TapHereAndThere(const Vec3& place) {
     for (const Way tap : {&WeaponInPlay::Tap, &WeaponInPlay::TapHim, &WeaponInPlay::TapAboveHim}) {
-      for (int i = 0; i < 8; ++i) {  // a restless finger
+      for (int i = 0; i < 2; ++i) {
         (this->*tap)(place);
-        World::RunFor(0.25f);
+        World::RunFor(1);
       }
     }
   }
@@ -257,6 +257,33 @@ TEST_P(WeaponInPlay, HurtsInTheWayThatItsHintTells) {
   EXPECT_GT(Sum(harm, 0, 3), 5) << ToName(hint);
 }
 
+// However fast the player taps, what takes its time has to get it.
+class WeaponTapped : public WeaponInPlay {};
+
+TEST_P(WeaponTapped, DoesItsWorkAtAnySpeed) {
+  // What comes of it, where a hit is not all.
+  static const std::map<WeaponID, std::string> traces{
+      {WeaponID::Blowfish, "BlowfishSpikeWeaponPrefab(Clone)"},
+      {WeaponID::CornBomb, "Explosion(Clone)"},
+      {WeaponID::FrogMagic, "FrogBossPrefab(Clone)"},
+  };
+  const auto trace = traces.find(GetParam());
+  float calm = 0;
+  for (const float pause : {1.2f, 0.4f, 0.05f}) {
+    WeaponController::instance()->ResetWeapons();
+    nurse->hurt = 0;
+    bool isDone = false;
+    for (const float end = Clock::Time() + 12; Clock::Time() < end;) {
+      Tap(AtHisSide());
+      World::RunFor(pause);
+      isDone |= trace != traces.end() && World::Find(trace->second);
+    }
+    if (calm == 0) calm = nurse->hurt;
+    if (trace == traces.end()) isDone = nurse->hurt > calm / 6;
+    EXPECT_TRUE(isDone) << "every " << pause << " seconds: " << nurse->hurt << " of " << calm;
+  }
+}
+
 class WeaponOnTablet : public WeaponInPlay {
  protected:
   void SetUp() override {
@@ -327,8 +354,8 @@ WeaponInPlay::Way WeaponInPlay::WayToUse(WeaponID weapon) {
         JavelinLauncher, Magnum, Mech, Paintball, PoopOnStick, SelfieStick, SniperRifle, SplatoonGun,
         SportBalls, WaltherP38}},
       {&Play::ThrowAtHim,
-       {AirStrike, ArrowStorm, BeanStalk, DankMemes, Dessert, Fart, Flashbang, FuseBomb, GiantBuddha, Hadoken,
-        Landmine, Monkey, SamuraiSword, SlowMissile, StickyBomb}},
+       {AirStrike, ArrowStorm, DankMemes, Dessert, Fart, Flashbang, FuseBomb, GiantBuddha, Hadoken, Landmine,
+        Monkey, SamuraiSword, SlowMissile, StickyBomb}},
       {&Play::TapAboveHim, {DeliveryDrone, Dynamite, FountainAttack, Thwomp}},
       {&Play::DragThroughHim,
        {BeanSoup, Brander, BuzzSaw, Chainsaw, ChainsawGrenadeLauncher, Dagger, Drill, DubstepGun, Feather,
@@ -360,6 +387,17 @@ INSTANTIATE_TEST_SUITE_P(All, WeaponLeftAtWork,
                                          GasGrenade, Grenade, HomingChicken, HomingMissile, LaserGrid,
                                          MarioPlant, MiniBombs, Molotov, Mosquito, Parasite, PoopMonkey,
                                          Scythe, Spider, StickFighter, StickyBomb, TimeBomb, ToySoldier, UFO),
+                         NameOf);
+
+INSTANTIATE_TEST_SUITE_P(All, WeaponTapped,
+                         testing::Values(AttackDrone, Banana, BeanStalk, Blowfish, Boombox, BrainLeech,
+                                         Caltrops, CaptShield, Coin, CornBomb, Crow, DanglingSpider, Dynamite,
+                                         Fireball, Flashbang, FluVirus, FrogMagic, FuseBomb, GasGrenade,
+                                         GlowingDisc, Grenade, Hadoken, HomingChicken, HomingMissile,
+                                         Landmine, MarioPlant, MiniBombs, Mosquito, Parasite, Pineapple,
+                                         PoopMonkey, PropaneTank, RCHomingPlane, ShockGrenade, Shuriken,
+                                         SlowMissile, SodaPop, Spider, StickFighter, StickyBomb, TimeBomb,
+                                         Watermelon),
                          NameOf);
 
 class EveryWeapon : public Armed {

@@ -157,6 +157,8 @@ class BlowfishWeaponScript : public WeaponScript {
   }
 
  private:
+  static constexpr float HANGS_AT = 1.5f;  // however many lift him, or he would go through the ceiling
+
   enum class Life { Flat, PuffedUp, Burst };
 
   void PlaySound(const std::shared_ptr<SoundClip>& sound) {
@@ -179,7 +181,8 @@ class BlowfishWeaponScript : public WeaponScript {
   void Rise() {
     if (!hasAttached) {
       theRigidBody->AddForce({0, inflateAcceleration, 0}, ForceMode::Force);
-    } else if (attachedBodyPart) {
+    } else if (attachedBodyPart &&
+               attachedBodyPart->myRigidBody->velocity.y < HANGS_AT - object->Position().y) {
       const Vec3 lift(0, bossInflateAcceleration, 0);
       if (attachedBodyPart->bodyPartType == BodyPartType::Head) {
         attachedBodyPart->AddForceAtPosition(lift, object->Position(), ForceMode::Force);

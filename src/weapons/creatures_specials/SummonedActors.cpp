@@ -191,6 +191,7 @@ class ZodozPlantWeaponScript : public WeaponScript {
   Ref<SceneObject> head;
   TEMPLATE_FIELDS(WeaponScript, head)
 
+  void OnFirstFrame() override { object->SetRotation(Roll(0)); }  // it stands, however it was thrown
   void OnFrame() override {
     WeaponScript::OnFrame();
     if (!currentBoss) currentBoss = BossController::instance()->GetClosestBoss(head->Position());

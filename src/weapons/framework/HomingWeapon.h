@@ -33,6 +33,7 @@ class HomingWeaponScript : public WeaponScript {
   void InitWeapon(int weaponLevel) override;
   void OnFrame() override;
   void OnPhysicsStep() override;
+  bool IsAtWork() const override { return lastAttackBossTimes.empty() || WeaponScript::IsAtWork(); }
 
  protected:
   void SeekAtRandom();

@@ -103,7 +103,8 @@ void WeaponController::UnregisterWeapon(Ref<SceneObject> weaponGO) {
 
 void WeaponController::ResetWeapons() {
   for (ObjectRegistry* registry : {&allPermanentWeapons, &allTemporaryWeapons, &allMiscGOs}) {
-    DestroyAllWeaponsInArray(registry->TakeAll());
+    // Some burst when they go, and leave something that has to go as well.
+    while (registry->Count() > 0) DestroyAllWeaponsInArray(registry->TakeAll());
   }
 }
 

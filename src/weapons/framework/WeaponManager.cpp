@@ -139,7 +139,10 @@ bool WeaponManager::MakeRoom() {
   const int cap = maximumCount[weaponLevel];
   if (cap < 0 || static_cast<int>(allActiveWeapons.size()) < cap) return true;
   if (maxCountPreventsCreation) return false;
-  if (!allActiveWeapons.empty() && allActiveWeapons.front()) allActiveWeapons.front()->DestroyWeapon();
+  const auto idle = std::ranges::find_if_not(allActiveWeapons,
+                                             [](const auto& weapon) { return weapon && weapon->IsAtWork(); });
+  if (idle == allActiveWeapons.end()) return false;
+  if (*idle) (*idle)->DestroyWeapon();
   return true;
 }
 

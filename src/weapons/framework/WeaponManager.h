@@ -18,7 +18,7 @@ class WeaponManager : public Component {
 
   Ref<SceneObject> weaponPrefab;
   WeaponID weaponID{};
-  bool maxCountPreventsCreation = false;  // at the cap: no new object, instead of the oldest one leaving
+  bool maxCountPreventsCreation = false;  // at the cap: no new object, instead of an old one leaving
   PerLevel<int> maximumCount{-1, -1};     // live objects; below 0: no cap
   PerLevel<float> coolDownClick{0, 0};
   PerLevel<float> coolDownAutoFire{0, 0};
@@ -79,7 +79,7 @@ class WeaponManager : public Component {
   void Spin(Ref<WeaponScript> weapon);
 
   // The steps of making an object.
-  bool MakeRoom();  // at the cap: lets the oldest go, or says no
+  bool MakeRoom();  // at the cap: lets the oldest go that has nothing left to do, or says no
   Ref<WeaponScript> LetLoose(const Ref<SceneObject>& made);
 
   std::vector<Ref<WeaponScript>> allActiveWeapons;  // live objects of this manager, oldest first

@@ -102,6 +102,8 @@ class WeaponScript : public Component {
   virtual void ResetDestroyTimer();
   virtual void ResetDestroyTimer(float destroyTime);
   virtual void DestroyWeapon();
+  // Whether it is in the middle of what it was made for. Meanwhile it makes room for no other.
+  virtual bool IsAtWork() const { return isBeingDragged; }
   virtual void OnDragBegan();
   virtual void OnDragMove() {}
   virtual void OnDragEnded();

@@ -39,8 +39,11 @@ class CloudSwordWeaponScript : public MeleeWeaponScript {
   void OnDragBegan() override;
   void OnDragMove() override;
   void CheckWeaponPosition() override;
+  bool IsAtWork() const override { return IsFalling() || MeleeWeaponScript::IsAtWork(); }
 
  private:
+  bool IsFalling() const { return firstPickUp && !joint; }
+
   Ref<FixedJoint> joint;  // holds it in the floor
   bool firstPickUp = true;
   float currentCoolDownTime = 0;  // to the next launch
@@ -145,7 +148,7 @@ void CloudSwordWeaponScript::CheckWeaponPosition() {
 // It is a trigger until it has been pulled out, so that it goes into the floor.
 void CloudSwordWeaponScript::OnTriggerEnter(Collider& other) {
   const bool isFloor = other.object->tag == VNConst::TAG_WALL && other.object->Position().y < 0;
-  if (!isFloor || joint || !firstPickUp) return;
+  if (!isFloor || !IsFalling()) return;
   joint = object->Add<FixedJoint>();
   object->Get<Rigidbody>()->velocity = Vec3(0);
   MakeDraggable();

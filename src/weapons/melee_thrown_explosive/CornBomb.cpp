@@ -21,6 +21,7 @@ class CornBombWeaponScript : public MeleeWeaponScript {
     CallLater(CALL(DoExplosion), explosionTime);
     Tween::MoveAxisTo(fuse, 1, fuseBurntY, {.duration = explosionTime});
   }
+  bool IsAtWork() const override { return true; }  // its fuse burns
   // Blows are only heard, or hurt the boss. It explodes in its own time.
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3&) override {
     if (!TakeTurnAt(bodyPart)) return false;

@@ -32,7 +32,15 @@ class FlashbangCanvasScript : public Component {
   TEMPLATE_FIELDS(Component, white, screenshot, audio, whiteStartAlpha, screenshotStartAlpha,
                   whiteDissapearRate, screenshotDissapearRate, volumePercent)
 
-  void OnFirstFrame() override { StartRoutine("Capture", Capture()); }
+  void OnFirstFrame() override {
+    // Together they would leave nothing to be seen, and the new picture would show the last one's glare.
+    for (const auto& last : World::FindAll<FlashbangCanvasScript>()) {
+      if (last == this) continue;
+      last->object->SetActive(false);
+      World::Destroy(last->object);
+    }
+    StartRoutine("Capture", Capture());
+  }
   void OnFrame() override {
     if (!isFading) return;
     Fade(screenshot->color.a, screenshotDissapearRate);

@@ -22,6 +22,7 @@ class FrogMagicWeaponScript : public WeaponScript {
     object->SetLocalPosition({0, 0, -8});
     CallLater(CALL(ChangeBossToFrog), delayTime);
   }
+  bool IsAtWork() const override { return bool(affectedBoss); }
   void ChangeBossToFrog() {
     const Vec3 place = object->Position();
     StageController::instance()->CreateManagedPS(smokeExplosionPrefab, AtDepth(place, -1), Roll(0));

@@ -1,3 +1,4 @@
+#include "platform/drawing/ScreenOverlay.h"
 #include "stages/content_1_9/Stage1Clock.h"
 #include "weapons/Armed.h"
 #include "weapons/melee_thrown_explosive/GrenadeWeaponScript.h"
@@ -211,9 +212,12 @@ TEST_F(Explosives, GasHurtsAsLongAsItIsThere) {
 
 TEST_F(Explosives, AFlashFadesByItselfOrGoesWithItsStage) {
   const auto flash = [] { return World::Find("Flash(Clone)"); };
-  Make("Flashbang", leftOfBoss)->DoExplosion();
-  World::RunFor(1);
-  EXPECT_TRUE(flash());
+  for (int i = 0; i < 3; ++i) {
+    Make("Flashbang", leftOfBoss)->DoExplosion();
+    World::RunFor(1);
+    EXPECT_TRUE(flash());
+    EXPECT_EQ(World::FindAll<ScreenOverlay>().size(), 2);  // one glare and one picture, or all would be white
+  }
   World::RunFor(4);
   EXPECT_FALSE(flash());
   Make("Flashbang", leftOfBoss)->DoExplosion();

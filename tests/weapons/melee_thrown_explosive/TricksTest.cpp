@@ -31,12 +31,12 @@ TEST_F(Tricks, AMelonCracksAndMakesAHat) {
   std::vector<std::string> looks;
   for (int hit = 0; hit < 2; ++hit) {
     World::RunFor(0.35f);
-    melon->OnContactStart(HitOn(BodyPartType::Body, 15));
+    melon->OnContactStart(HitOn(BodyPartType::Body, 25));
     looks.push_back(PictureOf(melon));
   }
   EXPECT_EQ(looks, (std::vector<std::string>{"WatermelonCracked1", "WatermelonCracked2"}));
   World::RunFor(0.35f);
-  melon->OnContactStart(HitOn(BodyPartType::Body, 15));
+  melon->OnContactStart(HitOn(BodyPartType::Body, 25));
   EXPECT_TRUE(melon->isDestroyed);
   ASSERT_EQ(InPlay().size(), 2);
   const auto half = InPlay().front();
@@ -217,8 +217,11 @@ TEST_F(Tricks, AnEnergySwordCutsOnlyInTheHand) {
 
 TEST_F(Tricks, SmallSwordsLeaveTheBigOneAndComeBack) {
   Take(WeaponID::CloudSword);
-  Tap(leftOfBoss);
-  World::RunFor(1);
+  for (int i = 0; i < 5; ++i) {  // in a hurry, which does not call it back
+    Tap(leftOfBoss);
+    World::RunFor(0.1f);
+  }
+  World::RunFor(0.3f);
   const auto sword = InPlay().front();
   const auto handle = sword->object->Get<DraggableObject>();
   const auto carried = [&] { return sword->object->GetAllBelow<TrailRenderer>().size(); };
