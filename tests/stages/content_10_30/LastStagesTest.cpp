@@ -150,6 +150,14 @@ TEST_F(LastStages, TheTerminalTypesWhatTheFinisherDoes) {
   EXPECT_FALSE(terminal->IsActive());
 }
 
+TEST_F(LastStages, HiddenCoinsShowThemselvesWhenTheyAreWon) {
+  OnStage::Enter(StageID::Stage30, {0});
+  const size_t before = Coins();
+  stages->currentStage->ShowFeature(1, false, true);
+  World::RunFor(0.2f);
+  EXPECT_GE(Coins(), before + 3);
+}
+
 class Giant : public LastStages {
  protected:
   void SetUp() override {
