@@ -11,6 +11,7 @@
 #include "core/VNTool.h"
 #include "platform/drawing/Sprite.h"
 #include "weapons/framework/WeaponEnums.h"
+#include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(BodyPart);
 
@@ -88,6 +89,13 @@ void BodyPart::AddForceAtPosition(const Vec3& force, const Vec3& position, Force
 
 void BodyPart::ToggleRigidBodyKinematic(bool isKinematic) {
   if (auto body = Body()) body->isKinematic = isKinematic;
+}
+
+// A hidden boss lets everything pass, yet it strikes what hides him.
+void BodyPart::OnTriggerEnter(Collider& other) {
+  if (!bossScript || !bossScript->IsHidden()) return;
+  if (const auto weapon = other.object->GetAbove<WeaponScript>())
+    weapon->AttackBoss(this, object->Position());
 }
 
 void BodyPart::OnContactStart(const Contact& contact) {

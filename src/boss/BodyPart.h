@@ -103,6 +103,7 @@ class BodyPart : public Component {
   void OnCreate() override;
   void OnFirstFrame() override;
   void OnContactStart(const Contact& contact) override;
+  void OnTriggerEnter(Collider& other) override;
 
  protected:
   void KeepOriginalPose();

@@ -111,6 +111,7 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
 void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWoundID, WeaponID iWeaponID,
                             Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
                             BossActionStateID iActionStateID) {
+  if (isHidding) return HitWhileHiddenDelegate(iDamageAmount);
   if (!iBodyPart) iBodyPart = body;
   const Vec3 place = iBodyPart->object->Position();
   if (isInvincible) {

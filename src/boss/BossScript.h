@@ -70,6 +70,7 @@ class BossScript : public Component {
   HAS_TEMPLATE_FIELDS
 
   Event<> CurrentBossInfoSetDelegate;
+  Event<float> HitWhileHiddenDelegate;  // with the damage, which is not done to him
 
   void InitScriptWithHP(float iHP, const std::string& iOwnerPlayerID);
   std::string OwnerPlayerID() const { return ownerPlayerID; }

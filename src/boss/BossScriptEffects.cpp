@@ -241,6 +241,9 @@ void BossScript::SetHidden(bool hidden) {
     Ref<Collider> whole = part->object->Get<CapsuleCollider>();
     if (part == head) whole = head->fullHeadCollider;
     whole->isTrigger = hidden;
+    if (!part->draggableObject) continue;
+    part->draggableObject->ResetTouch();
+    part->draggableObject->SetEnabled(!hidden);
   }
 }
 

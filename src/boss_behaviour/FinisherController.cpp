@@ -37,6 +37,13 @@ FinisherAnimations WaitAfter(int scene) {
 }
 }  // namespace
 
+void FinisherController::OnCreate() {
+  Singleton::OnCreate();
+  GameController::instance()->GameStateUpdatedDelegate.Subscribe(this, [this](GameState state) {
+    if (isRunning && state != GameState::InGame) BreakOff();  // the boss fell when the player was leaving
+  });
+}
+
 // Loading.
 
 void FinisherController::LoadFinisher(StageID stageID) {
@@ -88,7 +95,9 @@ void FinisherController::PerformFinisherSequence(Ref<BossScript> boss, bool isFa
     Log::Error("The stage has no finisher");
     return;
   }
+  if (GameController::instance()->currentGameState != GameState::InGame) return;
   SetRunning(true);
+  activeBoss = boss;
   StartRoutine("PerformFinisherSequenceHelper", PerformFinisherSequenceHelper(boss, isFailable));
 }
 
@@ -102,7 +111,7 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   const bool isSpecial = boss->object->Get<StandInBossScript>() || boss->object->Get<HelperBossScript>();
   if (isSpecial) BossController::instance()->ResetAllBosses();
   co_await Seconds(isSpecial ? 1 : 0);
-  if (isSpecial) boss = BossController::instance()->GetLocalBoss();
+  if (isSpecial) activeBoss = boss = BossController::instance()->GetLocalBoss();
   if (boss) boss->BeginFinisher();
   // A bomb may have felled him behind what the player is reading.
   co_await Until([] { return !PanelModel::IsAnyPanelShowing(); });
@@ -117,7 +126,6 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   blocker = World::Copy(Templates::Load("Prefabs/Finisher/Blocker"), DisplayPlace());
   mashNext = hasPerformedFirstAction = false;
   currentActionGroup = 0;
-  activeBoss = boss;
   failable = isFailable;
   ActivateNextActionGroup();
   GameController::instance()->BossFinisherStarted();
@@ -183,6 +191,7 @@ void FinisherController::ActivateNextAnimation() {
 void FinisherController::PlayOnBoth(FinisherAnimations clip, FinisherAnimations next) {
   for (const auto& movie : {bossLWF, finisherLWF}) {
     movie->PlayAnimation(clip, LWFAnimationClipType::PlayOnce, 0);
+    if (const auto info = movie->GetLWFAnimationInfo(clip)) movie->GoToFrame(info->startFrame);  // at once
     if (next != FinisherAnimations::None) movie->QueueAnimation(next, LWFAnimationClipType::Loop, 0);
   }
 }
@@ -219,6 +228,14 @@ Routine FinisherController::PlayLater(SoundEnum sound, float delay) {
 void FinisherController::FinisherActionTimedOut(Ref<FinisherActionInput> timedOutAction) {
   if (!failable) return;  // it waits for the touch, and pays nothing
   timedOutAction->FailActionInput();
+  BreakOff();
+}
+
+void FinisherController::BreakOff() {
+  StopRoutine("PerformFinisherSequenceHelper");
+  for (const auto& [type, input] : allActionInputs) {
+    if (input->isActive) input->DeactivateActionInput();
+  }
   if (activeBoss) activeBoss->KillBoss(false);
   activeActionQueue.clear();
   LeaveStage();

@@ -29,6 +29,8 @@ class FinisherController : public Singleton<FinisherController> {
                                int coinsEarned);
   void FinisherActionTimedOut(Ref<FinisherActionInput> timedOutAction);
 
+  void OnCreate() override;
+
  private:
   Routine MakeLWFsSoon(std::string folder);
   Ref<FinisherLWFSprite> MakeLWF(const std::string& movie, const std::string& pictures,
@@ -43,6 +45,7 @@ class FinisherController : public Singleton<FinisherController> {
   void PlayInputSound(int group);
   Routine PlayLater(SoundEnum sound, float delay);
   void LeaveStage();  // what a good and a bad end have in common
+  void BreakOff();
   void EndSequence();
   Routine WaitAndHealBoss();
   void BossAwakeHandler(std::string iOwnerID, bool isRevived);

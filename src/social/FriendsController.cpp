@@ -45,6 +45,11 @@ void TellError(const std::string& reason) {
 void FriendsController::OnFirstFrame() {
   GameController::instance()->ChatMessageRecieved.Subscribe(this,
                                                             &FriendsController::ChatMessageRecievedHelper);
+  const auto hub = BackgroundMessageController::instance();
+  hub->OnDisconnected.Subscribe(this, [this] { hasMissedNews = true; });
+  hub->OnConnected.Subscribe(this, [this] {
+    if (std::exchange(hasMissedNews, false)) UpdateFriendsList();
+  });
   if (AccountModel::AccountExists()) GetFriendList();
 }
 

@@ -86,4 +86,5 @@ class FriendsController : public Singleton<FriendsController>, public ISavable {
   SavedChats chatMessageSaveDictionary;
   ChatCounts chatNotificationSaveDictionary;
   bool initialized = false;
+  bool hasMissedNews = false;  // there was no connection for a while
 };

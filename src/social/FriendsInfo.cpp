@@ -34,6 +34,7 @@ void FriendsInfo::UpdateFriend(const std::string& newLoginName, const std::strin
   facebookName = FormatFacebookName(newFacebookName);
   bossTrophies = newBossTrophies;
   status = newStatus;
+  if (status == FriendStatus::Offline) ClearPartyInvite();
   friendsInfoUpdatedDelegate(shared_from_this());
 }
 

@@ -20,13 +20,10 @@ REGISTER_COMPONENT(MultiplayerController);
 
 namespace {
 constexpr int STAGES_PER_WORLD = 30;  // a mirrored stage shares its rooms with the stage itself
+constexpr float LONGEST_ANSWER = 15;
 
 GameController& Game() {
   return *GameController::instance();
-}
-
-void TellWhoLeft(const std::string& loginName) {
-  NotificationModel::instance()->CreateNotification(AsTyped(loginName) + " has left the room.");
 }
 
 void LogInTestMode(const std::string& text, const Message& message) {
@@ -120,6 +117,7 @@ void MultiplayerController::JoinFriendlyRoom(const std::string& roomID, JoinActi
   if (LeavesFirst([this, roomID, callback] { JoinFriendlyRoom(roomID, callback); }, callback)) return;
   ExpectRoom(RoomState::JoiningFriendly, std::move(callback));
   const auto hub = BackgroundMessageController::instance();
+  if (!hub->IsConnected()) return GiveUpJoining();
   if (!roomID.empty()) {
     hub->JoinRoom(roomID, "");
     return;
@@ -149,9 +147,20 @@ bool MultiplayerController::LeavesFirst(std::function<void()> join, JoinAction c
 void MultiplayerController::ExpectRoom(RoomState joining, JoinAction callback) {
   if (callback) onJoinRoom = std::move(callback);
   UpdateRoomState(joining);
+  CancelCalls("GiveUpJoining");
+  CallLater(CALL(GiveUpJoining), LONGEST_ANSWER);
+}
+
+// The answer is lost, and the player must be able to ask again. A random room is asked for again by itself.
+void MultiplayerController::GiveUpJoining() {
+  if (Game().roomState != RoomState::JoiningFriendly) return;
+  const JoinAction tell = std::exchange(onJoinRoom, nullptr);
+  LeaveRoom(nullptr);
+  if (tell) tell(false);
 }
 
 void MultiplayerController::ReceivedRoomCallback(In type, const Message& message) {
+  CancelCalls("GiveUpJoining");
   const JoinAction tell = std::exchange(onJoinRoom, nullptr);
   const bool hasEntered =
       type == In::createRoom || VNTool::GetValueOrDefault("joined", message.GetData(), false);
@@ -183,10 +192,7 @@ void MultiplayerController::EnterRoom(const Message& message) {
     for (const auto& [loginName, player] : networkPlayers) {
       if (!present.contains(loginName)) gone.insert(loginName);
     }
-    for (const std::string& loginName : gone) {
-      RemoveNetworkPlayer(loginName);
-      TellWhoLeft(loginName);
-    }
+    for (const std::string& loginName : gone) PlayerHasLeft(loginName);
   }
   if (Game().roomState == RoomState::JoiningRandom) UpdateRoomState(RoomState::InRandom);
   if (Game().roomState == RoomState::JoiningFriendly) UpdateRoomState(RoomState::InFriendly);
@@ -233,6 +239,7 @@ void MultiplayerController::OnConnected() {
 
 void MultiplayerController::OnDisconnected() {
   for (const auto& [loginName, player] : networkPlayers) player->ClearTouches();
+  GiveUpJoining();
 }
 
 void MultiplayerController::OnRoomExpired() {
@@ -260,9 +267,12 @@ bool MultiplayerController::ConcernsThisRoom(const Message& message) const {
 
 // What a stranger sends from outside changes nothing on this stage.
 bool MultiplayerController::IsFromRoom(const Message& message) const {
+  return ConcernsThisRoom(message) && IsHere(message.From);
+}
+
+bool MultiplayerController::IsHere(const std::string& loginName) const {
   const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
-  return ConcernsThisRoom(message) &&
-         (!players || std::ranges::find(*players, message.From) != players->end());
+  return !players || std::ranges::find(*players, loginName) != players->end();
 }
 
 void MultiplayerController::OnUserJoined(In, const Message& message) {
@@ -270,14 +280,26 @@ void MultiplayerController::OnUserJoined(In, const Message& message) {
 }
 
 void MultiplayerController::OnUserLeaveRoom(In, const Message& message) {
-  if (!ConcernsThisRoom(message) || !NetworkPlayerExist(message.From)) return;
-  RemoveNetworkPlayer(message.From);
-  TellWhoLeft(message.From);
+  if (ConcernsThisRoom(message)) PlayerHasLeft(message.From);
 }
 
 void MultiplayerController::OnDisconnectedFromRoom(In, const Message& message) {
   const auto player = networkPlayers.find(message.From);
-  if (player != networkPlayers.end()) player->second->ClearTouches();
+  if (player == networkPlayers.end()) return;
+  player->second->ClearTouches();
+  RestartRoutine("Wait for " + message.From, WaitForReturn(message.From));
+}
+
+// As long as his own game keeps the room, if he hasn't closed it.
+Routine MultiplayerController::WaitForReturn(std::string loginName) {
+  co_await Seconds(BackgroundMessageController::ROOM_EXPIRATION_TIME);
+  if (!IsHere(loginName)) PlayerHasLeft(loginName);
+}
+
+void MultiplayerController::PlayerHasLeft(const std::string& loginName) {
+  if (!NetworkPlayerExist(loginName)) return;
+  RemoveNetworkPlayer(loginName);
+  NotificationModel::instance()->CreateNotification(AsTyped(loginName) + " has left the room.");
 }
 
 NetworkPlayer& MultiplayerController::GetNetworkPlayer(const std::string& loginName) {

@@ -57,12 +57,15 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
  private:
   // Rooms.
   void ExpectRoom(RoomState joining, JoinAction callback);
+  void GiveUpJoining();
   void ReceivedRoomCallback(In type, const Message& message);
   void EnterRoom(const Message& message);
   void ReceivedLeaveRoomCallback(In type, const Message& message);
   void OnUserJoined(In type, const Message& message);
   void OnUserLeaveRoom(In type, const Message& message);
   void OnDisconnectedFromRoom(In type, const Message& message);
+  Routine WaitForReturn(std::string loginName);
+  void PlayerHasLeft(const std::string& loginName);
   void GameStateUpdated(GameState newGameState);
   void OnConnected();
   void OnDisconnected();
@@ -72,6 +75,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   bool IsMessageFromSelf(const Message& message) const;
   bool ConcernsThisRoom(const Message& message) const;
   bool IsFromRoom(const Message& message) const;  // sent by somebody who is in it
+  bool IsHere(const std::string& loginName) const;
   NetworkPlayer* Sender(const Message& message);  // none for those who are not in the room
   void SendToRoom(const char* type, Json data, const std::string& target = "");  // none: to everybody
   void SendInitInfo(const std::string& target);

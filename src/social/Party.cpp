@@ -4,12 +4,14 @@
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "platform/time/Answer.h"
+#include "server/AccountModel.h"
 #include "social/ChatController.h"
 #include "social/FriendsController.h"
 #include "social/MultiplayerController.h"
 #include "social/panels/FriendsChatPanelScript.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
@@ -158,13 +160,22 @@ void Party::ClearPartyInvites() {
 
 void Party::AcceptPartyInvite(const std::shared_ptr<FriendsInfo>& host) {
   if (!host->PartyInviteActive() || host->partyInviteStage == StageID::None) return host->ClearPartyInvite();
-  const auto join = [this, room = host->activePartyInvite, stage = host->partyInviteStage] {
-    RestartRoutine("JoinFriend", JoinFriend(room, stage));
-  };
+  // Two who accept each other's invitations at the same moment would swap rooms. The first by name stays in
+  // that of the other, who comes back.
+  const auto rooms = MultiplayerController::instance();
+  const bool comesBack = rooms->isInRoom() && host->loginName < AccountModel::instance()->loginName;
+  GoTo({host->activePartyInvite, host->partyInviteStage},
+       comesBack ? Meeting{rooms->currentRoomId, StageController::instance()->currentStage->stageID}
+                 : Meeting());
+}
+
+void Party::GoTo(const Meeting& meeting, const Meeting& orBack) {
+  const auto join = [=, this] { RestartRoutine("JoinFriend", JoinFriend(meeting, orBack)); };
   if (!MultiplayerController::instance()->LeavesFirst(join, nullptr)) join();
 }
 
-Routine Party::JoinFriend(std::string room, StageID stage) {
+Routine Party::JoinFriend(Meeting meeting, Meeting orBack) {
+  const auto& [room, stage] = meeting;
   const auto rooms = MultiplayerController::instance();
   const auto stages = StageController::instance();
   if (!co_await Answer<bool>([=](auto tell) { stages->DownloadStage(stage, tell); })) {
@@ -178,7 +189,11 @@ Routine Party::JoinFriend(std::string room, StageID stage) {
     BossController::instance()->ResetAllBosses();
     stages->ClearAllManagedPS();
     BossController::instance()->SpawnLastBoss();
-    if (co_await Answer<bool>([=](auto tell) { rooms->JoinFriendlyRoom(room, tell); })) co_return;
+    if (co_await Answer<bool>([=](auto tell) { rooms->JoinFriendlyRoom(room, tell); })) {
+      const bool isEmpty = BackgroundMessageController::instance()->GetPlayerRoomCount(room) == 1;
+      if (isEmpty && !orBack.room.empty()) GoTo(orBack, {});
+      co_return;
+    }
   } else {
     rooms->UpdateRoomState(RoomState::SinglePlayer);
   }

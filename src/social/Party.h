@@ -42,7 +42,12 @@ class Party : public Singleton<Party> {
   void SetPartyChatNotification(int count);
   void ClearParty();
   void ClearPartyChat();
-  Routine JoinFriend(std::string room, StageID stage);
+  struct Meeting {
+    std::string room;  // empty for none
+    StageID stage{};
+  };
+  void GoTo(const Meeting& meeting, const Meeting& orBack);
+  Routine JoinFriend(Meeting meeting, Meeting orBack);
   void OnCouldNotJoinRoom(const std::string& roomId);
 
   std::vector<std::string> partyFriendCodes;  // login names, in the order in which they came

@@ -111,6 +111,16 @@ TEST_F(FinisherTest, ThePlayerPutsHisWeaponAwayMeanwhile) {
   EXPECT_EQ(weapons->currentWeaponManager, launcher);
 }
 
+// Not with whatever its figures did before.
+TEST_F(FinisherTest, BeginsWithItsFirstPicture) {
+  Begin({{"Tap"}, {"Void"}}, false);
+  World::RunFor(1);
+  Touch({1, -1}, {1, -1});
+  while (finisher->bossLWF->object->Position().x > 800) World::RunFrame();
+  for (const auto& movie : {finisher->bossLWF, finisher->finisherLWF})
+    EXPECT_EQ(movie->CurrentFrame(), movie->GetLWFAnimationInfo("Scene01")->startFrame);
+}
+
 TEST_F(FinisherTest, ATapPaysForSpeed) {
   Begin({{"Tap"}, {"Void"}}, true);
   const int gold = Gold();

@@ -177,6 +177,13 @@ TEST_F(Friends, TheirStatusFollowsWhatTheyDo) {
   EXPECT_FALSE(friends->IsFriend("bob42") || friends->IsFriend("nobody"));
 }
 
+TEST_F(Friends, AreAskedForAgainAfterALostConnection) {
+  EXPECT_EQ(Status("bob42"), FriendStatus::Online);
+  web.Answer("/friends/list", R"({"friends": [{"login_name": "bob42", "status": "party"}]})");
+  talk.Break();
+  EXPECT_TRUE(RunUntil([&] { return Status("bob42") == FriendStatus::InParty; }));
+}
+
 TEST_F(Friends, WhatIsNewIsCounted) {
   Chat("bob42", "hi");
   Chat("bob42", "^Cff0000ffthere?");

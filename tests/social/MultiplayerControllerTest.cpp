@@ -301,6 +301,75 @@ TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {
   EXPECT_EQ(Sent("join_room")["room"], ROOM);
 }
 
+TEST_F(Rooms, WhoClosesHisGameIsAwaitedForAMinute) {
+  for (const bool comesBack : {true, false}) {
+    ASSERT_TRUE(BobJoins());
+    Say("bob42", "disconnected_from_room");
+    ASSERT_TRUE(Hear());
+    World::RunFor(50);
+    EXPECT_TRUE(BobsBoss());
+    if (comesBack) Say("bob42", "join_room");
+    ASSERT_TRUE(Hear());
+    World::RunFor(15);
+    EXPECT_EQ(static_cast<bool>(BobsBoss()), comesBack);
+    EXPECT_EQ(GameController::instance()->playerCount, comesBack ? 2 : 1);
+    EXPECT_EQ(Party::instance()->IsFriendInParty("bob42"), comesBack);
+  }
+}
+
+TEST_F(Rooms, ARoomCanBeAskedForAgainWhenTheAnswerIsLost) {
+  const auto state = [] { return GameController::instance()->roomState; };
+  for (const bool breaks : {true, false}) {
+    rooms->LeaveRoom(nullptr);
+    ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM) && hub->IsConnected(); }));
+    talk.Acknowledge([](const std::string& event, const Json& request) {
+      return event == "createRoom" ? Json() : Answer(event, request);
+    });
+    std::optional<bool> hasEntered;
+    rooms->JoinFriendlyRoom("", [&](bool entered) { hasEntered = entered; });
+    World::RunFor(1);
+    EXPECT_EQ(state(), RoomState::JoiningFriendly);
+    if (breaks) {
+      talk.Break();
+      ASSERT_TRUE(RunUntil([&] { return hasEntered.has_value(); }));
+    } else {
+      World::RunFor(15);
+    }
+    EXPECT_EQ(hasEntered, false);
+    EXPECT_EQ(state(), RoomState::SinglePlayer);
+    talk.Acknowledge([](const std::string& event, const Json& request) { return Answer(event, request); });
+    ASSERT_TRUE(RunUntil([&] { return hub->IsConnected(); }));
+    EXPECT_TRUE(EnterFriendlyRoom());
+  }
+}
+
+// Each has left the room into which he had invited the other.
+TEST_F(Rooms, OfTwoWhoAcceptEachOthersInvitationsOneComesBack) {
+  talk.Acknowledge([](const std::string& event, const Json& request) {
+    Json answer = Answer(event, request);
+    if (event == "joinRoom") {
+      answer[1]["room"] = request["room"];
+      answer[1]["data"]["users"] = Json::array({{{"login_name", "anna1"}}});
+    }
+    return answer;
+  });
+  for (const auto& [host, last] : {std::pair{"bob42", "room9"}, {"alan3", ROOM}}) {
+    rooms->LeaveRoom(nullptr);
+    ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM) && !hub->IsInRoom("room9"); }));
+    StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+    ASSERT_TRUE(EnterFriendlyRoom());
+    friends->AddFriend(std::make_shared<FriendsInfo>(host, "", "", 0, FriendStatus::Online));
+    Say(host, "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+    ASSERT_TRUE(Hear());
+    Party::instance()->AcceptPartyInvite(friends->GetFriendsInfo(host));
+    ASSERT_TRUE(RunUntil([&] { return rooms->currentRoomId == "room9"; }));
+    World::RunFor(5);
+    EXPECT_TRUE(RunUntil([&] { return rooms->currentRoomId == last; })) << host;
+    EXPECT_EQ(StageController::instance()->currentStage->stageID,
+              last == std::string(ROOM) ? StageID::Stage1 : StageID::Stage2);
+  }
+}
+
 TEST_F(Rooms, ThePlayerLeavesForTheMap) {
   std::vector<RoomState> states;
   GameController::instance()->RoomStateUpdatedDelegate.Subscribe(

@@ -8,7 +8,10 @@
 #include "platform/animation/Movie.h"
 #include "platform/sound/SoundDevice.h"
 #include "platform/sound/SoundSource.h"
+#include "stages/content_10_30/GlassContainerScript.h"
 #include "stages/framework/DroppedItem.h"
+#include "stages/framework/StageController.h"
+#include "stages/framework/StageScript.h"
 #include "weapons/Armed.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponModel.h"
@@ -305,6 +308,35 @@ TEST_P(WeaponOnTablet, KnocksHimOutFromHighUpAndGetsTheCredit) {
   EXPECT_TRUE(objective->isCollectable()) << Boss()->CurrentHP();
 }
 
+// All that would hurt him breaks the glass in which he floats.
+class WeaponAtGlass : public WeaponInPlay {
+ protected:
+  void SetUp() override {
+    WeaponInPlay::SetUp();
+    StageController::instance()->LoadStage(StageID::Stage18, nullptr);
+    const auto stage = StageController::instance()->currentStage;
+    stage->ShowFeature(0, true, false);
+    glass = stage->object->Child("Teleport/Glass1")->Get<GlassContainerScript>();
+    WeaponController::instance()->SelectWeapon(GetParam());
+    World::RunFrame();
+    glass->ShowBoss(Boss());
+    World::RunFor(5);
+  }
+  Ref<GlassContainerScript> glass;
+};
+
+TEST_P(WeaponAtGlass, FreesTheBoss) {
+  for (int i = 0; i < 5; ++i) {  // so it comes down
+    Tap(glass->object->Position());
+    World::RunFor(0.4f);
+  }
+  for (const float end = Clock::Time() + 60; glass->HasBoss() && Clock::Time() < end;) {
+    (this->*way)(AtHisSide());
+    World::RunFor(0.5f);
+  }
+  EXPECT_FALSE(glass->HasBoss());
+}
+
 // What was let loose hits him when the player has another weapon in hand.
 class WeaponLeftAtWork : public WeaponInPlay {};
 
@@ -379,6 +411,14 @@ std::string NameOf(const testing::TestParamInfo<WeaponID>& info) {
 }
 INSTANTIATE_TEST_SUITE_P(All, WeaponInPlay, testing::ValuesIn(AllWeapons()), NameOf);
 INSTANTIATE_TEST_SUITE_P(All, WeaponOnTablet, testing::ValuesIn(AllWeapons()), NameOf);
+std::vector<WeaponID> WeaponsForGlass() {
+  std::vector<WeaponID> found = AllWeapons();
+  // The one waits at his feet, and he has to be pulled through the other.
+  std::erase_if(found,
+                [](WeaponID weapon) { return weapon == WeaponID::Spider || weapon == WeaponID::LaserGrid; });
+  return found;
+}
+INSTANTIATE_TEST_SUITE_P(All, WeaponAtGlass, testing::ValuesIn(WeaponsForGlass()), NameOf);
 
 using enum WeaponID;
 INSTANTIATE_TEST_SUITE_P(All, WeaponLeftAtWork,

@@ -95,12 +95,12 @@ struct Font::Files {
   std::unordered_map<char32_t, float> widths;
   std::unordered_map<uint64_t, Glyph> glyphs;
 
-  // The last one draws what nobody has.
+  // None for a character that nobody has. It is left out, since a box tells nobody anything.
   Face* FaceOf(char32_t character) {
     for (Face& face : faces) {
       if (TTF_GlyphIsProvided32(face.font, character)) return &face;
     }
-    return faces.empty() ? nullptr : &faces.front();
+    return nullptr;
   }
   ~Files() {
     for (const Face& face : faces) TTF_CloseFont(face.font);
@@ -164,10 +164,7 @@ float Font::CharacterWidth(char32_t character) const {
 }
 
 bool Font::HasCharacter(char32_t character) const {
-  for (const Files::Face& face : files->faces) {
-    if (TTF_GlyphIsProvided32(face.font, character)) return true;
-  }
-  return false;
+  return files->FaceOf(character) != nullptr;
 }
 
 const Glyph* Font::GlyphOf(char32_t character, int pixelSize) const {

@@ -35,7 +35,7 @@ class Font {
   bool HasCharacter(char32_t character) const;
   const Color& OutlineColor() const { return outlineColor; }
 
-  // None for a blank.
+  // None for a blank, and for a character that no face has.
   const Glyph* GlyphOf(char32_t character, int pixelSize) const;
 
  private:

@@ -60,6 +60,16 @@ Routine BigDozController::RandomAttack() {
   }
 }
 
+// His cloud would hide the film.
+void BigDozController::BeginFinisher() {
+  isRunningFinisher = true;
+  StopRoutine("FartAttack");
+  StopRoutine("DoFartPS");
+  fartPS->Stop();
+  fartPS->Clear();
+  PlayAnimation("Idle", LWFAnimationClipType::Loop);
+}
+
 Routine BigDozController::FartAttack() {
   PlayAnimation("FartStart", LWFAnimationClipType::PlayOnce);
   co_await Seconds(0.6f);

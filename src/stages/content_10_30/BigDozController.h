@@ -19,6 +19,7 @@ class BigDozController : public Component {
 
   bool isRunningFinisher = false;  // he and the guns in the walls have other things to do
 
+  void BeginFinisher();
   void PlayAnimation(const std::string& animationName, LWFAnimationClipType type);
   void OnFirstFrame() override;
 

@@ -200,12 +200,17 @@ class Stage30FinisherHandlerScript : public FinisherHandler {
     bigDoz->bossFrontLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "Scene03") bigDoz->PlayAnimation("Wait03", LWFAnimationClipType::Loop);
     });
-    BossController::instance()->bossWokeUpDelegate.Subscribe(
-        this, [this](const std::string&, bool) { BossRespawned(); });
+  }
+  void OnFrame() override {
+    const auto boss = isOver ? BossController::instance()->GetLocalBoss() : nullptr;
+    if (boss && !boss->IsDead()) BackToWork();
   }
 
  protected:
-  void FinisherStarted() override { bigDoz->isRunningFinisher = true; }
+  void FinisherStarted() override {
+    isOver = false;
+    bigDoz->BeginFinisher();
+  }
   void FinisherActionCompleted(int actionGroup, int actionsLeftInGroup) override {
     if (actionGroup == 1 && actionsLeftInGroup == 0) {
       PlayOnce("Scene01");
@@ -218,6 +223,7 @@ class Stage30FinisherHandlerScript : public FinisherHandler {
     }
   }
   void FinisherDone() override {
+    isOver = true;
     if (!std::exchange(finishedWholeAnimation, false)) {
       return bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);
     }
@@ -227,11 +233,13 @@ class Stage30FinisherHandlerScript : public FinisherHandler {
 
  private:
   void PlayOnce(const std::string& clip) { bigDoz->PlayAnimation(clip, LWFAnimationClipType::PlayOnce); }
-  void BossRespawned() {
-    if (!std::exchange(bigDoz->isRunningFinisher, false)) return;
+  // The boss has got up, or another one has taken his place.
+  void BackToWork() {
+    isOver = bigDoz->isRunningFinisher = false;
     bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);
   }
 
+  bool isOver = false;
   bool finishedWholeAnimation = false;  // the player has come as far as the last cue
 };
 REGISTER_COMPONENT(Stage30FinisherHandlerScript);

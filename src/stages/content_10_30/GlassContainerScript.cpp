@@ -23,6 +23,8 @@ void GlassContainerScript::OnFirstFrame() {
 
 void GlassContainerScript::ShowBoss(Ref<BossScript> iBoss) {
   boss = iBoss;
+  boss->HideBoss();
+  boss->HitWhileHiddenDelegate.Subscribe(this, &GlassContainerScript::Hit);
   lwf->SetBossSheet(boss->CurrentBossInfo());
   StartRoutine("ShowBossEnum", ShowBossEnum());
 }
@@ -38,27 +40,30 @@ Routine GlassContainerScript::ShowBossEnum() {
 }
 
 void GlassContainerScript::OnFrame() {
-  if (!showBoss) return;
-  if (!boss) {  // somebody else has taken him
-    DestroyGlass();
+  if (!boss) {  // nobody is in it, or somebody else has taken him
+    if (showBoss) DestroyGlass();
     return;
   }
+  // All of him is in the glass, so that what aims at his head hits it.
+  boss->MoveBossTo(Flat(object->Position()));
+  boss->SetBossVelocityTo(Vec3(0));
+  if (!showBoss) return;
   sinPos = Repeat(sinPos + Clock::FrameTime() / bossCycleTime, 1);
   SetLocalX(lwf->object, Side() * bossX + std::sin(sinPos * 2 * PI) * bossAmp);
 }
 
 void GlassContainerScript::OnContactStart(const Contact& contact) {
   constexpr float HARD_HIT = 10;
-  if (!showBoss) return;
   if (const auto weapon = contact.other->object->Get<WeaponScript>()) {
-    Hit(std::max(1, CutToInt(weapon->damage[weapon->weaponLevel])));  // even the weakest frees him
+    Hit(weapon->damage[weapon->weaponLevel]);
   }
   const bool isWall = contact.other->object->tag == VNConst::TAG_WALL;
-  if (showBoss && isWall && glm::length(contact.relativeVelocity) > HARD_HIT) Hit(10);
+  if (isWall && glm::length(contact.relativeVelocity) > HARD_HIT) Hit(10);
 }
 
-void GlassContainerScript::Hit(int damage) {
-  currentHitPoints -= damage;
+void GlassContainerScript::Hit(float damage) {
+  if (!showBoss) return;
+  currentHitPoints -= std::max(1, CutToInt(damage));  // even the weakest frees him
   currentHitPoints > 0 ? UpdateGlass() : DestroyGlass();
 }
 
@@ -80,12 +85,9 @@ void GlassContainerScript::DropGlass() {
 
 void GlassContainerScript::DestroyGlass() {
   const Vec3 place(Vec2(object->Position()), 0);
-  if (boss) {
-    boss->Unpin(true);
-    boss->ShowBoss();
-    BossController::instance()->ResetBoss(boss, place);
-  }
-  boss = nullptr;
+  const Ref<BossScript> freed = boss;
+  LetHimOut();
+  if (freed) BossController::instance()->ResetBoss(freed, place);
   showBoss = false;
   isOnWall = true;
   const auto body = object->Get<Rigidbody>();
@@ -100,9 +102,9 @@ void GlassContainerScript::DestroyGlass() {
   AudioController::instance()->PlaySound(SoundEnum::glassContainerSmash, 1);
 }
 
-// Nobody stays hidden when the stage goes.
-void GlassContainerScript::OnDestroy() {
+void GlassContainerScript::LetHimOut() {
   if (!boss) return;
-  boss->Unpin(true);
+  boss->HitWhileHiddenDelegate.Unsubscribe(this);
   boss->ShowBoss();
+  boss = nullptr;
 }

@@ -22,14 +22,15 @@ class GlassContainerScript : public Component {
   void OnFirstFrame() override;
   void OnFrame() override;
   void OnContactStart(const Contact& contact) override;
-  void OnDestroy() override;
+  void OnDestroy() override { LetHimOut(); }  // nobody stays hidden when the stage goes
 
  private:
   Routine ShowBossEnum();
-  void Hit(int damage);
+  void Hit(float damage);
   void UpdateGlass();
   void DropGlass();
   void DestroyGlass();
+  void LetHimOut();
   float Side() const { return flipped ? -1.0f : 1.0f; }
 
   Ref<BossScript> boss;

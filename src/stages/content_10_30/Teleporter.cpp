@@ -57,8 +57,6 @@ class BeamScript : public Component {
     boss->head->myRigidBody->velocity = upVelocity;
     if (boss->head->object->Position().y <= teleporter->object->Position().y - 2) return;
     canTeleport = false;
-    boss->HideBoss();
-    boss->Pin(container->object->Get<Rigidbody>(), true);
     container->ShowBoss(boss);
     teleporter->StopBeamEarly();
   }

@@ -1,6 +1,7 @@
 // Now and then something in the scenery sparkles, and whoever taps it in time gets coins.
 #include "core/TouchableObject.h"
 #include "stages/framework/StageController.h"
+#include "stages/framework/StageFeatureScript.h"
 
 namespace {
 
@@ -25,18 +26,26 @@ class RandomCoinScript : public Component {
   void OnFrame() override {
     currentTime -= Clock::FrameTime();
     if (currentTime > 0) return;
-    StartRoutine("PlayShine", PlayShine());
+    StartRoutine("PlayShine", PlayShine(Random::Pick(coinAreas)));
     DrawTime();
+  }
+  // All places at once, and each gives away what it hides.
+  void ShowAll() {
+    for (const auto& area : coinAreas) {
+      StartRoutine("PlayShine", PlayShine(area));
+      StageController::instance()->DropCoins(COINS, Vec2(object->PointToWorld(area->center)), false);
+    }
   }
 
  private:
+  static constexpr int COINS = 3;
+
   void DrawTime() { currentTime = Random::Range(minTimeBetween, maxTimeBetween); }
   void Pay(const Vec2& place) {
-    StageController::instance()->DropCoins(3, place, false);
+    StageController::instance()->DropCoins(COINS, place, false);
     for (const auto& area : coinAreas) area->SetEnabled(false);
   }
-  Routine PlayShine() {
-    const Ref<BoxCollider> area = Random::Pick(coinAreas);
+  Routine PlayShine(Ref<BoxCollider> area) {
     area->SetEnabled(true);
     World::Copy(shinePS, area->object->PointToWorld(area->center));
     co_await Seconds(3);
@@ -47,5 +56,12 @@ class RandomCoinScript : public Component {
   float currentTime = 0;                    // until the next sparkle
 };
 REGISTER_COMPONENT(RandomCoinScript);
+
+// For a stage where they have to be won.
+class HiddenCoinsScript : public StageFeatureScript {
+ public:
+  void ShowOff() override { object->Get<RandomCoinScript>()->ShowAll(); }
+};
+REGISTER_COMPONENT(HiddenCoinsScript);
 
 }  // namespace

@@ -207,6 +207,7 @@ Ref<TouchableObject> StageController::TouchableAt(const Vec3& position) const {
   for (const RayHit& hit :
        Physics::SweepSphere(position, fingertip, {0, 0, 1}, Physics::ENDLESS, MainLayerMask)) {
     const auto touchable = hit.collider->object->Get<TouchableObject>();
+    if (touchable && !touchable->IsEnabled()) continue;
     if (touchable || !hit.collider->isTrigger) return touchable;
   }
   return nullptr;

@@ -34,3 +34,12 @@ TEST(TypedText, ShowsMarksAsTheyStand) {
   rich->text = "<color=#f6dd4e>" + AsTyped(typed) + "</color>";
   EXPECT_EQ(rich->WrappedText(), typed);
 }
+
+TEST(TypedText, LeavesOutWhatNoFontHas) {
+  const auto text = World::Create("Text")->Add<TextMesh>();
+  text->SetText("Hi !");
+  const float width = text->WorldBounds().Size().x;
+  text->SetText("Hi \U0001F389!");
+  EXPECT_FLOAT_EQ(text->WorldBounds().Size().x, width);
+  EXPECT_FALSE(text->UsedFont().GlyphOf(U'\U0001F389', 32)) << "a box";
+}

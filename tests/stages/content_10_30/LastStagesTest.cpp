@@ -150,6 +150,14 @@ TEST_F(LastStages, TheTerminalTypesWhatTheFinisherDoes) {
   EXPECT_FALSE(terminal->IsActive());
 }
 
+TEST_F(LastStages, HiddenCoinsShowThemselvesWhenTheyAreWon) {
+  OnStage::Enter(StageID::Stage30, {0});
+  const size_t before = Coins();
+  stages->currentStage->ShowFeature(1, false, true);
+  World::RunFor(0.2f);
+  EXPECT_GE(Coins(), before + 3);
+}
+
 class Giant : public LastStages {
  protected:
   void SetUp() override {
@@ -188,12 +196,19 @@ TEST_F(Giant, TearsOffTheRoofAndThenAttacks) {
 }
 
 TEST_F(Giant, LeavesTheBossAloneDuringAFinisher) {
-  World::RunFor(7);
+  const auto cloud = Prop("Giant/Cloud")->Get<ParticleSystem>();
+  while (cloud->Count() < 20) World::RunFrame();
   GameController::instance()->BossFinisherStarted();
+  World::RunFor(0.1f);
+  EXPECT_EQ(cloud->Count(), 0) << "it would hide the film";
   Watch(40);
   EXPECT_EQ(busyFrames, 0);
   EXPECT_EQ(mostBullets, 0);
-  BossController::instance()->bossWokeUpDelegate("", false);
+  Boss()->KillBossNoReward(true);
+  GameController::instance()->BossFinisherDone();
+  Watch(3);
+  EXPECT_EQ(busyFrames, 0);
+  BossController::instance()->SpawnLastBoss()->actionTimer = 1000;  // in the place of the one who lies there
   Watch(40);
   EXPECT_GT(busyFrames, 30);
   EXPECT_GT(mostBullets, 0);

@@ -4,6 +4,7 @@
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/FinisherController.h"
+#include "boss_behaviour/FinisherLWFSprite.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
@@ -17,6 +18,7 @@
 #include "stages/framework/StageScript.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
+#include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 
 namespace {
@@ -198,6 +200,27 @@ TEST_F(BossBattleTest, AWinCountsWhereItWasWon) {
     EXPECT_EQ(Trophies(), trophies + 1);
     EXPECT_EQ(Info(BossID::CarloPunk)->bossState, BossState::Defeated);
     EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 1);
+  }
+}
+
+TEST_F(BossBattleTest, WhoIsLeavingWhenTheBossFallsGetsNoFilm) {
+  const auto finisher = FinisherController::instance();
+  for (const float secondsSinceHisTap : {0.05f, 0.2f, 0.45f}) {
+    SCOPED_TRACE(secondsSinceHisTap);
+    StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(2);
+    Begin(BossID::CarloPunk);
+    const int trophies = Trophies();
+    HUD::instance()->MapButtonClicked();
+    World::RunFor(secondsSinceHisTap);
+    Boss()->SetHP(0);
+    World::RunFor(2);
+    ASSERT_TRUE(MapController::instance()->currentMap);
+    EXPECT_FALSE(finisher->isDoingFinisherSequence() || World::Find("Blocker(Clone)"));
+    if (finisher->finisherLWF) EXPECT_GT(finisher->finisherLWF->object->Position().x, 800);
+    CollectKOReward();
+    World::RunFor(1);
+    EXPECT_EQ(Trophies(), trophies + 1);
+    EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 3);
   }
 }
 }  // namespace
