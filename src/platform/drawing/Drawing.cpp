@@ -85,15 +85,34 @@ class Looks {
   std::unordered_map<const SceneObject*, Look> roots;
 };
 
-View ViewOf(const Camera& camera, const Texture* screen) {
+// The part of the screen that is drawn: the picture, and what lies beside it.
+View Strip(const Texture* screen) {
   View view;
-  view.target = camera.target ? camera.target.get() : screen;
-  view.size = camera.PixelSize();
-  if (!view.target) view.corner = Window::PictureCorner();
+  view.target = screen;
+  view.corner = {0, Window::PictureCorner().y};
+  view.size = {Window::Size().x, Window::PictureSize().y};
+  return view;
+}
+
+// On the screen it reaches to the window's sides, beyond the picture.
+View ViewOf(const Camera& camera, const Texture* screen) {
+  View view = Strip(screen);
+  if (camera.target) view = {camera.target.get(), {0, 0}, camera.PixelSize()};
   view.center = Vec2(camera.object->Position());
-  view.halfSize = camera.HalfSize();
+  view.halfSize = Vec2(view.size.x / view.size.y, 1) * camera.halfHeight;
   view.roll = camera.object->Angles().z;
   return view;
+}
+
+// Parts of the interface wait beside the picture and don't show there. Only what reaches across the whole
+// picture goes on to the window's sides.
+void CutBesidePicture(Look& look, const Camera& camera, const Bounds& part) {
+  const Vec2 center(camera.object->Position());
+  const Area picture{center - camera.HalfSize(), center + camera.HalfSize()};
+  if ((part.min.x < picture.min.x) == (part.max.x > picture.max.x)) return;
+  look.clip = look.clip ? Area{glm::max(look.clip->min, picture.min), glm::min(look.clip->max, picture.max)} : picture;
+  look.edges.emplace_back(1, 0, -picture.min.x);
+  look.edges.emplace_back(-1, 0, picture.max.x);
 }
 }  // namespace
 
@@ -119,13 +138,33 @@ void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
   const Looks looks;
   Painter painter(view);
   for (const Shown& next : shown) {
-    const Look look = looks.Of(*next.renderer->object);
+    Look look = looks.Of(*next.renderer->object);
+    if (camera.isInterface) CutBesidePicture(look, camera, next.renderer->WorldBounds());
     if (!painter.Sees(look)) continue;
     painter.Use(next.renderer->SharedMaterial(), look);
     Guarded(next.renderer->Class().name.c_str(), "Draw", [&] { next.renderer->Draw(painter); });
   }
   painter.Finish();
 }
+
+namespace {
+// Play ends at the picture's edges, and what goes on beside them is only scenery.
+void ShadeSides(const View& strip) {
+  const float edge = Window::PictureSize().x / strip.size.x;
+  if (edge >= 1) return;
+  constexpr ColorBytes LIGHT{20, 12, 34, 45}, DARK{20, 12, 34, 130};
+  std::vector<Corner> corners;
+  for (const float side : {-1.0f, 1.0f}) {
+    for (const auto& [x, color] : {std::pair(side * edge, LIGHT), std::pair(side, DARK)}) {
+      for (const float y : {-1.0f, 1.0f}) corners.emplace_back().position = {x, y}, corners.back().color = color;
+    }
+  }
+  Painter painter(strip);
+  painter.Use(nullptr, {});
+  painter.Triangles(corners, std::array{0, 1, 2, 1, 2, 3, 4, 5, 6, 5, 6, 7});
+  painter.Finish();
+}
+}  // namespace
 
 void Drawing::DrawFrame(const Texture* target) {
   Atlas::BeginFrame(Window::PictureSize().y);
@@ -139,17 +178,16 @@ void Drawing::DrawFrame(const Texture* target) {
 
   View whole;
   whole.target = target;
-  whole.size = target ? Window::PictureSize() : Window::Size();
+  whole.size = Window::Size();
   Graphics::Fill(whole, Color(0, 0, 0));
   for (const Camera* camera : cameras) DrawCamera(*camera, target);
+  ShadeSides(Strip(target));
 
   auto overlays = Listed<ScreenOverlay>::All();
   std::erase_if(overlays,
                 [](const ScreenOverlay* overlay) { return !overlay->IsActive() || overlay->color.a <= 0; });
   std::sort(overlays.begin(), overlays.end(), [](const auto* a, const auto* b) { return a->Id() < b->Id(); });
-  whole.size = Window::PictureSize();
-  if (!target) whole.corner = Window::PictureCorner();
-  Painter painter(whole);
+  Painter painter(Strip(target));
   for (const ScreenOverlay* overlay : overlays) overlay->Draw(painter);
   painter.Finish();
 }

@@ -9,7 +9,7 @@
 #include "platform/objects/World.h"
 
 namespace {
-constexpr float WIDEST = 16.0f / 9;
+constexpr float NARROWEST = 4.0f / 3, WIDEST = 16.0f / 9;
 constexpr float PHONE_HEIGHT = 65, TABLET_HEIGHT = 150;  // mm, of a screen that doesn't tell its size
 constexpr float TABLET_SHAPE = 1.5f;                     // width / height of the widest one
 
@@ -78,8 +78,8 @@ float Window::Millimetre() {
 }
 
 Vec2 Window::PictureSize() {
-  const Vec2 picture(std::min(size.x, std::round(size.y * (shape > 0 ? shape : WIDEST))), size.y);
-  return shape > 0 ? Vec2(picture.x, std::min(size.y, std::round(picture.x / shape))) : picture;
+  const float wanted = shape > 0 ? shape : std::clamp(size.x / size.y, NARROWEST, WIDEST);
+  return glm::min(size, glm::round(Vec2(size.y * wanted, size.x / wanted)));
 }
 
 void Window::KeepShape() {
@@ -121,8 +121,7 @@ void Window::RunFrame() {
 
 std::shared_ptr<Texture> Window::Capture() {
   if (!IsOpen()) return nullptr;
-  const Vec2 picture = PictureSize();
-  const auto target = Texture::MakeTarget(static_cast<int>(picture.x), static_cast<int>(picture.y));
+  const auto target = Texture::MakeTarget(static_cast<int>(size.x), static_cast<int>(size.y));
   do Drawing::DrawFrame(target.get());
   while (Atlas::WaitForMissing());
   auto capture = target->Copy();

@@ -14,7 +14,8 @@ class Window {
   static void Close();
   static bool IsOpen();
 
-  // In pixels. The picture is at most 16:9; a wider window shows it between bars.
+  // In pixels. The picture, from 4:3 to 16:9, is the measure for play, layout and fingers. A wider window shows
+  // more of the scenery beside it, and a higher one has bars above and below.
   static Vec2 Size();
   static Vec2 PictureSize();
   static Vec2 PictureCorner();  // its lower left corner in the window

@@ -20,13 +20,6 @@ void PlaceAtEdge(Ref<SceneObject> wall, float side) {
   place->animDuration = 0;
   VNPlacementTool::MoveIn(wall);
 }
-
-// A shaken camera sees past the edges of the picture: a larger copy goes on there.
-void ContinueBackground(Ref<SceneObject> background) {
-  const Ref<SceneObject> beyond = World::Copy(background, background->Parent());
-  beyond->SetLocalPosition(background->LocalPosition() + Vec3(0, 0, 1));
-  beyond->SetLocalScale(background->LocalScale() * Vec3(1.2f, 1.2f, 1));
-}
 }  // namespace
 
 void StageScript::OnCreate() {
@@ -40,7 +33,6 @@ void StageScript::OnFirstFrame() {
     topWallGO->SetLocalPosition(place);
     KeepBossInView();
   }
-  ContinueBackground(background->object);
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
   for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left},
