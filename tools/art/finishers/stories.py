@@ -179,7 +179,7 @@ def frozen_castle(f):
     with f.scene("soundStage27Fire", swipe("Right"), tap(0, -1), frames=50) as s:  # the little dragon's mother thaws what is left
         s.boss(8, face="Up")
         s.prop("IceDragonMouth", 0, at=MOTHER)(38, at=MOTHER)(49, at=(-1000, 300), ease="QuadraticIn")
-        fire = s.prop("FireBreath", 10, at=(-150, 112), turn=-31, size=0.2)
+        fire = s.prop("FireBreath", 10, at=MOTHER, turn=-33, size=0.2)
         fire(18, size=1, ease="QuadraticOut")(38, size=1.1)(46, size=0.2, alpha=0)
         s.boss(16, face="Ouch", pose="Hands")
         s.shake(18, 38, by=6)
@@ -224,7 +224,7 @@ def dragon_lair(f):
     with f.scene("soundStage12Finisher2", swipe("Right"), tap(0, -1), frames=64) as s:  # a breath of fire, a cough of ash
         head = s.prop("DragonMouth", 0, at=(-900, 90))
         head(12, at=(-230, 30), ease="QuadraticOut")(46, at=(-230, 30))(60, at=(-900, 90))
-        fire = s.prop("FireBreath", 16, at=(-60, 10), size=0.2)
+        fire = s.prop("FireBreath", 16, at=(-230, 30), size=0.2)
         fire(22, size=1.1, ease="QuadraticOut")(42, size=1.2)(48, size=0.2, alpha=0)
         s.boss(10, face="Fear", pose="Hands")
         s.shake(20, 44, by=6)
