@@ -199,8 +199,11 @@ def RackWheel(p):
 
 @prop(pinned=True)
 def RackRope(p):
-    """From the wheel at its place to the right."""
-    p.bar(TAN, "0,0 200,0", 12)
+    """Ties two hands or feet at its place, and goes to the right into the wheel."""
+    p.bar(TAN, "6,-30 50,0 190,0", 11)
+    p.bar(TAN, "6,30 50,0", 11)
+    for y in (-30, 30):
+        p.rect(TAN, -9, y - 17, 18, 34, 6, lit="none")
 
 
 @prop()

@@ -128,17 +128,17 @@ def graveyard(f):
 def chamber(f):
     with f.scene("soundStage8Finisher1", swipe("Left"), swipe("Right"), tap(0, -1), frames=60) as s:  # one notch too far
         s.prop("Rack", 0, at=(0, FLOOR + 90))
-        s.boss(8, turn=90, at=(0, 56), pose="Stiff", face="Fear")
+        s.boss(8, turn=90, at=(75, 56), pose="Tied", face="Fear")
         for i in range(6):
-            s.boss(14 + 4 * i, size=(1 - 0.05 * i, 1.1 + 0.13 * i), face="Ouch" if i > 1 else "Fear")
-        s.boss(40, size=(0.55, 2.1), ease="ElasticOut")
+            s.boss(14 + 4 * i, long=1.2 + 0.24 * i, face="Ouch" if i > 1 else "Fear")
+        s.boss(40, long=3, ease="ElasticOut")
         s.boss(44, face="Dizzy")
-        s.boss(54, size=(0.6, 1.9))
-        for side in (-1, 1):
-            rope, wheel = s.prop("RackRope", 8, at=(side * 420, 56), size=(-side * 1.4, 1)), s.prop("RackWheel", 0, at=(side * 420, 56))
+        for side, end in ((-1, 200), (1, 180)):
+            rope, wheel = s.prop("RackRope", 8, at=(side * end, 56), size=(side, 1)), s.prop("RackWheel", 0, at=(side * 420, 56))
             for i in range(6):
                 wheel(14 + 4 * i, turn=side * 40 * (i + 1))
-                rope(14 + 4 * i, size=(-side * (1.4 - 0.12 * i), 1))
+                rope(14 + 4 * i, at=(side * (end + 56 * (0.2 + 0.24 * i)), 56))
+            rope(40, at=(side * (end + 112), 56), ease="ElasticOut")
 
 
 @finisher(9)
