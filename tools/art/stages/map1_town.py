@@ -133,7 +133,12 @@ def theater(p):
             for i in range(5):
                 x = -30 + i * 92
                 p.poly(RED if i % 2 == 0 else "#d13a3e", [(x, 28), (x + 100, 28), (x + 92 - i * 16, 420), (x + 60 - i * 34, FLOOR + 6), (x - 50 - i * 20, FLOOR + 6)], 6, lit="none")
-            p.bar(GOLD, "-20,470 170,500 330,420", 16, curve=True)
+            # the rope that holds them back, with a tassel
+            p.bar(GOLD, "-20,470 170,506 352,430", 16, curve=True)
+            p.poly(GOLD, "342,440 364,440 382,540 324,540", 5, lit="none")
+            for x in (340, 353, 366):
+                p.line(shade(GOLD, 0.4), [(352 + (x - 353) * 0.5, 462), (x, 534)], 4)
+            p.oval(GOLD, 353, 434, 20, lit="none")
     for i in range(12):
         x = i * 160 + 80
         p.poly(RED, [(x - 92, 20), (x + 92, 20), (x + 80, 74), (x, 104), (x - 80, 74)], 20, lit="none")

@@ -87,7 +87,8 @@ def standing_stones(p):
     with p.at(1370, 896, -84, 0.8):
         p.shadow(-12, 60, 60, 170, alpha=0.35)
         p.poly("#a9adc4", "-50,-180 -40,150 10,170 46,140 50,-180", 14, lit="left", lamp=0, dim=0.6)
-        runes(p, 210, "#6a5f9e")
+        with p.at(0, 84):
+            runes(p, 210, "#6a5f9e")
 
 
 @background(12, "#f6ecf2", 0.26)
