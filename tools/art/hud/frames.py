@@ -48,7 +48,7 @@ slice_("progressBarFrame")(lambda p: plate(p, "#3d3658", 16, RIM))
 slice_("menuBody")(lambda p: plate(p, "#e8d7ff", 14, PURPLE))
 slice_("counterFrame")(lambda p: plate(p, "#3d3658", 16, RIM))
 
-for name, colour in {"buttonGreen": GREEN, "buttonRed": RED, "buttonBlue": BLUE, "buttonYellow": YELLOW, "buttonGrey": "#a7a3b8",
+for name, colour in {"buttonGreen": GREEN, "buttonRed": RED, "buttonBlue": BLUE, "buttonYellow": YELLOW, "buttonGrey": "#77728e",
                      "buttonPurple": PURPLE, "hudYesButton": GREEN, "hudNoButton": RED, "objectivePanelSkipButton": YELLOW,
                      "vipCollectButton": GOLD, "videoCollectButton": BLUE, "videoCollectButtonBorder": SKY}.items():
     slice_(name)(push(colour))
