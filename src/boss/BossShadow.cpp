@@ -15,7 +15,7 @@ class BossShadow : public Component {
   void OnAfterFrame() override {
     const Ref<Sprite> picture = object->Get<Sprite>();
     const Ref<StageScript> stage = StageController::instance()->currentStage;
-    picture->visible = stage && IsSeen(*boss->body);
+    picture->visible = stage && IsSeen(*boss->body) && !boss->IsCrushed();  // flat as he lies then
     if (!picture->visible) return;
 
     const Bounds room = Room();
