@@ -54,7 +54,7 @@ void BossScript::AddBulletHole(BodyPartType bodyPartType, const Vec3& attackedPo
   const Ref<BodyPart> part = GetBodyPart(bodyPartType);
   if (!part) return;
   static const std::map<BodyPartType, float> REACH{
-      {BodyPartType::Head, 1.1f},      {BodyPartType::Body, 0.4f},      {BodyPartType::LeftFoot, 0.2f},
+      {BodyPartType::Head, 0.65f},     {BodyPartType::Body, 0.4f},      {BodyPartType::LeftFoot, 0.2f},
       {BodyPartType::RightFoot, 0.2f}, {BodyPartType::LeftHand, 0.18f}, {BodyPartType::RightHand, 0.18f},
       {BodyPartType::Special, 0.0f}};
   constexpr float BEFORE_PICTURES = 0.02f;  // his clothes lie 0.01 before his skin

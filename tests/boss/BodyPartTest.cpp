@@ -282,7 +282,7 @@ TEST_F(BodyParts, AShockBlinksForItsTimeAndSurvivesAHeal) {
 }
 
 TEST_F(BodyParts, BulletHolesStayOnThePiece) {
-  for (auto [type, reach] : {std::pair(BodyPartType::Head, 1.1f), std::pair(BodyPartType::Body, 0.4f),
+  for (auto [type, reach] : {std::pair(BodyPartType::Head, 0.65f), std::pair(BodyPartType::Body, 0.4f),
                              std::pair(BodyPartType::LeftHand, 0.18f)}) {
     auto part = boss->GetBodyPart(type);
     part->AddBulletHole(part->object->Position() + Vec3(3, 0, 0));

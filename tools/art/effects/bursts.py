@@ -144,6 +144,53 @@ for n, (height, lean) in enumerate(((52, -6), (60, 5), (46, 8)), 1):
     effects.add("Flame%d" % n, lambda p, a=(height, lean): fire(p, *a), outer=3, inner=1.6)
 
 
+def tongues(root, edge, way, phase):
+    """A flame: from its root along tips and the hollows between them. All tips point the way the fire goes."""
+    flicker = lambda i, x, y: (x + 17 * math.sin(phase + 2 * i), y + 17 * math.cos(phase + 2.6 * i))
+    edge = [flicker(i, *point) if i % 2 == 0 else point for i, point in enumerate(points(edge))]
+    around_ = [root] + edge + [root]
+    path = [("M", root)]
+    for i in range(1, len(around_)):
+        a, b = around_[i - 1], around_[i]
+        length = math.dist(a, b)
+        tip, hollow = (b, a) if i % 2 else (a, b)
+        j = i - 1 if i % 2 else i
+        if 0 < j < len(around_) - 1:  # the hollow is round
+            before, after = around_[j - 1], around_[j + 1]
+            k = (0.3 if i % 2 else -0.3) * length / math.dist(before, after)
+            bend = hollow[0] + (after[0] - before[0]) * k, hollow[1] + (after[1] - before[1]) * k
+        else:
+            share = [0.65 - 0.5 * abs(w) for w in way]  # the root is broad
+            bend = hollow[0] + (tip[0] - hollow[0]) * share[0], hollow[1] + (tip[1] - hollow[1]) * share[1]
+        sharp = tip[0] - way[0] * 0.1 * length, tip[1] - way[1] * 0.1 * length
+        path.append(("C", bend, sharp, b) if i % 2 else ("C", sharp, bend, b))
+    return path + [("Z",)]
+
+
+def large_flame(p, heart, *flame):
+    """One flame with one outline, and two lighter ones in it."""
+    path = tongues(*flame)
+    p.solid(ORANGE, path, lit="none")
+    for colour, k in ((YELLOW, 0.66), (CREAM, 0.36)):
+        inner = moved(path, matrix(heart[0] * (1 - k), heart[1] * (1 - k), 0, k))
+        p.shapes.append(Shape(moved(inner, p.now), colour, solid=False))
+
+
+def breath(p, phase=0):
+    """From a mouth at (0, 0) to the right."""
+    large_flame(p, (70, 0), (0, 0), "276,-118 262,-84 392,-112 380,-50 500,-26 400,14 470,66 352,58 360,116 240,84 230,108", (1, 0), phase)
+
+
+def blaze(p, phase=0):
+    """As wide as it is high, on the ground."""
+    large_flame(p, (0, -40), (0, 0), "230,-120 158,-130 176,-270 92,-210 76,-350 10,-240 -50,-390 -84,-220 -160,-300 -156,-130 -236,-150", (0, -1), phase)
+
+
+for n in range(3):
+    effects.add("FireBreath%d" % (n + 1), lambda p, phase=2.1 * n: breath(p, phase))
+    effects.add("Blaze%d" % (n + 1), lambda p, phase=2.1 * n: blaze(p, phase))
+
+
 @effects(outer=3, inner=1)
 def Lightning1(p):
     p.poly(YELLOW, "20,0 44,0 30,60 52,60 26,118 44,118 0,210 12,136 -4,136 14,76 -4,76", 1, lit="none")

@@ -110,3 +110,8 @@ for part, (width, height) in PIECES.items():
         effects.add("Wound_Freeze_%s_%d" % (part, level), lambda p, a=(width, height, level): freeze(p, *a), **look)
     if not part.startswith("Left"):
         effects.add("Wound_Electrified_%s_0" % part, lambda p, a=(part, width, height): x_ray(p, *a), **look)
+
+
+@effects(sheet=(192, 40))
+def BossShadow(p):
+    p.shadow(0, 0, 96, 18)

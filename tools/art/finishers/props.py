@@ -1,6 +1,6 @@
 """Things that are seen only in finishers. Limbs are long enough to leave the picture."""
 import dragon
-from effects.bursts import puff
+from effects.bursts import breath, puff
 from gallery import finishers as prop
 from picture import *
 from weapons.thrown import around
@@ -199,8 +199,11 @@ def RackWheel(p):
 
 @prop(pinned=True)
 def RackRope(p):
-    """From the wheel at its place to the right."""
-    p.bar(TAN, "0,0 200,0", 12)
+    """Ties two hands or feet at its place, and goes to the right into the wheel."""
+    p.bar(TAN, "6,-30 50,0 190,0", 11)
+    p.bar(TAN, "6,30 50,0", 11)
+    for y in (-30, 30):
+        p.rect(TAN, -9, y - 17, 18, 34, 6, lit="none")
 
 
 @prop()
@@ -272,16 +275,14 @@ def DragonFoot(p):
         p.poly(CREAM, [(x - 26, 30), (x + 26, 30), (x, 70)], 6, lit="left")
 
 
-@prop()
+@prop(pinned=True)
 def FireBreath(p):
-    p.flat(ORANGE, "0,0 120,-60 260,-90 420,-70 470,0 410,80 260,90 120,50", 30)
-    p.flat(YELLOW, "40,0 150,-36 280,-54 380,-30 400,10 340,50 240,50 140,30", 26)
-    p.flat(WHITE, "90,0 180,-16 270,-20 300,6 240,24 170,18", 14)
+    breath(p)
 
 
 def breathing(p, colour, k):
-    """Comes from the left; the fire leaves at the place itself."""
-    with p.at(0, -104 * k, 0, k, flip=True):
+    """Comes from the left; its place is between its jaws."""
+    with p.at(56 * k, -122 * k, 0, k, flip=True):
         with p.at(160, 104, -26), p.at(-160, -4):
             dragon.jaw(p, colour)
         dragon.neck(p, colour)

@@ -42,11 +42,12 @@ POSES = {
     "Hands": {"ArmLeft": (-6, 30, -74), "ArmRight": (6, 30, 74)},
     "Star": {"ArmLeft": (-8, 12, -10), "ArmRight": (8, 12, 10), "LegLeft": (-14, 8, -40), "LegRight": (14, 8, 40)},
     "Stiff": {"ArmLeft": (4, -4, 78), "ArmRight": (-4, -4, -78)},
+    "Tied": {"ArmLeft": (36, 236, -90), "ArmRight": (-36, 236, 90)},
     "ArmOnHead": {"ArmLeft": (62, 178, 170)}, "Limbless": {"ArmLeft": (-800, -40, -90), "ArmRight": (800, -40, 90), "LegLeft": (-800, 0, -90), "LegRight": (800, 0, 90)},
     "Mixed": {"ArmLeft": (34, -74, 100), "ArmRight": (-34, -74, -100), "LegLeft": (-34, 74, -90), "LegRight": (34, 74, 90)},
 }
 LIMBS = [joint for joint in ("Head", "ArmLeft", "ArmRight", "LegLeft", "LegRight")]
-UPRIGHT = {"at": (0, 0), "turn": 0, "size": (1, 1), "tint": "FFFFFF", "alpha": 1, "face": "Calm", "pose": "Stand"}
+UPRIGHT = {"at": (0, 0), "turn": 0, "size": (1, 1), "tint": "FFFFFF", "alpha": 1, "long": 1, "face": "Calm", "pose": "Stand"}
 
 
 # ---- cues ----
@@ -108,7 +109,7 @@ class Scene:
         return prop(frame, at=at, turn=turn, size=size, alpha=alpha)
 
     def boss(self, frame, ease="SinusoidalInOut", **new):
-        """at, turn, size, tint, alpha, face, pose; `flat` presses him down to that part of his height."""
+        """at, turn, size, tint, alpha, face, pose; `flat` presses him down to that part of his height, `long` stretches his trunk."""
         if "flat" in new:
             k = new.pop("flat")
             x = new.get("at", self.film.now["at"])[0]
@@ -228,12 +229,16 @@ class Film:
             if "tint" not in new and self.now["tint"] != "FFFFFF":
                 for side in ("Left", "Right"):
                     movie.set("Ball" + side, "color", self.now["tint"], frame)
-        if "pose" in new:
-            posture = POSES[new["pose"]]
+        if "long" in new:
+            for layer in ("Back", "BodySkin", "Shirt"):
+                key(layer, "scale", (1, new["long"]))
+        if "pose" in new or "long" in new:
+            posture = POSES[self.now["pose"]]
+            further = (self.now["long"] - 1) * 56
             for joint in LIMBS:
                 right, up, turn = posture.get(joint, (0, 0, 0))
                 x, y = JOINTS[joint][1]
-                key(joint, "at", (x + right, y + up))
+                key(joint, "at", (x + right, y + up + (-further if "Leg" in joint else further)))
                 key(joint, "turn", turn)
         assert first or frame < movie.ranges[-1][2], "%s has only %d frames" % movie.ranges[-1][::2]
 

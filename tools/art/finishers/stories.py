@@ -128,17 +128,17 @@ def graveyard(f):
 def chamber(f):
     with f.scene("soundStage8Finisher1", swipe("Left"), swipe("Right"), tap(0, -1), frames=60) as s:  # one notch too far
         s.prop("Rack", 0, at=(0, FLOOR + 90))
-        s.boss(8, turn=90, at=(0, 56), pose="Stiff", face="Fear")
+        s.boss(8, turn=90, at=(75, 56), pose="Tied", face="Fear")
         for i in range(6):
-            s.boss(14 + 4 * i, size=(1 - 0.05 * i, 1.1 + 0.13 * i), face="Ouch" if i > 1 else "Fear")
-        s.boss(40, size=(0.55, 2.1), ease="ElasticOut")
+            s.boss(14 + 4 * i, long=1.2 + 0.24 * i, face="Ouch" if i > 1 else "Fear")
+        s.boss(40, long=3, ease="ElasticOut")
         s.boss(44, face="Dizzy")
-        s.boss(54, size=(0.6, 1.9))
-        for side in (-1, 1):
-            rope, wheel = s.prop("RackRope", 8, at=(side * 420, 56), size=(-side * 1.4, 1)), s.prop("RackWheel", 0, at=(side * 420, 56))
+        for side, end in ((-1, 200), (1, 180)):
+            rope, wheel = s.prop("RackRope", 8, at=(side * end, 56), size=(side, 1)), s.prop("RackWheel", 0, at=(side * 420, 56))
             for i in range(6):
                 wheel(14 + 4 * i, turn=side * 40 * (i + 1))
-                rope(14 + 4 * i, size=(-side * (1.4 - 0.12 * i), 1))
+                rope(14 + 4 * i, at=(side * (end + 56 * (0.2 + 0.24 * i)), 56))
+            rope(40, at=(side * (end + 112), 56), ease="ElasticOut")
 
 
 @finisher(9)
@@ -179,7 +179,7 @@ def frozen_castle(f):
     with f.scene("soundStage27Fire", swipe("Right"), tap(0, -1), frames=50) as s:  # the little dragon's mother thaws what is left
         s.boss(8, face="Up")
         s.prop("IceDragonMouth", 0, at=MOTHER)(38, at=MOTHER)(49, at=(-1000, 300), ease="QuadraticIn")
-        fire = s.prop("FireBreath", 10, at=(-150, 112), turn=-31, size=0.2)
+        fire = s.prop("FireBreath", 10, at=MOTHER, turn=-33, size=0.2)
         fire(18, size=1, ease="QuadraticOut")(38, size=1.1)(46, size=0.2, alpha=0)
         s.boss(16, face="Ouch", pose="Hands")
         s.shake(18, 38, by=6)
@@ -224,7 +224,7 @@ def dragon_lair(f):
     with f.scene("soundStage12Finisher2", swipe("Right"), tap(0, -1), frames=64) as s:  # a breath of fire, a cough of ash
         head = s.prop("DragonMouth", 0, at=(-900, 90))
         head(12, at=(-230, 30), ease="QuadraticOut")(46, at=(-230, 30))(60, at=(-900, 90))
-        fire = s.prop("FireBreath", 16, at=(-60, 10), size=0.2)
+        fire = s.prop("FireBreath", 16, at=(-230, 30), size=0.2)
         fire(22, size=1.1, ease="QuadraticOut")(42, size=1.2)(48, size=0.2, alpha=0)
         s.boss(10, face="Fear", pose="Hands")
         s.shake(20, 44, by=6)

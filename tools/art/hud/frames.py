@@ -5,6 +5,7 @@ from weapons.thrown import around
 
 SIZE = 64
 PANEL = "#fdf0d3"
+RIM = "#9a8fcf"  # around dark plates, which would drown in a dark stage
 
 
 def slice_(name, **look):
@@ -43,11 +44,11 @@ slice_("slotFrameSelected")(lambda p: plate(p, "#fff7cf", 12, ORANGE))
 slice_("slotFrameLocked")(lambda p: plate(p, "#c9c5d6", 12, "#8f8aa6"))
 slice_("speechBubble")(lambda p: plate(p, WHITE, 16))
 slice_("textField")(lambda p: plate(p, WHITE, 10, "#cfc9dd"))
-slice_("progressBarFrame")(lambda p: plate(p, "#3d3658", 16))
+slice_("progressBarFrame")(lambda p: plate(p, "#3d3658", 16, RIM))
 slice_("menuBody")(lambda p: plate(p, "#e8d7ff", 14, PURPLE))
-slice_("counterFrame")(lambda p: plate(p, "#3d3658", 16))
+slice_("counterFrame")(lambda p: plate(p, "#3d3658", 16, RIM))
 
-for name, colour in {"buttonGreen": GREEN, "buttonRed": RED, "buttonBlue": BLUE, "buttonYellow": YELLOW, "buttonGrey": "#a7a3b8",
+for name, colour in {"buttonGreen": GREEN, "buttonRed": RED, "buttonBlue": BLUE, "buttonYellow": YELLOW, "buttonGrey": "#77728e",
                      "buttonPurple": PURPLE, "hudYesButton": GREEN, "hudNoButton": RED, "objectivePanelSkipButton": YELLOW,
                      "vipCollectButton": GOLD, "videoCollectButton": BLUE, "videoCollectButtonBorder": SKY}.items():
     slice_(name)(push(colour))

@@ -48,8 +48,6 @@ def office(p):
     p.box(SKY, -20, -42, 18, 42, 1)
     p.box(SKY, 2, -42, 18, 42, 1)
     sign(p, RED, -66, 84, 20)
-    p.bar(GUN, "0,-262 0,-296", 5)
-    p.oval(RED, 0, -300, 7)
 
 
 @building(2)

@@ -558,13 +558,19 @@ def BigDozFist(p):
 
 @part_of("BigDoz")
 def BigDozBehind(p):
-    """He has turned round. This is bad news."""
-    p.blob("#4f5f9c", "-10,320 -20,150 60,20 200,-10 320,90 440,-10 580,20 660,150 650,320", lamp=0.14, dim=0.9)
-    p.line(INK, "320,90 312,200 320,320", 9, curve=True)
-    for flip in (False, True):
-        with p.at(320, 0, flip=flip):
-            p.poly("#6374b8", "110,110 230,110 230,200 170,232 110,200", 8, lit="none")
-            p.line(YELLOW, "122,126 218,126", 4)
-    p.rect(RED, 470, 214, 74, 66, 6, lit="none")  # mended, and not for the first time
-    for x in (486, 528):
-        p.line(WHITE, [(x, 224), (x, 270)], 4)
+    """He has turned round and bends down: spotted drawers, a belt and the seat of his trousers."""
+    TROUSERS = "#4f5f9c"
+    p.blob(HIDE, "150,190 196,96 300,62 390,56 480,62 584,96 630,190", lamp=0, dim=1)
+    p.poly(CREAM, [(150, 120, 20), (390, 92, 300), (630, 120, 20), (660, 200, 4), (120, 200, 4)], 10, lit="none")
+    for x, y in ((210, 142), (300, 128), (390, 124), (480, 128), (570, 142)):
+        p.dot(RED, x, y, 13)
+    p.blob(TROUSERS, "110,176 390,150 670,176 750,250 776,340 740,420 560,440 390,410 220,440 40,420 4,340 30,250", lamp=0, dim=0.86)
+    p.line(INK, "390,214 380,290 390,412", 11, curve=True)
+    for side in (-1, 1):
+        p.line(shade(TROUSERS, 0.4), [(390 + side * 60, 410), (390 + side * 170, 424), (390 + side * 290, 396)], 8, curve=True)
+        with p.at(390 + side * 190, 0, side * 5):
+            p.poly(light(TROUSERS, 0.16), "-62,236 62,236 62,318 0,346 -62,318", 8, lit="none")
+            p.line(GOLD, "-50,252 50,252", 5)
+    p.poly(BROWN, [(112, 180), (390, 152, 300), (668, 180), (712, 216), (390, 190, 300), (68, 216)], 2, lit="none")
+    for x, y in ((200, 184), (390, 170), (580, 184)):
+        p.rect(TROUSERS, x - 14, y - 30, 28, 62, 5, lit="none")

@@ -1,4 +1,4 @@
-"""Map 1: the office, the mall and the theater."""
+"""Map 1: the office, the game shop and the theater."""
 from scenery import *
 from weapons.thrown import around
 
@@ -45,45 +45,59 @@ def office(p):
     tiles(p, "#7f96b6")
 
 
-@background(2, "#fff4ec", 0.45)
-def mall(p):
-    fill(p, "#f6dfe6")
-    # the upper floor with its railing
-    fill(p, "#ffd9b8", 0, 250)
-    for x, c in ((160, TEAL), (560, PINK), (1020, YELLOW), (1430, SKY)):
-        p.rect(WHITE, x, 70, 320, 172, 6, lit="none")
-        p.box(light(c, 0.3), x + 12, 100, 296, 142, 2)
-        p.box(c, x, 60, 320, 38, 6)
-    for x in range(20, WIDTH, 64):
-        p.box("#b9a6c9", x, 196, 7, 60, 1)
-    p.rect("#b9a6c9", -10, 186, WIDTH + 20, 14, 4, lit="none")
-    p.rect(WHITE, -10, 250, WIDTH + 20, 40, 2, lit="none")
-    # shops with awnings
-    for x, w, c, glass in ((90, 420, RED, "#bfe6f5"), (1410, 420, GREEN, "#bfe6f5"), (640, 640, PURPLE, "#d3ecf8")):
-        p.rect(CREAM, x, 330, w, FLOOR - 324, 6, lit="none")
-        p.rect(glass, x + 24, 440, w - 48, FLOOR - 470, 4, lit="none")
-        p.flat(WHITE, [(x + 60, 730), (x + 170, 450), (x + 220, 450), (x + 110, 730)], 2, alpha=0.6)
-        n = w // 60
-        for i in range(n):
-            tone = c if i % 2 == 0 else WHITE
-            x0 = x - 14 + i * (w + 28) / n
-            x1 = x - 14 + (i + 1) * (w + 28) / n
-            p.poly(tone, [(x0 + 6, 350, 1), (x1 + 6 if i < n - 1 else x1 - 6, 350, 1), (x1, 430, 16), (x0, 430, 16)], 2, lit="none")
-    # what the shops sell: a dress, a toy bear, shoes
-    for x in (200, 330):
-        p.poly(PINK if x == 200 else SKY, [(x - 20, 520), (x + 20, 520), (x + 14, 580), (x + 46, 690), (x - 46, 690), (x - 14, 580)], 6, lit="none")
-        p.line(INK, [(x, 690), (x, 740)], 5)
-    for x, c in ((1520, BROWN), (1690, ORANGE)):
-        for dx in (-32, 32):
-            p.oval(c, x + dx, 560, 20, lit="none")
-        p.oval(c, x, 592, 48, lit="none")
-        p.oval(c, x, 682, 58, 54, lit="none")
-        p.dot(CREAM, x, 604, 20, 15)
-    for x in (760, 960, 1160):
-        p.rect("#e8cfe0", x - 70, 610, 140, 14, 4, lit="none")
-        p.rect("#e8cfe0", x - 70, 716, 140, 14, 4, lit="none")
-        p.oval((RED, YELLOW, TEAL)[(x - 760) // 200], x, 580, 34, 30, lit="none")
-        p.rect((BLUE, PINK, ORANGE)[(x - 760) // 200], x - 34, 656, 68, 60, 8, lit="none")
+def gamepad(p, x, y, k=1, colour=WHITE):
+    with p.at(x, y, 0, k):
+        p.blob(colour, "-72,-36 -30,-42 30,-42 72,-36 100,30 78,54 44,22 -44,22 -78,54 -100,30", lit="none")
+        p.box(INK, -66, -16, 36, 11, 2)
+        p.box(INK, -53.5, -28.5, 11, 36, 2)
+        for dx, dy, c in ((36, -10, RED), (60, -10, BLUE), (48, -22, YELLOW), (48, 2, GREEN)):
+            p.dot(c, dx, dy, 7)
+
+
+def boxes(p, x, y, width, seed):
+    """Games in a row on a board at that height, some with their front to the customer."""
+    dice = random.Random(seed)
+    end = x + width
+    while x < end - 70:
+        c = dice.choice((RED, ORANGE, YELLOW, GREEN, TEAL, BLUE, PURPLE, PINK))
+        if dice.random() < 0.2:
+            p.rect(c, x, y - 84, 62, 84, 3, lit="none")
+            p.box(WHITE, x + 9, y - 58, 44, 34, 3)
+            x += 68
+        else:
+            p.rect(c, x, y - dice.choice((72, 80)), 21, 80, 2, lit="none")
+            x += 21
+
+
+@background(2, "#fff4ec", 0.42)
+def game_shop(p):
+    fill(p, "#d9c8ef")
+    fill(p, "#b79ddf", 0, 150)
+    # a row of pixels goes round the shop
+    for x in range(0, WIDTH, 30):
+        p.box((PINK, YELLOW, SKY)[x // 30 % 3], x, 150, 30, 15, 0)
+        p.box((YELLOW, SKY, PINK)[x // 30 % 3], x, 165, 30, 15, 0)
+    # the shelves full of games, and the sign above them
+    p.rect("#a9866c", 646, 300, 628, FLOOR - 294, 6, lit="none")
+    p.box("#8a6a58", 664, 316, 592, FLOOR - 316, 3)
+    for y in (440, 560, 680):
+        boxes(p, 672, y, 590, y)
+        p.rect("#c9a78a", 650, y, 620, 14, 3, lit="none")
+    p.rect(PURPLE, 700, 190, 520, 140, 24, lit="none")
+    gamepad(p, 960, 258, 1.15)
+    for x in (770, 1150):
+        p.poly(YELLOW, around(x, 260, *([42, 18] * 5)), 5, lit="none")
+    # posters: an invader, a hero's heart, a racing flag
+    for x, c in ((345, NAVY), (546, RED), (1310, TEAL)):
+        p.rect(WHITE, x - 84, 240, 168, 220, 4, lit="none")
+        p.box(c, x - 72, 252, 144, 196, 2)
+    for left, top, colour, rows in ((345, 350, LIME, ("..o..o..", ".oooooo.", "oo.oo.oo", "oooooooo", "o.o..o.o")),
+                                    (546, 350, WHITE, (".oo.oo.", "ooooooo", "ooooooo", ".ooooo.", "..ooo..", "...o...")),
+                                    (1310, 350, WHITE, ("o.o.o.", ".o.o.o", "o.o.o.", ".o.o.o"))):
+        for row, line in enumerate(rows):
+            for column, spot in enumerate(line):
+                if spot == "o":
+                    p.box(colour, left + (column - len(line) / 2) * 15, top + (row - len(rows) / 2) * 15, 15.6, 15.6, 0)
     # cabinets for the television, the stereo and the rows of games
     for x, w, boards in ((1430, 232, (574, 732)), (1682, 170, (602, 698, 794)), (68, 170, (307, 403))):
         top, low = boards[0] - 136, FLOOR + 24 if boards[-1] > 700 else boards[-1] + 14
@@ -91,8 +105,6 @@ def mall(p):
         p.box("#c9a78a", x + 12, top + 12, w - 24, low - top - 20, 3)
         for y in boards:
             p.rect("#a9866c", x - 8, y, w + 16, 14, 3, lit="none")
-    bunting(p, 40, 960, 296, 44, (YELLOW, RED, SKY))
-    bunting(p, 960, 1880, 296, 44, (PINK, GREEN, YELLOW))
     floor(p, "#e6d5ea", WHITE)
     tiles(p, "#cfbbd9")
 
@@ -121,7 +133,12 @@ def theater(p):
             for i in range(5):
                 x = -30 + i * 92
                 p.poly(RED if i % 2 == 0 else "#d13a3e", [(x, 28), (x + 100, 28), (x + 92 - i * 16, 420), (x + 60 - i * 34, FLOOR + 6), (x - 50 - i * 20, FLOOR + 6)], 6, lit="none")
-            p.bar(GOLD, "-20,470 170,500 330,420", 16, curve=True)
+            # the rope that holds them back, with a tassel
+            p.bar(GOLD, "-20,470 170,506 352,430", 16, curve=True)
+            p.poly(GOLD, "342,440 364,440 382,540 324,540", 5, lit="none")
+            for x in (340, 353, 366):
+                p.line(shade(GOLD, 0.4), [(352 + (x - 353) * 0.5, 462), (x, 534)], 4)
+            p.oval(GOLD, 353, 434, 20, lit="none")
     for i in range(12):
         x = i * 160 + 80
         p.poly(RED, [(x - 92, 20), (x + 92, 20), (x + 80, 74), (x, 104), (x - 80, 74)], 20, lit="none")

@@ -87,7 +87,8 @@ def standing_stones(p):
     with p.at(1370, 896, -84, 0.8):
         p.shadow(-12, 60, 60, 170, alpha=0.35)
         p.poly("#a9adc4", "-50,-180 -40,150 10,170 46,140 50,-180", 14, lit="left", lamp=0, dim=0.6)
-        runes(p, 210, "#6a5f9e")
+        with p.at(0, 84):
+            runes(p, 210, "#6a5f9e")
 
 
 @background(12, "#f6ecf2", 0.26)
@@ -272,8 +273,17 @@ def Stage11Laser(p):
 
 
 @part_of("Dragon")
+def DragonNeck(p):
+    """Rises out of his back at (330, 290), where nothing parts it from the body behind."""
+    dragon.spikes(p, ((268, 30, 22), (338, 66, 42), (388, 132, 66), (408, 208, 84)))
+    p.blob(DRAGON, "150,40 220,22 310,46 380,116 408,206 404,310 250,310 252,240 232,176 196,138 150,120", lit="none")
+    for x, y in ((222, 142), (246, 190), (256, 246)):
+        p.line(shade(DRAGON, 0.35), [(x, y), (x + 30, y - 16)], 5)
+    p.flat(DRAGON, "244,276 410,276 410,336 244,336", 0)
+
+
+@part_of("Dragon")
 def DragonHead(p):
-    dragon.neck(p)
     dragon.face(p)
 
 

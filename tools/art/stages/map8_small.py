@@ -30,7 +30,7 @@ def computer(p):
             p.rect("#3c4660", x + 12, y, 52, 70, 4, lit="none")
         for y in range(740, 772, 12):
             p.box(GOLD, x + 4, y, 68, 7, 0)
-    for x, c in ((460, ORANGE), (550, SKY), (1330, SKY), (1420, ORANGE)):
+    for x, c in ((460, ORANGE), (550, SKY), (1516, SKY)):
         p.rect(c, x, 610, 62, 164, 16, lit="left")
         p.box(WHITE, x + 40, 630, 10, 130, 2)
     # ribbons of wires, a chip and the battery of the clock
@@ -39,16 +39,18 @@ def computer(p):
             p.line(c, [(x + i * 13 + dx, dy - 10) for dx, dy in points(line)], 12, curve=True)
     p.rect(DARK, 470, 402, 114, 40, 6, lit="none")
     p.rect(DARK, 1410, 342, 114, 40, 6, lit="none")
-    for x in range(486, 590, 24):
-        for y in (476, 572):
-            p.rect(GOLD, x, y, 12, 20, 2, lit="none")
-    p.rect(DARK, 474, 488, 118, 92, 6, lit="none")
-    p.dot(GREY, 494, 508, 7)
-    p.line(GREY, "500,540 566,540", 6)
-    p.oval(STEEL, 1400, 500, 74)
-    p.ring(GUN, 1400, 500, 54, 54, 4)
-    p.line(GUN, "1380,500 1420,500", 8)
-    p.line(GUN, "1400,480 1400,520", 8)
+    with p.at(740, 640):
+        for x in range(-54, 50, 24):
+            for y in (-58, 38):
+                p.rect(GOLD, x, y, 12, 20, 2, lit="none")
+        p.rect(DARK, -59, -46, 118, 92, 6, lit="none")
+        p.dot(GREY, -39, -26, 7)
+        p.line(GREY, "-33,6 33,6", 6)
+    with p.at(1300, 632):
+        p.oval(STEEL, 0, 0, 66)
+        p.ring(GUN, 0, 0, 48, 48, 4)
+        p.line(GUN, "-20,0 20,0", 8)
+        p.line(GUN, "0,-20 0,20", 8)
     floor(p, "#4c9f84", "#f0d58a")
     for i in range(9):
         x = 100 + i * 215
