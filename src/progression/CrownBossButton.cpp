@@ -1,6 +1,7 @@
 #include "progression/CrownBossButton.h"
 
 #include "core/GameController.h"
+#include "core/VNTool.h"
 #include "progression/CrownBossRewardLook.h"
 #include "progression/panels/CrownBossPanel.h"
 #include "ui/framework/Labels.h"
@@ -18,7 +19,7 @@ void CrownBossButton::OnCreate() {
 void CrownBossButton::UpdateTexts() {
   const Ref<CrownBossModel> model = CrownBossModel::instance();
   const int today = model->currentCrownBossDay;
-  ShowText(dayCountText, Localized("DAY") + " " + std::to_string(today));
+  ShowText(dayCountText, VNTool::Format(Localized("DAY_NUMBER"), today));
   ShowText(nextRewardLabel, WithColon("NEXT_REWARD"));
   ShowLocalized(buttonTitle, "CROWN_BOSS");
   ShowText(buttonDescription, Exclaimed("DAILY_REWARDS"));

@@ -37,9 +37,6 @@ std::shared_ptr<FriendsInfo> FriendIn(const std::string& loginName, const Json& 
 void TellWhyNot(const std::string& title) {
   PanelModel::instance()->CreateAlertPanel(Localized("FRIENDS_PANEL_ADD"), title, AlertPanelSize::Normal);
 }
-void TellError(const std::string& reason) {
-  TellWhyNot(Localized("ERROR") + ":" + Localized(reason));
-}
 }  // namespace
 
 void FriendsController::OnFirstFrame() {
@@ -197,16 +194,16 @@ std::vector<std::string> FriendsController::NamesWith(FriendStatus status) const
 void FriendsController::SendFriendRequest(const std::string& loginName) {
   const std::string name = LowerCase(Trimmed(loginName));
   const auto known = GetFriendsInfo(name);
-  if (friendsInfoList.size() > maxFriendCount) return TellError("FRIENDS_MAX_FRIENDS_ME");
-  if (CharacterCount(name) < SHORTEST_NAME) return TellError("INVALID_CODE");
+  if (friendsInfoList.size() > maxFriendCount) return TellWhyNot("FRIENDS_MAX_FRIENDS_ME");
+  if (CharacterCount(name) < SHORTEST_NAME) return TellWhyNot("INVALID_CODE");
   if (!known || known->status == FriendStatus::None) {
     ServerAPI::FriendRequest(name, {this, &FriendsController::RequestFriendSuccessful});
   } else if (known->status == FriendStatus::PendingWaiting) {
-    TellError("FRIENDS_REQUEST_ALREADY");
+    TellWhyNot("FRIENDS_REQUEST_ALREADY");
   } else if (known->status == FriendStatus::PendingRecieved) {
     ServerAPI::FriendAcceptRequest(known->loginName, {this, &FriendsController::AddFriendSuccessful});
   } else {
-    TellError(known->isSelf() ? "FRIENDS_CANT_ADD_SELF" : "FRIENDS_ALREADY");
+    TellWhyNot(known->isSelf() ? "FRIENDS_CANT_ADD_SELF" : "FRIENDS_ALREADY");
   }
 }
 

@@ -4,6 +4,7 @@
 #include "boss/BossController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
+#include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
 #include "social/NetworkPlayer.h"
@@ -12,6 +13,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "stages/map/MapController.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
@@ -140,7 +142,7 @@ bool MultiplayerController::LeavesFirst(std::function<void()> join, JoinAction c
     if (callback) callback(false);
   };
   PanelModel::instance()->CreateConfirmationPanel({this, [this, join] { LeaveRoom(join); }}, {this, stay},
-                                                  "You will leave the current room");
+                                                  "LEAVE_ROOM_QUESTION");
   return true;
 }
 
@@ -243,7 +245,7 @@ void MultiplayerController::OnDisconnected() {
 }
 
 void MultiplayerController::OnRoomExpired() {
-  constexpr const char* MESSAGE = "You were disconnected from room.";
+  constexpr const char* MESSAGE = "ROOM_LOST";
   const RoomState before = Game().roomState;
   LeaveRoom(nullptr);
   if (before == RoomState::InRandom) {
@@ -299,7 +301,8 @@ Routine MultiplayerController::WaitForReturn(std::string loginName) {
 void MultiplayerController::PlayerHasLeft(const std::string& loginName) {
   if (!NetworkPlayerExist(loginName)) return;
   RemoveNetworkPlayer(loginName);
-  NotificationModel::instance()->CreateNotification(AsTyped(loginName) + " has left the room.");
+  NotificationModel::instance()->CreateNotification(
+      VNTool::Format(Localized("ROOM_LEFT"), AsTyped(loginName)));
 }
 
 NetworkPlayer& MultiplayerController::GetNetworkPlayer(const std::string& loginName) {

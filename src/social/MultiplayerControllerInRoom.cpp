@@ -7,11 +7,13 @@
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
+#include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
 #include "server/AccountModel.h"
 #include "social/MultiplayerController.h"
 #include "social/NetworkPlayer.h"
 #include "social/Party.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponManager.h"
@@ -87,7 +89,8 @@ void MultiplayerController::OnInitPlayer(In, const Message& message) {
   const bool isNew = !NetworkPlayerExist(message.From);
   if (isNew && isRoomFull()) return Log::Warning("{} is one too many for this room", message.From);
   if (isNew)
-    NotificationModel::instance()->CreateNotification(AsTyped(message.From) + " has joined the room.");
+    NotificationModel::instance()->CreateNotification(
+        VNTool::Format(Localized("ROOM_JOINED"), AsTyped(message.From)));
   const auto weapons = GetNetworkPlayer(message.From).WeaponController;
   const Json record = RecordIn(message);
   if (record.is_null()) return;

@@ -46,7 +46,7 @@ class SocialMediaButton : public Component {
     if (isPaid) plate->color = icon->color = thankyouText->color = Color(1, 1, 1, 0.5f);
   }
   void UpdateLanguage(Language) {
-    ShowText(diamondtext, Localized("FREE") + " " + Localized("DIAMONDS"));
+    ShowLocalized(diamondtext, "FREE_DIAMONDS");
     ShowLocalized(thankyouText, "THANK_YOU");
   }
 };

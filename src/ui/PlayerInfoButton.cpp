@@ -5,10 +5,12 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/VNConst.h"
+#include "core/VNTool.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/panels/PlayerInfoPanel.h"
 
@@ -17,6 +19,7 @@ REGISTER_COMPONENT(PlayerInfoButton);
 void PlayerInfoButton::OnCreate() {
   GameController::instance()->XPUpdatedDelegate.Subscribe(this, &PlayerInfoButton::OnXPUpdated);
   GameController::instance()->BossKilledDelegate.Subscribe(this, &PlayerInfoButton::OnBossKilled);
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { OnFirstFrame(); });
   playerInfoButton->Clicked.Subscribe(
       this, [](Ref<Button>) { PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel"); });
 }
@@ -27,7 +30,7 @@ void PlayerInfoButton::OnFirstFrame() {
 }
 
 void PlayerInfoButton::OnXPUpdated(int level, int xp, int levelUpXP, bool) {
-  levelText->SetText("Lv " + std::to_string(level));
+  ShowText(levelText, VNTool::Format(Localized("LEVEL_NUMBER_SHORT"), level));
   const float filled = static_cast<float>(xp) / static_cast<float>(levelUpXP);
   const bool isHalfFull = filled >= 0.5f;
   leftBlocker->SetActive(!isHalfFull);

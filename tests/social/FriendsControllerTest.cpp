@@ -149,7 +149,7 @@ TEST_F(Friends, RequestsGoToTheServerOnlyWhenTheyMakeSense) {
     } else {
       World::RunFor(0.5f);
       EXPECT_EQ(web.Seen().size(), before) << name;
-      EXPECT_EQ(Alert(), Localized("ERROR") + ":" + Localized(alert)) << name;
+      EXPECT_EQ(Alert(), Localized(alert)) << name;
     }
   }
 }

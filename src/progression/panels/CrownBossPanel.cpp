@@ -1,5 +1,6 @@
 #include "progression/panels/CrownBossPanel.h"
 
+#include "core/VNTool.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossRewardLook.h"
 #include "stages/framework/BossBattleController.h"
@@ -30,7 +31,7 @@ void CrownBossPanel::Initialize() {
   const Ref<CrownBossModel> model = CrownBossModel::instance();
   model->CheckCrownBossDay();
   const int today = model->currentCrownBossDay;
-  ShowText(titleText, fmt::format("{} : {} {}", Localized("CROWN_BOSS"), Localized("DAY"), today));
+  ShowText(titleText, VNTool::Format(Localized("CROWN_BOSS_DAY"), today));
   ShowLocalized(enageButtonText, "ENGAGE");
   ShowLocalized(notifactionDescription, "CROWN_BOSS_NOTIFICATION");
   ShowNotificationSwitch();
@@ -74,7 +75,7 @@ void CrownBossPanel::ShowNotificationSwitch() {
 void CrownBossPanel::UpdateInfoColumn(int whichDay) {
   ShowCrownBossReward(rewardIcon, rewardAmount,
                       CrownBossModel::instance()->GetDailyCrownBossReward(whichDay));
-  ShowText(infoColumnDayText, fmt::format("{} {} {}:", Localized("DAY"), whichDay, Localized("REWARD")));
+  ShowText(infoColumnDayText, VNTool::Format(Localized("DAY_REWARD"), whichDay));
 }
 
 void CrownBossPanel::UpdateTimerText() {

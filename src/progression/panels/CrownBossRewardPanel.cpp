@@ -10,7 +10,7 @@ REGISTER_COMPONENT(CrownBossRewardPanel);
 void CrownBossRewardPanel::Initialize(int iWhichDay) {
   whichDay = iWhichDay;
   OnClick(okayButton, this, &CrownBossRewardPanel::HandleOkayButton);
-  ShowText(titleText, Localized("CROWN_BOSS") + " " + Localized("REWARD"));
+  ShowLocalized(titleText, "CROWN_BOSS_REWARD");
   ShowLocalized(okayButtonText, "PANEL_OKAY");
   ShowLocalized(description, "CROWN_BOSS_REWARD_DESCRIPTION");
   ShowCrownBossReward(rewardIcon, rewardAmount,

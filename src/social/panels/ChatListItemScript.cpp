@@ -16,13 +16,12 @@ constexpr float BETWEEN_LINES = 0.1f;
 
 std::string AgeText(DateTime time) {
   const TimeSpan age = GameController::instance()->GetCurrentTimeUTC() - time;
-  const auto ago = [](double count, const char* unit) {
-    return VNTool::ReplaceStringInString(Localized("TIME_AGO"), "[XXX]",
-                                         std::to_string(RoundToInt(static_cast<float>(count))) + unit);
+  const auto ago = [](double count, const char* key) {
+    return VNTool::Format(Localized(key), RoundToInt(static_cast<float>(count)));
   };
   if (age.TotalMinutes() < 1) return Localized("NOW");
-  if (age.TotalHours() < 1) return ago(age.TotalMinutes(), "m");
-  if (age.TotalDays() < 1) return ago(age.TotalHours(), "h");
+  if (age.TotalHours() < 1) return ago(age.TotalMinutes(), "MINUTES_AGO");
+  if (age.TotalDays() < 1) return ago(age.TotalHours(), "HOURS_AGO");
   return fmt::format("{}/{}/{}", time.Month(), time.Day(), time.Year());
 }
 }  // namespace

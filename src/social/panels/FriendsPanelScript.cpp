@@ -311,8 +311,8 @@ void FriendsPanelScript::ImportFriendsButtonHandler() {
   const Callback<> updated{this, &FriendsPanelScript::FacebookUpdated};
   if (AccountModel::instance()->isLinkedToFacebook()) {
     const auto unlink = [updated] { LoginPanelScript::Open(LoginPanelMode::UnlinkFacebook, updated); };
-    PanelModel::instance()->CreateAlertPanel({this, unlink}, nullptr,
-                                             "Are you sure you want to unlink facebook", "Unlik FB");
+    PanelModel::instance()->CreateAlertPanel({this, unlink}, nullptr, "FACEBOOK_UNLINK_QUESTION",
+                                             "FACEBOOK_UNLINK");
   } else if (AccountModel::AccountExists()) {
     LinkAccountToFacebook(updated);
   } else {

@@ -10,6 +10,7 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
+#include "core/VNTool.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
@@ -280,7 +281,7 @@ Ref<SceneObject> BossBattleController::ShowBanner() {
   if (wins < WINS_BEFORE_FINISHER) {
     texts->rewardText = unlocked + Localized(fmt::format("STAGE_{}_FEATURE_{}", stage, wins + 1));
   } else if (wins == WINS_BEFORE_FINISHER) {
-    texts->rewardText = unlocked + fmt::format("{} {} {}", Localized("STAGE"), stage, Localized("FINISHER"));
+    texts->rewardText = unlocked + VNTool::Format(Localized("STAGE_FINISHER"), stage);
   }
   return banner;
 }
@@ -296,7 +297,7 @@ void BossBattleController::TellOfNewMap() {
   const int trophies = PlayerModel::instance()->bossTrophies + (isPaid ? 0 : 1);
   for (const auto& [map, info] : MapModel::instance()->GetAllMapInfo()) {
     if (info->badgesRequired != trophies) continue;
-    const std::string text = Localized("Notification_NewMapAvailable") + " " + std::to_string(ToInt(map));
+    const std::string text = VNTool::Format(Localized("Notification_NewMapAvailable"), ToInt(map));
     const Ref<PanelModel> panels = PanelModel::instance();
     panels->ShowInTurn(panels->CreateAlertPanel(text, AlertPanelSize::Normal)->object);
     return;

@@ -135,19 +135,18 @@ void MapBuildingInfoPanelScript::ShowRequirement(const std::string& text, const 
 }
 
 std::string MapBuildingInfoPanelScript::Owned(int owned) const {
-  return fmt::format(" ({} {}/{})", WithColon("OWN"), owned, panelBoss->unlockCount);
+  return " (" + VNTool::Format(Localized("OWNED"), fmt::format("{}/{}", owned, panelBoss->unlockCount)) + ")";
 }
 
 void MapBuildingInfoPanelScript::SetUpBossRequirement() {
-  const std::string boss =
-      GREEN + LocalizationModel::instance()->GetLocalizedString(ToName(panelBoss->bossID), Language::English);
+  const std::string boss = GREEN + Localized(ToName(panelBoss->bossID)) + BLACK;
   const std::string& id = panelBoss->unlockID;
   const int count = panelBoss->unlockCount;
   const auto sentence = [&](const char* key,
                             std::initializer_list<std::pair<const char*, std::string>> parts) {
     std::string text = BLACK + Localized(key);
     for (const auto& [mark, part] : parts) text = VNTool::ReplaceStringInString(text, mark, part);
-    return VNTool::ReplaceStringInString(text, "[YYY]", boss) + BLACK;
+    return VNTool::ReplaceStringInString(text, "[YYY]", boss);
   };
   const auto own = [&](const std::string& what) {
     return sentence("BOSS_REQUIREMENT_OWN_MULT", {{"[ZZZ]", std::to_string(count)}, {"[XXX]", what}});
@@ -198,7 +197,7 @@ void MapBuildingInfoPanelScript::UpdateLanguage(Language) {
   if (!panelBoss) return;
   const std::string name = ToName(panelBoss->bossID);
   const bool isDefeated = panelBoss->bossState == BossState::Defeated;
-  bossText->SetText(LocalizationModel::instance()->GetLocalizedString(name, Language::English));
+  ShowLocalized(bossText, name);
   ShowLocalized(bossDescriptionText, name + "_DESCRIPTION");
   ShowLocalized(rewardsText, isDefeated ? "REWARDS_COLLECTED" : "REWARDS");
   ShowLocalized(playButtonText, isDefeated ? "PLAY" : "BATTLE");

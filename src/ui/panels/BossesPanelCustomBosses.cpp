@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "core/LocalizationModel.h"
+#include "core/VNTool.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/panels/BossesPanel.h"
@@ -57,7 +58,8 @@ void BossesPanel::ClickOnCustom(int iIndex) {
   PlayClick();
   const auto chosen = BossModel::instance()->GetCustomBoss(iIndex);
   if (!chosen) {
-    NotificationModel::instance()->CreateNotification("Beat All Bosses On Map " + std::to_string(iIndex + 1));
+    NotificationModel::instance()->CreateNotification(
+        VNTool::Format(Localized("BEAT_BOSSES_ON_MAP"), iIndex + 1));
     return;
   }
   if (currentCustomSelector) currentCustomSelector->Selector(false);

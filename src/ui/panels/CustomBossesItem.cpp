@@ -2,6 +2,7 @@
 
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
+#include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
 #include "progression/CrownBossController.h"
 #include "stages/framework/BossBattleController.h"
@@ -43,7 +44,7 @@ void CustomBossesItem::Unlock() {
   mainIcon->object->SetActive(false);
   Selector(false);
   lockIcon->SetActive(false);
-  UpdateName(BossModel::instance()->GetCustomBoss(indexNumber)->bossName);
+  ShowName();
 }
 
 void CustomBossesItem::Lock() {
@@ -54,12 +55,21 @@ void CustomBossesItem::Lock() {
   mainIcon->color.a = 0.5f;
   Selector(false);
   lockIcon->SetActive(true);
-  itemName->SetText("Map " + std::to_string(indexNumber + 1));  // whoever beats it gets him
+  ShowName();
 }
 
 void CustomBossesItem::Hide() {
   state = CustomBossState::Hidden;
   object->SetActive(false);
+}
+
+// Whoever beats the map gets him.
+void CustomBossesItem::ShowName() {
+  if (state == CustomBossState::Unlocked) {
+    UpdateName(BossModel::instance()->GetCustomBoss(indexNumber)->bossName);
+  } else if (state == CustomBossState::Locked) {
+    ShowText(itemName, VNTool::Format(Localized("MAP_NUMBER"), indexNumber + 1));
+  }
 }
 
 void CustomBossesItem::UpdateName(const std::string& iName) {

@@ -23,6 +23,7 @@ class CustomBossesItem : public Component {
   void Hide();
   void Selector(bool iShow) { selectorIcon->SetActive(iShow); }
   void NewIcon(bool iShow) { newIcon->SetActive(iShow); }
+  void ShowName();  // or the map on which to earn him
   void UpdateName(const std::string& iName);
 
   void UpdateLWF();  // dresses him as he is now

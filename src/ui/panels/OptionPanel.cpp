@@ -102,8 +102,9 @@ void OptionPanel::UpdateLanguage() {
   ShowText(mainVolumeText, WithColon("MAIN_VOLUME") + " " + LevelText(settings->mainSoundLevel));
   ShowText(bossChatText, WithColon("BOSS_CHAT") + " " + OnOff(settings->bossChatOn));
   ShowLocalized(accountText, "ACCOUNT");
-  ShowText(languageText,
-           WithColon("LANGUAGE") + " " + ToName(LocalizationModel::instance()->currentLanguage));
+  const auto language = static_cast<size_t>(LocalizationModel::instance()->currentLanguage);
+  const std::string languageName = languageChangeButtons.at(language)->object->GetBelow<TextMesh>(true)->text;
+  ShowText(languageText, WithColon("LANGUAGE") + " " + languageName);
   ShowLocalized(helpText, "TUTORIAL");
   ShowLocalized(changeLogText, "CHANGE_LOG");
   ShowLocalized(fileTransferText, "FILE_TRANSFER");

@@ -84,7 +84,7 @@ void PlayerInfoPanel::ShowProgress() {
   const Ref<PlayerModel> player = PlayerModel::instance();
   const Ref<MapModel> maps = MapModel::instance();
   const Ref<WeaponModel> weapons = WeaponModel::instance();
-  levelText->SetText("Lvl " + std::to_string(player->level));
+  ShowText(levelText, VNTool::Format(Localized("LEVEL_NUMBER"), player->level));
   xpText->SetText(OutOf(player->xp, player->LevelUpXP()));
   xpBarSprite->scale = {static_cast<float>(player->xp) / static_cast<float>(player->LevelUpXP()), 1, 1};
   bossKillsText->SetText(std::to_string(BossModel::instance()->bossKills));

@@ -43,7 +43,7 @@ void AssemblyPanelParts::Initialize(const WeaponPart& weaponPart) {
 }
 
 void AssemblyPanelParts::UpdateLanguage(Language) {
-  ShowText(ownedCountText, Localized("OWNED") + " " + std::to_string(OwnedCount));
+  ShowText(ownedCountText, VNTool::Format(Localized("OWNED"), OwnedCount));
 }
 
 void AssemblyPanel::OnCreate() {

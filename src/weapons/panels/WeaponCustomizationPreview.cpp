@@ -1,6 +1,7 @@
 #include "weapons/panels/WeaponCustomizationPreview.h"
 
-#include "core/LocalizationModel.h"
+#include "core/VNTool.h"
+#include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(WeaponCustomizationWeaponPrefab);
 REGISTER_COMPONENT(WeaponCustomizationPrefabNone);
@@ -24,8 +25,5 @@ void WeaponCustomizationWeaponPrefab::SetCustomization(WeaponCustomizationID cus
 }
 
 void WeaponCustomizationPrefabNone::Initialize(WeaponID weaponID) {
-  const auto localized = [](const std::string& key) {
-    return LocalizationModel::instance()->GetLocalizedString(key);
-  };
-  text->SetText(localized(ToName(weaponID)) + " " + localized("WEAPON_NOT_EDITABLE"));
+  ShowText(text, VNTool::Format(Localized("WEAPON_NOT_EDITABLE"), Localized(ToName(weaponID) + "_WEAPON")));
 }

@@ -105,7 +105,7 @@ TEST_F(BossBattleTest, TheTrophyThatOpensAMapSaysSoAtOnce) {
   CollectKOReward();
   const auto notice = World::FindFirst<AlertPanelScript>();
   ASSERT_TRUE(notice);
-  EXPECT_EQ(notice->description->text, "You can now visit map 3");
+  EXPECT_EQ(notice->description->text, "You can now visit map 3!");
   EXPECT_FALSE(World::FindFirst<BossBattleBannerScript>()) << "one after the other";
   notice->YesButtonHandler();
   World::RunFor(0.5f);

@@ -162,6 +162,18 @@ TEST_F(MapTest, TheBuildingPanelProposesWhomToFight) {
   }
 }
 
+TEST_F(MapTest, TheBuildingPanelNamesHimInThePlayersLanguageAndOnlyHimInGreen) {
+  const Ref<LocalizationModel> texts = LocalizationModel::instance();
+  texts->SetLanguage(Language::German);
+  const BossID boss = StageModel::instance()->GetStageInfo(StageID::Stage2)->bosses[1];
+  const auto panel = PanelModel::Open<MapBuildingInfoPanelScript>("MapBuildingPanel");
+  panel->InitializePanel(Vec3(0), StageID::Stage2, boss);
+  const std::string name = texts->GetLocalizedString(ToName(boss));
+  EXPECT_NE(name, texts->GetLocalizedString(ToName(boss), Language::English));
+  EXPECT_EQ(panel->bossText->text, name);
+  EXPECT_NE(panel->requirementString->text.find("^C1a7415ff" + name + "^C000000ff"), std::string::npos);
+}
+
 TEST_F(MapTest, TakesThePlayersOwnBossToAStage) {
   BossController::instance()->AddNewCustomBoss();
   ShowMap(MapID::Map1);

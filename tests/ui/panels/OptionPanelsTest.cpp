@@ -49,7 +49,7 @@ TEST_F(OptionPanelsTest, SettingsAreWrittenAtOnce) {
   panel->languageButton->Click();
   panel->languageChangeButtons[4]->Click();
   EXPECT_EQ(LocalizationModel::instance()->currentLanguage, Language::Korean);
-  EXPECT_TRUE(panel->languageText->text.ends_with(": Korean"));
+  EXPECT_TRUE(panel->languageText->text.ends_with(": 한국어"));
   EXPECT_TRUE(panel->mainPanel->IsActive());
 }
 
