@@ -13,7 +13,7 @@ RewardLook LookOf(CrownBossRewardType type) {
     case CrownBossRewardType::Diamond:
       return DIAMONDS;
     case CrownBossRewardType::Gold:
-      return {.icon = COINS.icon, .nameKey = "GOLD"};
+      return COINS;
     case CrownBossRewardType::DozBadge:
       return DOZ_BADGE;
   }

@@ -30,15 +30,18 @@ bool TextFit::Fits(TextRenderer& tried) const {
     const Vec3 size = tried.EstimateBounds().Size();
     return size.x <= box.x && size.y <= box.y;
   }
+  const float pixel = tried.UsedFont().TexelSize() * tried.scale.x;
+  const int wholePixels = static_cast<int>(box.x / pixel);
   std::u32string word;
   for (const char32_t character : ToCharacters(tried.text + " ")) {
     if (!IsBlank(character) && !BreaksAnywhere(character)) {
       word += character;
       continue;
     }
-    if (tried.EstimateBounds(FromCharacters(word)).Size().x > box.x) return false;
+    if (tried.EstimateBounds(FromCharacters(word)).Size().x > static_cast<float>(wholePixels) * pixel)
+      return false;
     word.clear();
   }
-  tried.wrapWidth = static_cast<int>(box.x / (tried.UsedFont().TexelSize() * tried.scale.x));
+  tried.wrapWidth = wholePixels;
   return tried.EstimateBounds().Size().y <= box.y;
 }

@@ -9,7 +9,7 @@ namespace {
 // Dark letters are read without a dark outline, which would only clog them.
 float OutlineStrength(const Color& letter) {
   const float brightness = 0.3f * letter.r + 0.6f * letter.g + 0.1f * letter.b;
-  return std::clamp((brightness - 0.25f) * 6, 0.0f, 1.0f);
+  return std::clamp((brightness - 0.35f) * 6, 0.0f, 1.0f);
 }
 }  // namespace
 

@@ -286,6 +286,11 @@ TEST_F(ControlsTest, TextsWrapBetweenWordsAndAnywhereInChinese) {
   EXPECT_EQ(text->LineCount(), 2);
   text->text = "武器武器武器武器武器武器武器";
   EXPECT_GT(text->LineCount(), 1);
+  text->text = "ボクシンググローブ";
+  for (text->wrapWidth = 150; text->LineCount() > 1; text->wrapWidth += 10) {
+    EXPECT_EQ(text->WrappedText().find("\nー"), std::string::npos) << text->WrappedText();
+  }
+  text->wrapWidth = static_cast<int>(width);
   text->text = "Donaudampfschifffahrtsgesellschaft";
   EXPECT_GT(text->LineCount(), 1);
   text->text = "";

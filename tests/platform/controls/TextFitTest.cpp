@@ -23,6 +23,11 @@ TEST(TextFit, ShrinksWhatIsTooLongAndCutsNoWord) {
     EXPECT_EQ(text->LineCount() == 1, isOneLine) << words;
   }
   EXPECT_EQ(text->scale, Vec3(1));  // short again
+  text->SetText("Strahlenpistole");
+  for (fit->box.x = 1; fit->box.x < 3; fit->box.x += 0.01f) {
+    fit->Fit();
+    EXPECT_EQ(text->LineCount(), 1) << fit->box.x;
+  }
 }
 
 TEST(TypedText, ShowsMarksAsTheyStand) {
