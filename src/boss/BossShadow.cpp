@@ -14,7 +14,8 @@ class BossShadow : public Component {
 
   void OnAfterFrame() override {
     const Ref<Sprite> picture = object->Get<Sprite>();
-    const Ref<StageScript> stage = StageController::instance()->currentStage;
+    const Ref<StageController> stages = StageController::instance();
+    const Ref<StageScript> stage = stages ? stages->currentStage : nullptr;
     picture->visible = stage && IsSeen(*boss->body) && !boss->IsCrushed();  // flat as he lies then
     if (!picture->visible) return;
 

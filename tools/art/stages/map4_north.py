@@ -333,10 +333,10 @@ def DragonWing(p):
 
 @part_of("Dragon")
 def DragonTail(p):
-    """Its root lies at (0, 0), beyond the edge of the picture."""
+    """It turns around (0, 0). Its root lies so far to the left that wide pictures don't show it either."""
     dragon.spikes(p, ((150, -46, 0), (230, -42, 4), (304, -34, 6), (372, -24, 6), (434, -16, 6)))
     p.poly(CREAM, "500,-30 610,4 506,40 528,4", 6, lit="top")
-    p.blob(DRAGON, "0,-60 160,-50 340,-30 516,-12 518,22 340,36 160,56 0,70", lamp=0.15, dim=0.66)
+    p.blob(DRAGON, "-300,-74 0,-60 160,-50 340,-30 516,-12 518,22 340,36 160,56 0,70 -300,90", lamp=0.15, dim=0.66)
 
 
 @prop()
