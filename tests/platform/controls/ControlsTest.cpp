@@ -150,6 +150,32 @@ TEST_F(ControlsTest, DragOnAButtonScrollsItsList) {
   EXPECT_FALSE(buttons[0]);
 }
 
+TEST_F(ControlsTest, TheWheelScrollsTheListUnderTheMouse) {
+  std::vector<Ref<ScrollList>> lists;
+  for (const float x : {-2.5f, 2.5f}) {
+    lists.push_back(World::Create("List")->Add<ScrollList>());
+    lists.back()->object->SetLayer(HUD);
+    lists.back()->object->SetPosition({x, 0, 0});
+    lists.back()->SetViewSize({4, 4});
+    for (int i = 0; i < 10; ++i) {
+      lists.back()->Add(Make<Button>("Row", {0, 0, -0.6f}, {4, 1})->object->Add<ScrollItem>());
+    }
+  }
+  const auto turn = [](float notches) {
+    Input::TurnWheel({0, notches}, Pixel({2.5f, 1}));
+    World::RunFrame();
+  };
+  turn(-1);
+  turn(-1);
+  turn(-1);
+  World::RunFor(0.5f);
+  EXPECT_FLOAT_EQ(lists[1]->Scrolled(), 0.5f) << "quick turns add up: 3 of 6 hidden units";
+  turn(5);
+  World::RunFor(0.5f);
+  EXPECT_EQ(lists[1]->Scrolled(), 0);
+  EXPECT_EQ(lists[0]->Scrolled(), 0);
+}
+
 TEST_F(ControlsTest, ATouchOnAGlidingListOnlyStopsIt) {
   auto list = World::Create("List")->Add<ScrollList>();
   list->object->SetLayer(HUD);
