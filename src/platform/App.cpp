@@ -71,15 +71,6 @@ std::optional<Options> Read(int count, char** arguments, int& exitCode) {
 
 bool isQuitting = false;
 
-void HandleTyping(const SDL_Event& event) {
-  const Ref<TextInput> field = TextInput::Focused();
-  if (!field) return;
-  if (event.type == SDL_TEXTINPUT) field->Type(event.text.text);
-  if (event.type != SDL_KEYDOWN) return;
-  if (event.key.keysym.sym == SDLK_BACKSPACE) field->EraseLast();
-  if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) field->Submit();
-}
-
 void SetPaused(bool paused) {
   World::SetPaused(paused);
   SoundDevice::SetPaused(paused);
@@ -90,7 +81,7 @@ void HandleEvents() {
   while (SDL_PollEvent(&event)) {
     Window::Handle(event);
     DeviceInput::Handle(event, Window::MouseSize(), Window::Size());
-    HandleTyping(event);
+    TextInput::Handle(event);
     switch (event.type) {
       case SDL_QUIT:  // the window was closed, or the system asks by a signal
         isQuitting = true;

@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
@@ -279,6 +280,46 @@ TEST_F(ControlsTest, TypingTellsOthersAndCodeDoesNot) {
   EXPECT_EQ(changes, 2);
   Tap({4, 4});
   EXPECT_FALSE(field->HasFocus());
+}
+
+// As a keyboard sends them.
+TEST_F(ControlsTest, TypingGoesFromFieldToFieldAndShowsWhatIsComposed) {
+  std::vector<Ref<TextInput>> fields;
+  for (const float y : {-1.0f, 3.0f, 1.0f}) {
+    const auto field = Make<TextInput>("Field", {0, y, 0}, {4, 1});
+    field->textMesh = World::Create("Text", field->object)->Add<TextMesh>();
+    fields.push_back(field);
+  }
+  fields[2]->isPassword = true;
+  const auto send = [](SDL_EventType type, const char* text) {
+    SDL_Event event{};
+    event.type = type;
+    std::strcpy(type == SDL_TEXTINPUT ? event.text.text : event.edit.text, text);
+    TextInput::Handle(event);
+  };
+  const auto press = [](SDL_Keycode key, int modifiers = 0) {
+    SDL_Event event{};
+    event.type = SDL_KEYDOWN;
+    event.key.keysym.sym = key;
+    event.key.keysym.mod = static_cast<Uint16>(modifiers);
+    TextInput::Handle(event);
+  };
+  Tap({0, 3});
+  send(SDL_TEXTEDITING, "ni");
+  press(SDLK_BACKSPACE);  // belongs to the input method
+  EXPECT_EQ(fields[1]->textMesh->text, "ni");
+  EXPECT_EQ(fields[1]->Text(), "");
+  send(SDL_TEXTINPUT, "\u4f60");
+  EXPECT_EQ(fields[1]->textMesh->text, "\u4f60");
+  press(SDLK_TAB);
+  send(SDL_TEXTINPUT, "key");
+  EXPECT_EQ(fields[2]->Text(), "key");
+  press(SDLK_TAB);
+  press(SDLK_TAB);
+  EXPECT_TRUE(fields[1]->HasFocus());
+  press(SDLK_TAB, KMOD_SHIFT);
+  send(SDL_TEXTINPUT, "x");
+  EXPECT_EQ(fields[0]->Text(), "x");
 }
 
 struct MarkCase {
