@@ -294,9 +294,12 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
   bossTrophies = saveDict.GetValueOrDefault("bossTrophies", ServerVarsModel::startingTrophyCount);
   gameTicket = saveDict.GetValueOrDefault("gameTicket", 0);
   // If the clock was ahead, the wait is at most a whole one from now.
-  const DateTime latest = DateTime::UtcNow() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket);
-  nextTicketTimeTicks =
-      std::min(saveDict.GetValueOrDefault<int64_t>("nextTicketTimeTicks", 0), latest.Ticks());
+  const auto readTime = [&](const char* name, TimeSpan longestWait) {
+    return std::min(saveDict.GetValueOrDefault<int64_t>(name, 0), (DateTime::UtcNow() + longestWait).Ticks());
+  };
+  nextTicketTimeTicks = readTime("nextTicketTimeTicks", TimeSpan::FromHours(ServerVarsModel::hoursPerTicket));
+  freeVideoTime =
+      readTime("freeVideoTime", TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)));
   gvxCount = saveDict.GetValueOrDefault("gvxCount", 0);
   timePurchasedHeart = saveDict.GetValueOrDefault("timePurchasedHeart", 0);
   timeElapsed =
@@ -312,7 +315,6 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
       DateTime::UtcNow() + TimeSpan::FromHours(VNConst::STARTER_PACK_AVAILABLE_HOURS));
   optionPushNotifications = saveDict.GetValueOrDefault("optionPushNotifications", true);
   videoCountResetTime = saveDict.GetValueOrDefault<int64_t>("videoCountResetTime", 0);
-  freeVideoTime = saveDict.GetValueOrDefault<int64_t>("freeVideoTime", 0);
   videoCount = saveDict.GetValueOrDefault("videoCount", 0);
   SetBeginnerBonus();
 }
