@@ -258,12 +258,13 @@ void PlayerModel::SyncTimeElapsed() {
 }
 
 SaveDict PlayerModel::GetSaveDict() {
+  const OwedRewards owed = Hub().WhatIsOwed();
   SaveDict saveDict;
   saveDict.Set("level", level);
   saveDict.Set("xp", xp);
-  saveDict.Set("gold", gold);
-  saveDict.Set("diamonds", diamonds);
-  saveDict.Set("hearts", hearts);
+  saveDict.Set("gold", Sum(gold, owed.gold));
+  saveDict.Set("diamonds", Sum(diamonds, owed.diamonds));
+  saveDict.Set("hearts", Sum(hearts, owed.hearts));
   saveDict.Set("bossTrophies", bossTrophies);
   saveDict.Set("gameTicket", gameTicket);
   saveDict.Set("nextTicketTimeTicks", nextTicketTimeTicks);
