@@ -1,4 +1,5 @@
 #include "core/CryptoController.h"
+#include "core/GameController.h"
 #include "platform/App.h"
 #include "platform/log/Log.h"
 
@@ -7,8 +8,13 @@ namespace {
 bool CanReadSaves() {
   return Guarded("main", "CanReadSaves", [] { CryptoController::ReadKey(); });
 }
+
+bool IsPlayedWithOthers() {
+  const auto game = GameController::instance();
+  return game && game->playerCount > 1;
+}
 }  // namespace
 
 int main(int count, char** arguments) {
-  return App::Run(count, arguments, CanReadSaves);
+  return App::Run(count, arguments, CanReadSaves, IsPlayedWithOthers);
 }

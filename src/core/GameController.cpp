@@ -80,6 +80,12 @@ void GameController::SaveEverything() {
   SaveModel::instance()->SaveNow();
 }
 
+OwedRewards GameController::WhatIsOwed() {
+  OwedRewards owed;
+  AskWhatIsOwedDelegate(owed);
+  return owed;
+}
+
 DateTime GameController::GetCurrentTimeUTC() {
   return SecurityModel::instance()->GetCurrentTimeUTC();
 }

@@ -19,6 +19,11 @@ enum class WeaponCustomizationID;
 enum class BossID;
 enum class BossCustomizationCategory;
 
+// What open panels are still to give the player.
+struct OwedRewards {
+  int gold = 0, diamonds = 0, hearts = 0, weaponParts = 0;
+};
+
 class GameController : public Singleton<GameController> {
  public:
   // Subscribers get what the names say; a raiser never waits for them.
@@ -53,6 +58,7 @@ class GameController : public Singleton<GameController> {
   Event<int, PurchaseType, std::string> DiamondsMissingDelegate;     // how many, and for what
   Event<std::string, ResourceType, int, int> ItemPurchasedDelegate;  // item, currency, cost, quantity
   Event<> AppLeavingDelegate;                 // it may not come back: what the player has earned is paid now
+  Event<OwedRewards&> AskWhatIsOwedDelegate;  // open panels say so
   Event<bool> UpgradeButtonClickedDelegate;   // whether upgrade mode is now on
   Event<std::string> InfoDocUpdatedDelegate;  // the data table that was replaced
 
@@ -72,6 +78,8 @@ class GameController : public Singleton<GameController> {
 
   void ChangeGameState(GameState newGameState);
   void SaveLoop();
+  // Saves count it as his, since he may not come back to the panels.
+  OwedRewards WhatIsOwed();
   float GetCameraAspestRatio(bool forceRefresh);
   Vec2 GetCameraPixelSize(bool forceRefresh);
   void SetupRenderTexture(bool destroyOldTextures);

@@ -258,12 +258,13 @@ void PlayerModel::SyncTimeElapsed() {
 }
 
 SaveDict PlayerModel::GetSaveDict() {
+  const OwedRewards owed = Hub().WhatIsOwed();
   SaveDict saveDict;
   saveDict.Set("level", level);
   saveDict.Set("xp", xp);
-  saveDict.Set("gold", gold);
-  saveDict.Set("diamonds", diamonds);
-  saveDict.Set("hearts", hearts);
+  saveDict.Set("gold", Sum(gold, owed.gold));
+  saveDict.Set("diamonds", Sum(diamonds, owed.diamonds));
+  saveDict.Set("hearts", Sum(hearts, owed.hearts));
   saveDict.Set("bossTrophies", bossTrophies);
   saveDict.Set("gameTicket", gameTicket);
   saveDict.Set("nextTicketTimeTicks", nextTicketTimeTicks);
@@ -294,9 +295,12 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
   bossTrophies = saveDict.GetValueOrDefault("bossTrophies", ServerVarsModel::startingTrophyCount);
   gameTicket = saveDict.GetValueOrDefault("gameTicket", 0);
   // If the clock was ahead, the wait is at most a whole one from now.
-  const DateTime latest = DateTime::UtcNow() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket);
-  nextTicketTimeTicks =
-      std::min(saveDict.GetValueOrDefault<int64_t>("nextTicketTimeTicks", 0), latest.Ticks());
+  const auto readTime = [&](const char* name, TimeSpan longestWait) {
+    return std::min(saveDict.GetValueOrDefault<int64_t>(name, 0), (DateTime::UtcNow() + longestWait).Ticks());
+  };
+  nextTicketTimeTicks = readTime("nextTicketTimeTicks", TimeSpan::FromHours(ServerVarsModel::hoursPerTicket));
+  freeVideoTime =
+      readTime("freeVideoTime", TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)));
   gvxCount = saveDict.GetValueOrDefault("gvxCount", 0);
   timePurchasedHeart = saveDict.GetValueOrDefault("timePurchasedHeart", 0);
   timeElapsed =
@@ -312,7 +316,6 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
       DateTime::UtcNow() + TimeSpan::FromHours(VNConst::STARTER_PACK_AVAILABLE_HOURS));
   optionPushNotifications = saveDict.GetValueOrDefault("optionPushNotifications", true);
   videoCountResetTime = saveDict.GetValueOrDefault<int64_t>("videoCountResetTime", 0);
-  freeVideoTime = saveDict.GetValueOrDefault<int64_t>("freeVideoTime", 0);
   videoCount = saveDict.GetValueOrDefault("videoCount", 0);
   SetBeginnerBonus();
 }

@@ -71,16 +71,14 @@ std::optional<Options> Read(int count, char** arguments, int& exitCode) {
 
 bool isQuitting = false;
 
-void HandleTyping(const SDL_Event& event) {
-  const Ref<TextInput> field = TextInput::Focused();
-  if (!field) return;
-  if (event.type == SDL_TEXTINPUT) field->Type(event.text.text);
-  if (event.type != SDL_KEYDOWN) return;
-  if (event.key.keysym.sym == SDLK_BACKSPACE) field->EraseLast();
-  if (event.key.keysym.sym == SDLK_RETURN || event.key.keysym.sym == SDLK_KP_ENTER) field->Submit();
-}
+bool isInBackground = false;  // on a phone, where a call pauses every game
+bool isBehindOthers = false;  // another window has the keyboard's focus
+bool (*isPlayedWithOthers)() = nullptr;
 
-void SetPaused(bool paused) {
+void PauseOrGoOn() {
+  static bool wasPaused = false;
+  const bool paused = isInBackground || (isBehindOthers && !isPlayedWithOthers());
+  if (std::exchange(wasPaused, paused) == paused) return;
   World::SetPaused(paused);
   SoundDevice::SetPaused(paused);
 }
@@ -90,25 +88,30 @@ void HandleEvents() {
   while (SDL_PollEvent(&event)) {
     Window::Handle(event);
     DeviceInput::Handle(event, Window::MouseSize(), Window::Size());
-    HandleTyping(event);
+    TextInput::Handle(event);
     switch (event.type) {
       case SDL_QUIT:  // the window was closed, or the system asks by a signal
         isQuitting = true;
         break;
       case SDL_APP_WILLENTERBACKGROUND:
-        SetPaused(true);
+        isInBackground = true;
         break;
       case SDL_APP_DIDENTERFOREGROUND:
-        SetPaused(false);
+        isInBackground = false;
         break;
       case SDL_WINDOWEVENT:
-        if (event.window.event == SDL_WINDOWEVENT_MINIMIZED) SetPaused(true);
-        if (event.window.event == SDL_WINDOWEVENT_RESTORED) SetPaused(false);
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) isBehindOthers = true;
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) isBehindOthers = false;
+        if (event.window.event == SDL_WINDOWEVENT_EXPOSED) {  // a paused game draws nothing by itself
+          Window::DropPictures(false);
+          Window::RunFrame();
+        }
         break;
       default:
         break;
     }
   }
+  PauseOrGoOn();
 }
 
 void RunInRealTime() {
@@ -138,19 +141,27 @@ bool App::IsQuitting() {
   return isQuitting;
 }
 
-int App::Run(int count, char** arguments, bool (*canStart)()) {
+int App::Run(int count, char** arguments, bool (*canStart)(), bool (*playedWithOthers)()) {
   int exitCode = 0;
   const auto options = Read(count, arguments, exitCode);
   if (!options) return exitCode;
   if (!canStart()) return 1;
 
+  const bool hasPlayer = options->script.empty();
+  if (hasPlayer && !Files::ClaimDataFolder()) {
+    std::cerr << "Thumpwick is already running.\n";
+    return 1;
+  }
+
   SDL_Init(SDL_INIT_EVENTS);
-  Window::Open("Thumpwick", options->width, options->height);
-  if (options->script.empty()) SoundDevice::Open();  // a played script needs no real time
+  const bool isOpen = Window::Open("Thumpwick", options->width, options->height);
+  if (hasPlayer && !(isOpen && Window::ShowToPlayer("Collections/HUD/BossKill.svg"))) return 1;
+  isPlayedWithOthers = playedWithOthers;
+  if (hasPlayer) SoundDevice::Open();  // a played script needs no real time
   DeviceInput::Open();
-  if (!options->script.empty()) Random::Seed(0);  // or a script would go well on one day and not on the next
+  if (!hasPlayer) Random::Seed(0);  // or a script would go well on one day and not on the next
   World::LoadScene("LoadingScene");
-  if (options->script.empty()) {
+  if (hasPlayer) {
     RunInRealTime();
   } else {
     exitCode = PlayScript(options->script).Run() ? 0 : 1;

@@ -109,9 +109,10 @@ void IAPModel::ProcessPurchase(const Purchase& purchase) {
 
 void IAPModel::VerifyReceiptHander(ServerResponse& response) {
   if (!response.IsSuccess) return;
+  SyncServerPurchases(response);
+  if (!response.ContainsKey("purchase_valid")) return;  // a page of somebody in between judges nothing
   const Purchase purchase = std::any_cast<Purchase>(response.Sender);
   PurchaseService::Get().Confirm(purchase.productId);
-  SyncServerPurchases(response);
   if (!response.GetBool("purchase_valid", false)) return;
   LogValidPurchase(purchase);
   if (purchase.productId == GetIAPIdentifier(IAPItem::delivery)) {

@@ -82,7 +82,7 @@ void KORewardsModel::OnCreate() {
   LoadTables();
   const Ref<GameController> game = GameController::instance();
   game->BossKilledDelegate.Subscribe(this, [this](BossID) { BossKilled(); });
-  game->AppLeavingDelegate.Subscribe(this, &KORewardsModel::PayBeforeLeaving);
+  game->AskWhatIsOwedDelegate.Subscribe(this, &KORewardsModel::TellWhatIsOwed);
   WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &KORewardsModel::GotNewWeapon);
   const Ref<BossBattleController> battles = BossBattleController::instance();
   battles->BossBattleStartedDelegate.Subscribe(this, [this](float) {
@@ -119,7 +119,6 @@ void KORewardsModel::SetupNextKOReward() {
   const bool isWeapon = weapon && KOCount + 1 >= weapon->KOCount;
   CurrentKORewardType = isWeapon ? KORewardType::Weapon : KORewardType::Random;
   CurrentKORewardWeaponId = isWeapon ? weapon->WeaponId : WeaponID::None;
-  paidInAdvance = 0;
   KORewardChangedDelegate();
 }
 
@@ -220,19 +219,32 @@ void KORewardsModel::RewardRandomReward(bool useAdBoosted) {
 }
 
 void KORewardsModel::RewardFromKORandomRewardType(const KORandomRewardsInfo& gift, bool useAdBoostedMult) {
-  const int amount = AmountOf(gift, useAdBoostedMult) - paidInAdvance;
+  const int amount = AmountOf(gift, useAdBoostedMult);
   Drop(gift.RandomRewardType, amount);
   FairyNotificationScript::Show(gift.RandomRewardType, static_cast<float>(amount));
   SetupNextKOReward();
 }
 
-// The player may not come back to his open panel. If he does, he can still watch the video for the rest.
-void KORewardsModel::PayBeforeLeaving() {
+void KORewardsModel::TellWhatIsOwed(OwedRewards& owed) {
   const bool isDue = KoRewardsPanelIsOpen() || HasCall("OpenKORewardsPanelWindow");
-  if (!isDue || paidInAdvance > 0 || !CurrentKORandomReward) return;
-  paidInAdvance = AmountOf(*CurrentKORandomReward, VipPassModel::instance()->VipPassActive());
-  Drop(CurrentKORandomReward->RandomRewardType, paidInAdvance);
-  StageController::instance()->PayAllDroppedItems();
+  if (!isDue || !CurrentKORandomReward) return;
+  const int amount = AmountOf(*CurrentKORandomReward, VipPassModel::instance()->VipPassActive());
+  switch (CurrentKORandomReward->RandomRewardType) {
+    case KORandomRewardType::Diamonds:
+      owed.diamonds += amount;
+      break;
+    case KORandomRewardType::Coins:
+      owed.gold += amount;
+      break;
+    case KORandomRewardType::WeaponPart:
+      owed.weaponParts += amount;
+      break;
+    case KORandomRewardType::Hearts:
+      owed.hearts += amount;
+      break;
+    case KORandomRewardType::None:
+      break;
+  }
 }
 
 // What is kept.

@@ -9,6 +9,7 @@
 #include "weapons/framework/WeaponEnums.h"
 
 class KORewardsPanel;
+struct OwedRewards;
 
 struct KOWeaponRewardsInfo {
   int KOCount = 0;  // the knock-out that pays it
@@ -51,7 +52,7 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   std::optional<KOWeaponRewardsInfo> GetNextWeaponRewardInfo();
   void SetCurrentRandomReward();
   void RewardFromKORandomRewardType(const KORandomRewardsInfo& gift, bool useAdBoostedMult);
-  void PayBeforeLeaving();
+  void TellWhatIsOwed(OwedRewards& owed);
   void BossKilled();
   void BossBattleEnded();
   void GotNewWeapon(WeaponID weapon);
@@ -60,7 +61,6 @@ class KORewardsModel : public Singleton<KORewardsModel>, public ISavable {
   std::vector<KOWeaponRewardsInfo> allKOWeaponRewardsInfos;  // by knock-out
   std::vector<KORandomRewardsInfo> allKORandomRewardsInfos;
   Ref<KORewardsPanel> openKORewardsPanel;
-  int paidInAdvance = 0;  // of the current gift
   bool IsBossBattle = false;
   bool hasBossFallen = false;      // since the battle began
   bool IsUnlockingWeapon = false;  // by this model itself

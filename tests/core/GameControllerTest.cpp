@@ -9,18 +9,21 @@
 #include "ui/panels/LevelUpPanel.h"
 
 namespace {
-TEST(AppPause, PaysTheRewardOfALevelBeforeTheAppMayEnd) {
+TEST(AppPause, TheRewardOfALevelIsHisThoughTheAppMayEndAndIsStillCollected) {
   StartGame();
+  const auto saved = [] { return PlayerModel::instance()->GetSaveDict().GetValueOrDefault("diamonds", 0); };
   const int diamonds = PlayerModel::instance()->diamonds;
   const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
   panel->Initialize(5, 0.04f, 0.05f, 20, 8, 15, 8);
   World::RunFor(0.5f);
   World::SetPaused(true);
-  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 15);
+  EXPECT_EQ(saved(), diamonds + 15);
   World::SetPaused(false);
+  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds);
   panel->okButton->Click();
   GameController::instance()->OnAppQuit();
-  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 15) << "once";
+  EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 15);
+  EXPECT_EQ(saved(), diamonds + 15) << "once";
 }
 
 TEST(BossMask, PaintThatHitTheBossShowsOnHimAlone) {

@@ -33,7 +33,9 @@ TEST_F(Player, AClockThatJumpsIsNoPlayTime) {
 
 TEST_F(Player, AClockThatWasAheadMakesNobodyWaitForYears) {
   SaveDict saved = player->GetSaveDict();
-  saved.Set("nextTicketTimeTicks", (DateTime::UtcNow() + TimeSpan::FromDays(3652)).Ticks());
+  for (const char* time : {"nextTicketTimeTicks", "freeVideoTime"})
+    saved.Set(time, (DateTime::UtcNow() + TimeSpan::FromDays(3652)).Ticks());
   player->LoadSaveDict(saved);
   EXPECT_LT(player->GetNextTicketTime(), DateTime::UtcNow() + TimeSpan::FromDays(2));
+  EXPECT_LT(DateTime(player->freeVideoTime), DateTime::UtcNow() + TimeSpan::FromDays(2));
 }

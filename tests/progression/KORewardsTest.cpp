@@ -103,19 +103,22 @@ TEST_F(KORewardsTest, AVideoBringsMore) {
   EXPECT_FALSE(Panel());
 }
 
-TEST_F(KORewardsTest, TheGiftIsPaidOnceThoughTheGameIsLeftBeforeItIsCollected) {
+TEST_F(KORewardsTest, TheGiftIsSavedAsHisAndStillCollectedAfterAPause) {
+  const auto saved = [] { return PlayerModel::instance()->GetSaveDict().GetValueOrDefault("gold", 0); };
   for (const bool watches : {true, false}) {
     for (const float seconds : {0.1f, 1.0f}) {  // before the panel has opened, and after
       const int gold = PlayerModel::instance()->gold;
       KnockOut();
       World::RunFor(seconds);
       for (const bool leaves : {true, false, true}) GameController::instance()->OnAppPaused(leaves);
-      EXPECT_EQ(PlayerModel::instance()->gold, gold + 3);
+      EXPECT_EQ(saved(), gold + 3);
+      EXPECT_EQ(PlayerModel::instance()->gold, gold);
       World::RunFor(4);  // he comes back; a video has been loaded by now
       (watches ? Panel()->videoCollectButton : Panel()->noVideoCollectButton)->Click();
       World::RunFor(2);
       GameController::instance()->OnAppPaused(true);  // pays what still lies about
       EXPECT_EQ(PlayerModel::instance()->gold, gold + (watches ? 6 : 3));
+      EXPECT_EQ(saved(), PlayerModel::instance()->gold);
     }
   }
 }

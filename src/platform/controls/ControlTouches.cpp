@@ -155,6 +155,10 @@ void ControlTouches::Move(Grip& grip, const Vec2& position) {
 }
 
 void ControlTouches::RunFrame() {
+  if (const WheelTurn& wheel = Input::Wheel(); wheel.notches != Vec2(0)) {
+    const Ref<Control> control = ControlAt(wheel.position);
+    if (const Ref<ScrollList> list = control ? ListAround(*control) : nullptr) list->TurnWheel(wheel.notches);
+  }
   for (const Finger& finger : Input::Fingers()) {
     if (finger.phase == FingerPhase::Began) {
       const Reached reached = ReachWithFinger(finger.position);

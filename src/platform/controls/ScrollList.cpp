@@ -13,6 +13,8 @@ namespace {
 // What slows a list that was let go while moving: a share of its speed a second, and units a second.
 constexpr float SLOWING = 4, FRICTION = 4;
 constexpr float PULL_BACK = 12;  // a second, from beyond its ends
+
+constexpr float WHEEL_STEP = 0.25f, WHEEL_TIME = 0.15f;  // a share of its window for each notch, seconds
 }  // namespace
 
 void ScrollList::OnCreate() {
@@ -139,6 +141,12 @@ void ScrollList::ScrollToItem(int index, float time) {
   Recompute();
   const Row& row = rows.at(static_cast<size_t>(index));
   Glide(row.start + row.length / 2 - WindowLength() / 2, time);
+}
+
+void ScrollList::TurnWheel(const Vec2& notches) {
+  if (isHeld) return;
+  const float forwards = (isHorizontal ? notches.x : 0) - notches.y;
+  Glide((glideDuration > 0 ? glideTo : offset) + forwards * WHEEL_STEP * WindowLength(), WHEEL_TIME);
 }
 
 float ScrollList::Along(const Vec3& worldPoint) const {

@@ -39,6 +39,7 @@ class ScrollList : public Control {
   float Scrolled() const;
   void ScrollTo(float fraction, float time = 0);
   void ScrollToItem(int index, float time = 0);
+  void TurnWheel(const Vec2& notches);  // to the right and up
   bool IsGliding() const { return !isHeld && (velocity != 0 || glideDuration > 0); }
   bool IsScrolling() const { return isHeld || IsGliding(); }
   Event<Ref<ScrollList>> Scrolling;  // in every frame in which it moves

@@ -4,6 +4,8 @@
 #include "platform/controls/Control.h"
 #include "platform/controls/TextMesh.h"
 
+union SDL_Event;
+
 class TextInput : public Control {
  public:
   Ref<TextMesh> textMesh;   // none: the first below its object
@@ -24,6 +26,8 @@ class TextInput : public Control {
   bool HasFocus() const;
   static Ref<TextInput> Focused();
 
+  static void Handle(const SDL_Event& event);  // of the keyboard, for the field that has the focus
+
   // What the player types.
   void Type(const std::string& characters);
   void EraseLast();
@@ -38,6 +42,12 @@ class TextInput : public Control {
 
  private:
   void Show();
+  void Compose(const std::string& characters);
+  void PressKey(int key, int modifiers);
+  void FocusNext(bool backwards);
+
   std::string text;
+  std::string composed;  // by an input method, which has not settled on it yet
   Color textColor;
+  Listed<TextInput> listed_{*this};
 };

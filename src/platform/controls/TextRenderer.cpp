@@ -92,6 +92,16 @@ int TextRenderer::LineCount() const {
   return static_cast<int>(Lines(Read(text)).size());
 }
 
+Vec3 TextRenderer::WorldEnd() const {
+  const auto lines = Lines(Read(text));
+  const Bounds bounds = BoundsOf(lines);
+  const Vec2 texel = UsedFont().TexelSize() * Vec2(scale);
+  const float width = lines.empty() ? 0 : lines.back().width * texel.x;
+  return object->PointToWorld({bounds.min.x + (bounds.Size().x - width) * FractionOf(anchor).x + width,
+                               bounds.min.y + (lines.empty() ? 0 : UsedFont().LineHeight() * texel.y / 2),
+                               0});
+}
+
 Bounds TextRenderer::WorldBounds() const {
   return EstimateBounds().Placed(object->Matrix());
 }

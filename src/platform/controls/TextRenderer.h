@@ -24,6 +24,7 @@ class TextRenderer : public Renderer {
   Bounds EstimateBounds() const { return EstimateBounds(text); }
   std::string WrappedText() const;  // with a line feed at each break
   int LineCount() const;
+  Vec3 WorldEnd() const;  // behind the last character, at half its height
 
   Bounds WorldBounds() const override;
   void Draw(Painter& painter) const override;

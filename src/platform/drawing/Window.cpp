@@ -1,15 +1,18 @@
 #include "platform/drawing/Window.h"
 
 #include <SDL.h>
+#include <SDL_image.h>
 
 #include "platform/drawing/Atlas.h"
 #include "platform/drawing/Drawing.h"
 #include "platform/drawing/Graphics.h"
+#include "platform/files/Resources.h"
 #include "platform/log/Log.h"
 #include "platform/objects/World.h"
 
 namespace {
 constexpr float NARROWEST = 4.0f / 3, WIDEST = 16.0f / 9;
+constexpr int SMALLEST_WIDTH = 480, SMALLEST_HEIGHT = 270;
 constexpr float PHONE_HEIGHT = 65, TABLET_HEIGHT = 150;  // mm, of a screen that doesn't tell its size
 constexpr float TABLET_SHAPE = 1.5f;                     // width / height of the widest one
 
@@ -19,10 +22,29 @@ float shape = 0;  // width / height of the picture; 0: that of the window
 bool dropsPictures = false;
 bool isNewScene = true;
 const bool hearsOfScenes = (World::OnNewScene([] { isNewScene = true; }), true);
+
+void FitScreen() {
+  SDL_Rect free;  // of the screen, beside its bars
+  if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &free) != 0) return;
+  SDL_PumpEvents();  // the borders arrive with them
+  int top = 0, left = 0, bottom = 0, right = 0;
+  SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+  const Vec2 room(free.w - left - right, free.h - top - bottom), wanted = Window::MouseSize();
+  const float share = std::min(room.x / wanted.x, room.y / wanted.y);
+  if (share >= 1) return;
+  const Vec2 fitting = glm::floor(wanted * share), corner = glm::floor((room - fitting) / 2.0f);
+  SDL_SetWindowSize(window, static_cast<int>(fitting.x), static_cast<int>(fitting.y));
+  SDL_SetWindowPosition(window, free.x + left + static_cast<int>(corner.x),
+                        free.y + top + static_cast<int>(corner.y));
+}
 }  // namespace
 
 bool Window::Open(const std::string& title, int width, int height) {
   SetSize(width, height);
+  SDL_SetHint(SDL_HINT_ORIENTATIONS, "LandscapeLeft LandscapeRight");
+  SDL_SetHint(SDL_HINT_MOUSE_FOCUS_CLICKTHROUGH, "1");  // the click that brings it to the front counts
+  SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
+  SDL_SetHint(SDL_HINT_IME_SUPPORT_EXTENDED_TEXT, "1");
   if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
     Log::Warning("no display: {}", SDL_GetError());
     return false;
@@ -33,8 +55,8 @@ bool Window::Open(const std::string& title, int width, int height) {
   SDL_GL_SetAttribute(SDL_GL_ALPHA_SIZE, 0);
   window = SDL_CreateWindow(title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, width, height,
                             SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI);
+  if (!window) Log::Warning("no window: {}", SDL_GetError());
   if (!window || !Graphics::Start(window)) {
-    Log::Warning("no window: {}", SDL_GetError());
     Close();
     return false;
   }
@@ -42,6 +64,20 @@ bool Window::Open(const std::string& title, int width, int height) {
   int pixelWidth, pixelHeight;
   SDL_GL_GetDrawableSize(window, &pixelWidth, &pixelHeight);
   SetSize(pixelWidth, pixelHeight);
+  return true;
+}
+
+bool Window::ShowToPlayer(const std::string& icon) {
+  // Where there is no display, SDL draws into memory even when nobody has asked it to.
+  if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && std::string(SDL_GetCurrentVideoDriver()) == "offscreen") {
+    Log::Warning("no display");
+    return false;
+  }
+  SDL_SetWindowMinimumSize(window, SMALLEST_WIDTH, SMALLEST_HEIGHT);
+  FitScreen();
+  SDL_Surface* picture = IMG_Load((Resources::Folder() + icon).c_str());
+  SDL_SetWindowIcon(window, picture);
+  SDL_FreeSurface(picture);
   return true;
 }
 

@@ -11,6 +11,9 @@ union SDL_Event;
 class Window {
  public:
   static bool Open(const std::string& title, int width, int height);  // false: there is no display
+  // For somebody who sits before it: it takes an icon, fits the screen and keeps a useful size. False when
+  // nobody could see it.
+  static bool ShowToPlayer(const std::string& icon);
   static void Close();
   static bool IsOpen();
 

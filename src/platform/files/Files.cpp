@@ -3,6 +3,7 @@
 #include <SDL.h>
 #include <fcntl.h>
 #include <fmt/format.h>
+#include <sys/file.h>
 #include <sys/stat.h>
 #include <unistd.h>
 
@@ -87,6 +88,14 @@ const std::string& Files::DataFolder() {
 }
 void Files::SetDataFolder(std::string folder) {
   dataFolder = std::move(folder);
+}
+
+bool Files::ClaimDataFolder() {
+  static std::optional<OpenFile> claim;
+  std::error_code error;
+  fs::create_directories(FolderOf(DataFolder()), error);
+  claim.emplace(DataFolder() + "running", O_RDWR | O_CREAT);
+  return !claim->IsOpen() || flock(claim->Number(), LOCK_EX | LOCK_NB) == 0 || errno != EWOULDBLOCK;
 }
 
 bool Files::Exists(const std::string& path) {

@@ -18,6 +18,9 @@ class Files {
   // What callers put in front of the names of their files, with nothing between.
   static const std::string& DataFolder();
   static void SetDataFolder(std::string folder);
+  // False while another copy of the game has it, since each would undo what the other saves. Held until the
+  // program ends, however it does.
+  static bool ClaimDataFolder();
 
   static bool Exists(const std::string& path);
   static std::optional<std::string> Read(const std::string& path);  // none when there is no such file

@@ -68,6 +68,9 @@ void DeviceInput::Handle(const SDL_Event& event, const Vec2& windowSize, const V
         Input::LiftFinger(MOUSE, mouse(event.button.x, event.button.y));
       }
       return;
+    case SDL_MOUSEWHEEL:
+      return Input::TurnWheel({event.wheel.preciseX, event.wheel.preciseY},
+                              mouse(event.wheel.mouseX, event.wheel.mouseY));
     case SDL_KEYDOWN:
       if (auto key = KeyOf(event.key.keysym.scancode)) Input::PressKey(*key);
       return;

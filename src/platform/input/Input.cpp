@@ -16,6 +16,7 @@ const Vec3 UPRIGHT(0, -1, 0);
 std::vector<Touch> touches;
 std::vector<Finger> fingers;
 std::set<Key> pressed, wentDown, held;
+WheelTurn turning, turned;
 Vec3 tilt = UPRIGHT;
 
 Touch* FindTouch(int64_t touch) {
@@ -41,6 +42,9 @@ bool Input::WentDown(Key key) {
 bool Input::IsHeld(Key key) {
   return held.contains(key) || wentDown.contains(key);
 }
+const WheelTurn& Input::Wheel() {
+  return turned;
+}
 Vec3 Input::Tilt() {
   return tilt;
 }
@@ -57,6 +61,10 @@ void Input::MoveFinger(int64_t touch, const Vec2& position) {
 void Input::LiftFinger(int64_t touch, const Vec2& position) {
   MoveFinger(touch, position);
   if (Touch* known = FindTouch(touch)) known->isLifted = true;
+}
+
+void Input::TurnWheel(const Vec2& notches, const Vec2& position) {
+  turning = {turning.notches + notches, position};
 }
 
 void Input::PressKey(Key key) {
@@ -78,6 +86,7 @@ void Input::SetTilt(const Vec3& newTilt) {
 
 void Input::BeginFrame() {
   wentDown = std::exchange(pressed, {});
+  turned = std::exchange(turning, {});
   std::erase_if(touches, [](const Touch& touch) { return touch.finger.phase == FingerPhase::Ended; });
   fingers.clear();
   for (Touch& touch : touches) {
@@ -96,5 +105,6 @@ void Input::Clear() {
   pressed.clear();
   wentDown.clear();
   held.clear();
+  turning = turned = {};
   tilt = UPRIGHT;
 }

@@ -21,17 +21,25 @@ ENUM(Key, Escape, Return, Space, Backspace, Tab, Left, Right, Up, Down, LeftAlt,
      Number0, Number1, Number2, Number3, Number4, Number5, Number6, Number7, Number8, Number9)
 // clang-format on
 
+// How far the mouse's wheel was turned in this frame, in notches to the right and up.
+struct WheelTurn {
+  Vec2 notches{0};
+  Vec2 position{0};  // of the mouse
+};
+
 class Input {
  public:
   static const std::vector<Finger>& Fingers();  // the first to touch comes first
   static bool WentDown(Key key);                // in this frame
   static bool IsHeld(Key key);
+  static const WheelTurn& Wheel();
   static Vec3 Tilt();  // where down is, in units of g
 
   // What happens to the device, or is played by a test. It shows from the next frame on.
   static void PressFinger(int64_t touch, const Vec2& position);
   static void MoveFinger(int64_t touch, const Vec2& position);
   static void LiftFinger(int64_t touch, const Vec2& position);
+  static void TurnWheel(const Vec2& notches, const Vec2& position);
   static void PressKey(Key key);
   static void LiftKey(Key key);
   static void LiftEverything();  // the window no longer hears of fingers and keys

@@ -6,6 +6,7 @@
 #include <mutex>
 #include <thread>
 
+#include "platform/App.h"
 #include "platform/log/DoingWatcher.h"
 
 namespace {
@@ -35,7 +36,7 @@ spdlog::logger& Console() {
 void Print(const LogEntry& entry) {
   switch (entry.kind) {
     case LogKind::Debug:
-      Console().debug(entry.text);
+      if (App::isTestMode) Console().debug(entry.text);
       break;
     case LogKind::Warning:
       Console().warn(entry.text);

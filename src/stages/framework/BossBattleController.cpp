@@ -188,6 +188,7 @@ Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID b
   TellOfNewMap();
   co_await Until(allPanelsClosed);
   RewardBossBattle();
+  ShowWin();
   CleanUpBossBattle(true);
 }
 
@@ -233,11 +234,7 @@ void BossBattleController::RewardBossBattle() {
     DropReward(info->rewardType2, info->rewardID2, info->rewardCount2);
     DropReward(info->rewardType3, info->rewardID3, info->rewardCount3);
   }
-  const Ref<SceneObject> banner = ShowBanner();
-  // Counted at once: the player may leave before the banner has gone.
-  const int feature = StageController::instance()->DefeatBattleBoss(battleStage);
-  StartRoutine("ShowFeatureAfter",
-               ShowFeatureAfter(banner, StageController::instance()->currentStage, feature));
+  wonFeature = StageController::instance()->DefeatBattleBoss(battleStage);
 
   const Ref<MapModel> maps = MapModel::instance();
   const auto map = maps->GetMapInfo(MapModel::instance()->lastMap);
@@ -267,6 +264,11 @@ void BossBattleController::DropReward(BossRewardType type, WeaponPartID part, in
   }
 }
 
+void BossBattleController::ShowWin() {
+  StartRoutine("ShowFeatureAfter",
+               ShowFeatureAfter(ShowBanner(), StageController::instance()->currentStage, wonFeature));
+}
+
 Ref<SceneObject> BossBattleController::ShowBanner() {
   if (!IsOnStage()) return nullptr;
   const Ref<SceneObject> banner =
@@ -276,7 +278,7 @@ Ref<SceneObject> BossBattleController::ShowBanner() {
   if (!banner || !info) return banner;
   const auto texts = banner->Get<BossBattleBannerScript>();
   texts->congratulationsText->SetText(Localized("CONGRATULATIONS"));
-  const int stage = ToInt(info->stageID), wins = info->unlockedFeatures;
+  const int stage = ToInt(info->stageID), wins = wonFeature;
   const std::string unlocked = " - " + Localized("UNLOCKED") + " - \n";
   if (wins < WINS_BEFORE_FINISHER) {
     texts->rewardText = unlocked + Localized(fmt::format("STAGE_{}_FEATURE_{}", stage, wins + 1));

@@ -50,6 +50,7 @@ class BossBattleController : public Singleton<BossBattleController> {
   void RewardBossBattle();
   void PayBeforeLeaving();
   void DropReward(BossRewardType type, WeaponPartID part, int amount);
+  void ShowWin();
   Ref<SceneObject> ShowBanner();
   static Routine ShowFeatureAfter(Ref<SceneObject> banner, Ref<StageScript> stage, int feature);
 
@@ -60,5 +61,6 @@ class BossBattleController : public Singleton<BossBattleController> {
   Ref<BossScript> failedBossScript;
   BossID failedBossID = BossID::None;
   BossID bossToPayFor = BossID::None;       // beaten, while panels are still open or his finisher runs
+  int wonFeature = -1;                      // of the stage, from 0; its finisher comes after them
   float sampleTime = 0, sampleStartHP = 0;  // of the damage rate
 };

@@ -29,6 +29,10 @@ void BossesPanel::OnCreate() {
   const Ref<BossController> bosses = BossController::instance();
   bosses->customBossAddedDelegate.Subscribe(this, &BossesPanel::AddCustomBossItem);
   bosses->setBossChosenDelegate.Subscribe(this, &BossesPanel::ResetCustomBoss);
+  GameController::instance()->AppLeavingDelegate.Subscribe(this, [this] {
+    const bool isOpen = closeButton->object->IsSwitchedOn();
+    if (isOpen && currentCustomBoss) SaveSheets();
+  });
   for (const Ref<Button>& button : tabButtons) {
     tabs.push_back(button->object->Get<BossesTab>());
     button->Clicked.Subscribe(this, &BossesPanel::TabButtonHandler);

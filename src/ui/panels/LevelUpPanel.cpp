@@ -30,7 +30,10 @@ void LevelUpPanel::Initialize(int, float oldBonusEarnRate, float bonusEarnRate, 
   ShowText(heartRewardText, Counted(heartRewardTotal, "HEARTS"));
   diamondRewardDropped = iDiamondRewardDropped;
   heartRewardDropped = iHeartRewardDropped;
-  GameController::instance()->AppLeavingDelegate.Subscribe(this, &LevelUpPanel::PayReward);
+  GameController::instance()->AskWhatIsOwedDelegate.Subscribe(this, [this](OwedRewards& owed) {
+    owed.diamonds += diamondRewardDropped;
+    owed.hearts += heartRewardDropped;
+  });
 }
 
 void LevelUpPanel::OnFirstFrame() {

@@ -260,7 +260,11 @@ void WeaponWorkshop::WeaponSelected(WeaponID weapon) {
 }
 
 void WeaponWorkshop::AddTo(SaveDict& weaponModel) const {
-  weaponModel.Set("ownedWeaponParts", ownedWeaponParts);
+  auto parts = ownedWeaponParts;
+  for (int i = GameController::instance()->WhatIsOwed().weaponParts; i > 0; --i) {
+    ++parts[GetRandomDroppedWeaponPart(-1)];
+  }
+  weaponModel.Set("ownedWeaponParts", parts);
   weaponModel.Set("weaponAssemblyTimers", weaponAssemblyTimers);
   weaponModel.Set("newAssembledWeapons", newAssembledWeapons);
   weaponModel.Set("totalWaponPartsCollected", totalWeaponPartsCollected);

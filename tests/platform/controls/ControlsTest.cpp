@@ -1,3 +1,4 @@
+#include <SDL.h>
 #include <gtest/gtest.h>
 
 #include "platform/Platform.h"
@@ -150,6 +151,32 @@ TEST_F(ControlsTest, DragOnAButtonScrollsItsList) {
   EXPECT_FALSE(buttons[0]);
 }
 
+TEST_F(ControlsTest, TheWheelScrollsTheListUnderTheMouse) {
+  std::vector<Ref<ScrollList>> lists;
+  for (const float x : {-2.5f, 2.5f}) {
+    lists.push_back(World::Create("List")->Add<ScrollList>());
+    lists.back()->object->SetLayer(HUD);
+    lists.back()->object->SetPosition({x, 0, 0});
+    lists.back()->SetViewSize({4, 4});
+    for (int i = 0; i < 10; ++i) {
+      lists.back()->Add(Make<Button>("Row", {0, 0, -0.6f}, {4, 1})->object->Add<ScrollItem>());
+    }
+  }
+  const auto turn = [](float notches) {
+    Input::TurnWheel({0, notches}, Pixel({2.5f, 1}));
+    World::RunFrame();
+  };
+  turn(-1);
+  turn(-1);
+  turn(-1);
+  World::RunFor(0.5f);
+  EXPECT_FLOAT_EQ(lists[1]->Scrolled(), 0.5f) << "quick turns add up: 3 of 6 hidden units";
+  turn(5);
+  World::RunFor(0.5f);
+  EXPECT_EQ(lists[1]->Scrolled(), 0);
+  EXPECT_EQ(lists[0]->Scrolled(), 0);
+}
+
 TEST_F(ControlsTest, ATouchOnAGlidingListOnlyStopsIt) {
   auto list = World::Create("List")->Add<ScrollList>();
   list->object->SetLayer(HUD);
@@ -253,6 +280,46 @@ TEST_F(ControlsTest, TypingTellsOthersAndCodeDoesNot) {
   EXPECT_EQ(changes, 2);
   Tap({4, 4});
   EXPECT_FALSE(field->HasFocus());
+}
+
+// As a keyboard sends them.
+TEST_F(ControlsTest, TypingGoesFromFieldToFieldAndShowsWhatIsComposed) {
+  std::vector<Ref<TextInput>> fields;
+  for (const float y : {-1.0f, 3.0f, 1.0f}) {
+    const auto field = Make<TextInput>("Field", {0, y, 0}, {4, 1});
+    field->textMesh = World::Create("Text", field->object)->Add<TextMesh>();
+    fields.push_back(field);
+  }
+  fields[2]->isPassword = true;
+  const auto send = [](SDL_EventType type, const char* text) {
+    SDL_Event event{};
+    event.type = type;
+    std::strcpy(type == SDL_TEXTINPUT ? event.text.text : event.edit.text, text);
+    TextInput::Handle(event);
+  };
+  const auto press = [](SDL_Keycode key, int modifiers = 0) {
+    SDL_Event event{};
+    event.type = SDL_KEYDOWN;
+    event.key.keysym.sym = key;
+    event.key.keysym.mod = static_cast<Uint16>(modifiers);
+    TextInput::Handle(event);
+  };
+  Tap({0, 3});
+  send(SDL_TEXTEDITING, "ni");
+  press(SDLK_BACKSPACE);  // belongs to the input method
+  EXPECT_EQ(fields[1]->textMesh->text, "ni");
+  EXPECT_EQ(fields[1]->Text(), "");
+  send(SDL_TEXTINPUT, "\u4f60");
+  EXPECT_EQ(fields[1]->textMesh->text, "\u4f60");
+  press(SDLK_TAB);
+  send(SDL_TEXTINPUT, "key");
+  EXPECT_EQ(fields[2]->Text(), "key");
+  press(SDLK_TAB);
+  press(SDLK_TAB);
+  EXPECT_TRUE(fields[1]->HasFocus());
+  press(SDLK_TAB, KMOD_SHIFT);
+  send(SDL_TEXTINPUT, "x");
+  EXPECT_EQ(fields[0]->Text(), "x");
 }
 
 struct MarkCase {

@@ -31,6 +31,26 @@ TEST(Files, AKilledWriterLeavesTheOldOrTheNewFile) {
       << "unfinished files are not listed";
 }
 
+TEST(Files, OneCopyOfTheGameHasTheDataFolderUntilItEnds) {
+  int said[2];
+  ASSERT_EQ(pipe(said), 0);
+  const pid_t other = fork();
+  if (other == 0) {
+    const char has = Files::ClaimDataFolder();
+    if (write(said[1], &has, 1) == 1) pause();
+    _exit(0);
+  }
+  char has = false;
+  ASSERT_EQ(read(said[0], &has, 1), 1);
+  EXPECT_TRUE(has);
+  EXPECT_FALSE(Files::ClaimDataFolder());
+  kill(other, SIGKILL);
+  waitpid(other, nullptr, 0);
+  EXPECT_TRUE(Files::ClaimDataFolder());
+  close(said[0]);
+  close(said[1]);
+}
+
 TEST(Files, AFullDiskKeepsTheOldFile) {
   const std::string path = Files::DataFolder() + "save";
   Files::Write(path, "old");

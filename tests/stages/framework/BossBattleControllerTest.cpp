@@ -139,6 +139,12 @@ TEST_F(BossBattleTest, TheThirdWinOfAStageEndsInItsFinisher) {
   EXPECT_TRUE(FinisherController::instance()->isDoingFinisherSequence());
   EXPECT_FALSE(Boss()->IsDead());  // the finisher does it
   EXPECT_EQ(ended, 0);
+
+  const int trophies = Trophies();
+  for (const bool leaves : {true, false}) GameController::instance()->OnAppPaused(leaves);
+  World::RunFor(0.5f);
+  EXPECT_EQ(Trophies(), trophies + 1);
+  EXPECT_FALSE(World::FindFirst<BossBattleBannerScript>()) << "it would cover what he has to do";
 }
 
 TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {

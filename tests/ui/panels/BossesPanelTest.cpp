@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "boss/BossCustomizationModel.h"
 #include "boss/BossModel.h"
+#include "boss/BossSheets.h"
 #include "core/GameController.h"
 #include "core/Hand.h"
 #include "core/LocalizationModel.h"
@@ -154,6 +155,16 @@ TEST_F(BossesPanelTest, SellsALookAtTheSecondTap) {
     tab->WantToBuy(item->category, item->customization);  // never twice
     EXPECT_EQ(purse, look.unlockPrice);
   }
+}
+
+TEST_F(BossesPanelTest, ANewLookIsKeptThoughTheGameEndsWithTheTabOpen) {
+  Open(1);
+  tab->ClickOnCustom(0);
+  const Ref<BossesItem> hat = FirstFor(CustomizationUnlockType::Coin);
+  tab->BoughtThoughPanel(hat->category, hat->customization);
+  GameController::instance()->OnAppPaused(true);
+  EXPECT_EQ(BossSheets::LoadCustomLWFSheet(1, BossSizeLWF::Small, nullptr)->Pixels(),
+            BossSheets::CreateCustomLWFSheet(1, BossSizeLWF::Small)->Pixels());
 }
 
 TEST_F(BossesPanelTest, TakesATriedLookOffAgain) {
