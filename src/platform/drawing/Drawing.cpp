@@ -149,16 +149,17 @@ void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
 }
 
 namespace {
-// Play ends at the picture's edges, and what goes on beside them is only scenery.
+// What goes on beside the picture is only scenery: it darkens towards the window's sides.
 void ShadeSides(const View& strip) {
   const float edge = Window::PictureSize().x / strip.size.x;
   if (edge >= 1) return;
-  constexpr ColorBytes LIGHT{20, 12, 34, 45}, DARK{20, 12, 34, 130};
-  std::vector<Corner> corners;
-  for (const float side : {-1.0f, 1.0f}) {
-    for (const auto& [x, color] : {std::pair(side * edge, LIGHT), std::pair(side, DARK)}) {
-      for (const float y : {-1.0f, 1.0f}) corners.emplace_back().position = {x, y}, corners.back().color = color;
-    }
+  constexpr ColorBytes SHADE{20, 12, 34, 150}, CLEAR{20, 12, 34, 0};
+  std::vector<Corner> corners(8);
+  for (size_t i = 0; i < corners.size(); ++i) {
+    const float side = i < 4 ? -1 : 1;
+    const bool isOuter = i % 4 < 2;
+    corners[i].position = {isOuter ? side : side * edge, i % 2 ? 1 : -1};
+    corners[i].color = isOuter ? SHADE : CLEAR;
   }
   Painter painter(strip);
   painter.Use(nullptr, {});
