@@ -5,11 +5,11 @@
 #include "platform/Platform.h"
 
 namespace {
-// A main camera of half height 5 in a 1000 x 1000 window: a unit is 100 pixels.
+// A main camera of half height 5 in a 1600 x 1000 window: a unit is 100 pixels.
 class TouchTest : public testing::Test {
  protected:
   void SetUp() override {
-    Window::SetSize(1000, 1000);
+    Window::SetSize(1600, 1000);
     auto camera = World::Create("Camera")->Add<Camera>();
     camera->object->tag = "MainCamera";
     camera->object->SetPosition({0, 0, -10});
@@ -19,7 +19,7 @@ class TouchTest : public testing::Test {
       last = position;
     });
   }
-  static Vec2 Pixel(float x, float y) { return {x * 100 + 500, y * 100 + 500}; }
+  static Vec2 Pixel(float x, float y) { return {x * 100 + 800, y * 100 + 500}; }
 
   Ref<TouchController> controller;
   std::string story;

@@ -41,7 +41,7 @@ std::vector<Camera*> FrontToBack() {
 }
 
 Reached Reach(const Vec2& screenPoint) {
-  if (screenPoint != glm::clamp(screenPoint, Vec2(0), Window::Size())) return {};
+  if (screenPoint != Window::NearestInPicture(screenPoint)) return {};
   for (Camera* camera : FrontToBack()) {
     Vec3 point = camera->ScreenToWorld(screenPoint);
     while (const auto hit = Physics::Ray(point, {0, 0, 1}, Physics::ENDLESS, camera->layers)) {

@@ -13,6 +13,10 @@ float Camera::Aspect() const {
   return size.x / size.y;
 }
 
+float Camera::Reach() const {
+  return target ? HalfSize().x : halfHeight * Window::Size().x / Window::PictureSize().y;
+}
+
 Vec2 Camera::PixelSize() const {
   return target ? Vec2(target->Width(), target->Height()) : Window::PictureSize();
 }

@@ -36,6 +36,11 @@ struct Shown {
   float z;
 };
 
+void Clip(Look& look, Area area) {
+  if (look.clip) area = {glm::max(area.min, look.clip->min), glm::min(area.max, look.clip->max)};
+  look.clip = area;
+}
+
 // How the objects below clip areas and drawn scales look.
 class Looks {
  public:
@@ -71,12 +76,7 @@ class Looks {
       if (root.scale != 1) look.scale = root.scale, look.center = root.center;
       if (!root.clip) continue;
       look.edges.insert(look.edges.end(), root.edges.begin(), root.edges.end());
-      if (look.clip) {
-        look.clip->min = glm::max(look.clip->min, root.clip->min);
-        look.clip->max = glm::min(look.clip->max, root.clip->max);
-      } else {
-        look.clip = root.clip;
-      }
+      Clip(look, *root.clip);
     }
     return look;
   }
@@ -99,18 +99,19 @@ View ViewOf(const Camera& camera, const Texture* screen) {
   View view = Strip(screen);
   if (camera.target) view = {camera.target.get(), {0, 0}, camera.PixelSize()};
   view.center = Vec2(camera.object->Position());
-  view.halfSize = Vec2(view.size.x / view.size.y, 1) * camera.halfHeight;
+  view.halfSize = {camera.Reach(), camera.halfHeight};
   view.roll = camera.object->Angles().z;
   return view;
 }
 
-// Parts of the interface wait beside the picture and don't show there. Only what reaches across the whole
-// picture goes on to the window's sides.
+// Parts of the interface wait beside the picture and don't show there. Only what is wider than the picture,
+// since it covers it all, goes on to the window's sides.
 void CutBesidePicture(Look& look, const Camera& camera, const Bounds& part) {
   const Vec2 center(camera.object->Position());
   const Area picture{center - camera.HalfSize(), center + camera.HalfSize()};
-  if ((part.min.x < picture.min.x) == (part.max.x > picture.max.x)) return;
-  look.clip = look.clip ? Area{glm::max(look.clip->min, picture.min), glm::min(look.clip->max, picture.max)} : picture;
+  const bool isInside = part.min.x >= picture.min.x && part.max.x <= picture.max.x;
+  if (isInside || part.Size().x > picture.Size().x) return;
+  Clip(look, picture);
   look.edges.emplace_back(1, 0, -picture.min.x);
   look.edges.emplace_back(-1, 0, picture.max.x);
 }
@@ -148,16 +149,17 @@ void Drawing::DrawCamera(const Camera& camera, const Texture* screen) {
 }
 
 namespace {
-// Play ends at the picture's edges, and what goes on beside them is only scenery.
+// What goes on beside the picture is only scenery: it darkens towards the window's sides.
 void ShadeSides(const View& strip) {
   const float edge = Window::PictureSize().x / strip.size.x;
   if (edge >= 1) return;
-  constexpr ColorBytes LIGHT{20, 12, 34, 45}, DARK{20, 12, 34, 130};
-  std::vector<Corner> corners;
-  for (const float side : {-1.0f, 1.0f}) {
-    for (const auto& [x, color] : {std::pair(side * edge, LIGHT), std::pair(side, DARK)}) {
-      for (const float y : {-1.0f, 1.0f}) corners.emplace_back().position = {x, y}, corners.back().color = color;
-    }
+  constexpr ColorBytes SHADE{20, 12, 34, 150}, CLEAR{20, 12, 34, 0};
+  std::vector<Corner> corners(8);
+  for (size_t i = 0; i < corners.size(); ++i) {
+    const float side = i < 4 ? -1 : 1;
+    const bool isOuter = i % 4 < 2;
+    corners[i].position = {isOuter ? side : side * edge, i % 2 ? 1 : -1};
+    corners[i].color = isOuter ? SHADE : CLEAR;
   }
   Painter painter(strip);
   painter.Use(nullptr, {});
@@ -187,7 +189,7 @@ void Drawing::DrawFrame(const Texture* target) {
   std::erase_if(overlays,
                 [](const ScreenOverlay* overlay) { return !overlay->IsActive() || overlay->color.a <= 0; });
   std::sort(overlays.begin(), overlays.end(), [](const auto* a, const auto* b) { return a->Id() < b->Id(); });
-  Painter painter(Strip(target));
+  Painter painter(whole);
   for (const ScreenOverlay* overlay : overlays) overlay->Draw(painter);
   painter.Finish();
 }

@@ -131,6 +131,10 @@ Vec2 Window::PictureCorner() {
   return glm::floor((size - PictureSize()) / 2.0f);
 }
 
+Vec2 Window::NearestInPicture(const Vec2& point) {
+  return glm::clamp(point, PictureCorner(), PictureCorner() + PictureSize());
+}
+
 void Window::SetSize(int width, int height) {
   size = glm::max(Vec2(width, height), Vec2(1));
 }

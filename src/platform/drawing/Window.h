@@ -22,7 +22,8 @@ class Window {
   static Vec2 Size();
   static Vec2 PictureSize();
   static Vec2 PictureCorner();  // its lower left corner in the window
-  static Vec2 MouseSize();      // of the window in the mouse's units, which are larger on sharp screens
+  static Vec2 NearestInPicture(const Vec2& point);
+  static Vec2 MouseSize();  // of the window in the mouse's units, which are larger on sharp screens
   static float Millimetre();    // fingers are as big on a phone as on a tablet
   static void SetSize(int width, int height);
   // From now on the picture keeps its shape, also when the window gets another: for a game that is laid out

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <set>
 
+#include "platform/drawing/Window.h"
+
 namespace {
 
 struct Touch {
@@ -51,11 +53,12 @@ Vec3 Input::Tilt() {
 
 void Input::PressFinger(int64_t touch, const Vec2& position) {
   LiftFinger(touch, position);  // unless the device has forgotten to
+  if (position != Window::NearestInPicture(position)) return;
   touches.push_back({touch, {FreeId(), FingerPhase::Began, position}, position});
 }
 
 void Input::MoveFinger(int64_t touch, const Vec2& position) {
-  if (Touch* known = FindTouch(touch)) known->position = position;
+  if (Touch* known = FindTouch(touch)) known->position = Window::NearestInPicture(position);
 }
 
 void Input::LiftFinger(int64_t touch, const Vec2& position) {

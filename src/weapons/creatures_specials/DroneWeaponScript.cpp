@@ -21,7 +21,7 @@ void DroneWeaponScript::InitWeapon(int level) {
   dropX = place.x;
   object->Get<Rigidbody>()->isKinematic = true;
   const Ref<Camera> camera = Camera::Main();
-  const float outside = 2 + camera->HalfSize().x;
+  const float outside = 2 + camera->Reach();
   startPos = {camera->object->Position().x - static_cast<float>(direction) * outside,
               StageScript::VisibleTop() * Random::Range(0.5f, 0.7f), place.z};
   endPos = {-startPos.x, startPos.y, place.z};

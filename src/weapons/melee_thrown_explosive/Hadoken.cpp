@@ -87,7 +87,7 @@ class HadokenWeaponManagerScript : public WeaponManager {
  public:
   void OnCreate() override {
     WeaponManager::OnCreate();
-    screenwidth = 1 + GameController::instance()->mainCamera->HalfSize().x;
+    screenwidth = 1 + GameController::instance()->mainCamera->Reach();
   }
   void TouchAction(Ref<TouchableObject>, int, TouchType touchType, const Vec3& position) override {
     if (!MayFire(touchType)) return;

@@ -9,18 +9,18 @@
 namespace {
 constexpr int HUD = 8;
 
-// An interface camera of half height 5 at the world's centre, in a 1000 x 1000 window: a unit is 100 pixels.
+// An interface camera of half height 5 at the world's centre, in a 1600 x 1000 window: a unit is 100 pixels.
 class ControlsTest : public testing::Test {
  protected:
   void SetUp() override {
-    Window::SetSize(1000, 1000);
+    Window::SetSize(1600, 1000);
     auto camera = World::Create("HUD Camera")->Add<Camera>();
     camera->layers.Add(HUD);
     camera->isInterface = true;
     camera->object->SetPosition({0, 0, -100});
   }
 
-  static Vec2 Pixel(const Vec2& world) { return world * 100.0f + 500.0f; }
+  static Vec2 Pixel(const Vec2& world) { return world * 100.0f + Vec2(800, 500); }
   template <class T>
   static Ref<T> Make(const char* name, const Vec3& position, const Vec2& size,
                      Ref<SceneObject> parent = nullptr) {

@@ -12,13 +12,13 @@
 namespace {
 const Color RED(1, 0, 0), GREEN(0, 1, 0), BLUE(0, 0, 1), BLACK(0, 0, 0);
 
-// A camera of half height 5 in a window of 200 x 200 pixels: a unit is 20 pixels, and (0, 0) lies in the
+// A camera of half height 5 in a window of 300 x 200 pixels: a unit is 20 pixels, and (0, 0) lies in the
 // middle.
 class DrawingTest : public testing::Test {
  protected:
   void SetUp() override {
     setenv("SDL_VIDEODRIVER", "offscreen", 0);
-    ASSERT_TRUE(Window::Open("test", 200, 200));
+    ASSERT_TRUE(Window::Open("test", 300, 200));
     camera = World::Create("Camera")->Add<Camera>();
     camera->layers.Add(0);
     camera->object->SetPosition({0, 0, -10});
@@ -33,7 +33,7 @@ class DrawingTest : public testing::Test {
     return renderer;
   }
   static Color ColorAt(const Texture& picture, float x, float y) {
-    const ColorBytes c = picture.Pixel(static_cast<int>(100 + x * 20), static_cast<int>(100 + y * 20));
+    const ColorBytes c = picture.Pixel(picture.Width() / 2 + static_cast<int>(x * 20), 100 + static_cast<int>(y * 20));
     return Color::FromBytes(c.r, c.g, c.b, c.a);
   }
   Ref<Camera> camera;
@@ -228,6 +228,26 @@ TEST_F(DrawingTest, ClipAreasCutAndOverlaysCover) {
   EXPECT_NEAR(ColorAt(*Window::Capture(), 4, 4).r, 0.5f, 0.01f);
 }
 
+TEST_F(DrawingTest, AWideWindowShowsTheSceneryBesideThePicture) {
+  Window::SetSize(600, 200);  // the picture ends at 8.9 units
+  const auto isRed = [](float x) { return ColorAt(*Window::Capture(), x, 0).r > 0.3f; };
+  auto beside = Square(RED, {-10, 0, 0}, 3);
+  EXPECT_TRUE(isRed(-11));
+
+  // Parts of the display wait there unseen, but what covers the picture covers it all.
+  camera->isInterface = true;
+  EXPECT_FALSE(isRed(-11));
+  EXPECT_TRUE(isRed(-8.7f));
+  beside->object->SetLocalScale({20, 1, 1});
+  beside->object->SetPosition(Vec3(0));
+  EXPECT_TRUE(isRed(-14));
+  EXPECT_TRUE(isRed(14));
+
+  beside->object->SetActive(false);
+  World::Create("Flash")->Add<ScreenOverlay>()->color = RED;
+  EXPECT_TRUE(isRed(14));
+}
+
 TEST_F(DrawingTest, EveryShaderCompilesForSpritesAndMeshes) {
   for (const auto& file : std::filesystem::directory_iterator(Resources::Folder() + "Shaders")) {
     const std::string shader = file.path().stem();
@@ -240,8 +260,22 @@ TEST_F(DrawingTest, EveryShaderCompilesForSpritesAndMeshes) {
   for (const LogEntry& entry : Log::Entries()) EXPECT_NE(entry.kind, LogKind::Error) << entry.text;
 }
 
+TEST(Window, ThePictureIsNeitherNarrowNorWide) {
+  const auto expect = [](const Vec2& window, const Vec2& size, const Vec2& corner) {
+    Window::SetSize(static_cast<int>(window.x), static_cast<int>(window.y));
+    EXPECT_EQ(Window::PictureSize(), size);
+    EXPECT_EQ(Window::PictureCorner(), corner);
+  };
+  expect({1280, 720}, {1280, 720}, {0, 0});
+  expect({1024, 768}, {1024, 768}, {0, 0});
+  expect({2400, 1080}, {1920, 1080}, {240, 0});
+  expect({720, 1280}, {720, 540}, {0, 370});
+  Window::KeepShape();  // and then the phone is turned
+  expect({1280, 720}, {960, 720}, {160, 0});
+}
+
 TEST(Camera, PointsGoBetweenScreenAndWorld) {
-  Window::SetSize(2000, 1000);  // 1778 pixels of picture between two bars
+  Window::SetSize(2000, 1000);  // 1778 pixels of them picture
   auto camera = World::Create("Camera")->Add<Camera>();
   camera->object->SetPosition({3, 100, -20});
   EXPECT_NEAR(camera->Aspect(), 16.0f / 9, 0.001f);

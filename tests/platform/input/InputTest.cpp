@@ -1,6 +1,7 @@
 #include <SDL.h>
 #include <gtest/gtest.h>
 
+#include "platform/drawing/Window.h"
 #include "platform/input/DeviceInput.h"
 #include "platform/input/Input.h"
 
@@ -45,6 +46,16 @@ TEST_F(InputTest, QuickTapsKeepBothPhases) {
   EXPECT_EQ(Frame(), "0 began 10; 1 began 20; ");
   EXPECT_EQ(Frame(), "0 ended 10; 1 ended 20; ");
   EXPECT_EQ(Frame(), "");
+}
+
+TEST_F(InputTest, OnlyThePictureFeelsFingers) {
+  Window::SetSize(1000, 450);  // 800 of them picture
+  Input::PressFinger(1, {50, 200});
+  Input::PressFinger(2, {500, 200});
+  EXPECT_EQ(Frame(), "0 began 500; ");
+  Input::MoveFinger(1, {300, 200});
+  Input::MoveFinger(2, {950, 200});
+  EXPECT_EQ(Frame(), "0 moved 900; ");
 }
 
 TEST_F(InputTest, LosingTheWindowEndsEverythingOnce) {
