@@ -31,5 +31,6 @@ void CrownBossButton::UpdateTimer() {
 }
 
 void CrownBossButton::CrownBossButtonPressed() {
+  PlayClick();
   PanelModel::Open<CrownBossPanel>("CrownBossPanel");
 }

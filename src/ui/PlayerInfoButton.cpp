@@ -9,6 +9,7 @@
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageScript.h"
+#include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/panels/PlayerInfoPanel.h"
 
@@ -17,8 +18,10 @@ REGISTER_COMPONENT(PlayerInfoButton);
 void PlayerInfoButton::OnCreate() {
   GameController::instance()->XPUpdatedDelegate.Subscribe(this, &PlayerInfoButton::OnXPUpdated);
   GameController::instance()->BossKilledDelegate.Subscribe(this, &PlayerInfoButton::OnBossKilled);
-  playerInfoButton->Clicked.Subscribe(
-      this, [](Ref<Button>) { PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel"); });
+  playerInfoButton->Clicked.Subscribe(this, [](Ref<Button>) {
+    PlayClick();
+    PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel");
+  });
 }
 
 void PlayerInfoButton::OnFirstFrame() {

@@ -116,5 +116,6 @@ void CrownBossPanelCalendarItem::Initialize(Ref<CrownBossPanel> iOwnerPanel, int
 }
 
 void CrownBossPanelCalendarItem::ButtonPressed() {
+  PlayClick();
   ownerPanel->SelectCalendarItem(this);
 }
