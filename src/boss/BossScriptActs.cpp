@@ -192,8 +192,24 @@ std::shared_ptr<SoundClip> BossScript::LoadOneSound(BossSound bossSound) {
   return nullptr;
 }
 
+namespace {
+// What he cries and lets go all day long comes in several ways.
+BossSound OneWayOf(BossSound sound) {
+  using enum BossSound;
+  static const std::map<BossSound, std::vector<BossSound>> ways{
+      {Ouch0, {Ouch0, Ouch0_Unreal, UnrealisticOuch0}},
+      {Ouch1, {Ouch1, Ouch1_Unreal, Sputter}},
+      {Ouch2, {Ouch2, Ouch2_Unreal, UnrealisticOuch1}},
+      {Ouch3, {Ouch3, Ouch3_Unreal, DamnYou, Possessed}},
+      {Fart1, {Fart1, Fart3}},
+      {Fart2, {Fart2, Fart5}}};
+  const auto found = ways.find(sound);
+  return found == ways.end() ? sound : Random::Pick(found->second);
+}
+}  // namespace
+
 Ref<SoundSource> BossScript::PlaySound(BossSound bossSound) {
-  const auto clip = GetOneSound(bossSound);
+  const auto clip = GetOneSound(OneWayOf(bossSound));
   if (!clip) return nullptr;
   const Ref<SoundSource> source = AudioController::instance()->PlayBossSound(
       clip, head->object->Position(), GameModel::instance()->bossVoiceVolume);

@@ -66,6 +66,7 @@ void BirdGame::CloseButtonClicked() {
 }
 
 void BirdGame::DropChanceInfoButtonClicked() {
+  PlayClick();
   Device::OpenAddress(ServerVarsModel::birdGameDropChanceInfoURL);
 }
 
@@ -141,6 +142,7 @@ void BirdGame::CenterButtonClicked() {
 
 void BirdGame::NewSpinButtonClicked() {
   if (!PayForStart()) return;
+  AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
   const Ref<PlayerModel> player = PlayerModel::instance();
   player->IncrementBirdGamePlayCount();
   Log::Debug("bird game play count: {}", player->birdGamePlayCount);
@@ -281,7 +283,10 @@ void BirdGame::AfterPickPrize() {
 
 bool BirdGame::Pay(int price, const std::string& item) {
   const Ref<PlayerModel> player = PlayerModel::instance();
-  if (!player->HaveEnoughDiamond(price, true, PurchaseType::BirdGame, item)) return false;
+  if (!player->HaveEnoughDiamond(price, true, PurchaseType::BirdGame, item)) {
+    PlayClick();
+    return false;
+  }
   player->AddDiamond(-price);
   AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::BirdGame) + "." + item, ResourceType::Diamond, price,
                                   1);

@@ -32,5 +32,6 @@ void CrownBossButton::UpdateTimer() {
 }
 
 void CrownBossButton::CrownBossButtonPressed() {
+  PlayClick();
   PanelModel::Open<CrownBossPanel>("CrownBossPanel");
 }

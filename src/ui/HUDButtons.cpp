@@ -115,6 +115,7 @@ void HUD::OptionsButtonClicked() {
 }
 
 void HUD::BloodButtonClicked() {
+  PlayClick();
   PanelModel::Open<BloodCustomizationPanel>("BloodPanel");
 }
 

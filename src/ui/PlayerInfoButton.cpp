@@ -20,8 +20,10 @@ void PlayerInfoButton::OnCreate() {
   GameController::instance()->XPUpdatedDelegate.Subscribe(this, &PlayerInfoButton::OnXPUpdated);
   GameController::instance()->BossKilledDelegate.Subscribe(this, &PlayerInfoButton::OnBossKilled);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { OnFirstFrame(); });
-  playerInfoButton->Clicked.Subscribe(
-      this, [](Ref<Button>) { PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel"); });
+  playerInfoButton->Clicked.Subscribe(this, [](Ref<Button>) {
+    PlayClick();
+    PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel");
+  });
 }
 
 void PlayerInfoButton::OnFirstFrame() {

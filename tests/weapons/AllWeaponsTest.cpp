@@ -1,3 +1,5 @@
+#include <gmock/gmock.h>
+
 #include <filesystem>
 #include <numeric>
 
@@ -491,13 +493,17 @@ class Hearing : public Component {
   void OnAfterFrame() override {
     double cry = 0, rest = 0;
     for (const Ref<SoundSource>& source : World::FindAll<SoundSource>()) {
-      if (source->IsPlaying()) (source->group == voices ? cry : rest) += Power(*source);
+      if (!source->IsPlaying()) continue;
+      (source->group == voices ? cry : rest) += Power(*source);
+      const bool isNew = begun.insert(source->Id()).second;
+      if (isNew && source->volume > 0 && source->Loudness() == 0) unheard.insert(source->clip->Name());
     }
     if (cry < 1e-5) return;
     ++cries;
     heard += cry > rest / 4;  // 6 dB less is still well heard
   }
   int cries = 0, heard = 0;
+  std::set<std::string> unheard;  // what began out of earshot
 
  private:
   double Power(const SoundSource& source) {
@@ -510,6 +516,7 @@ class Hearing : public Component {
     return sum / length * std::pow(source.Loudness(), 2);
   }
 
+  std::set<int> begun;
   std::map<const SoundClip*, std::vector<int16_t>> known;
   const std::shared_ptr<SoundGroup> voices = SoundGroup::Load("Players");
 };
@@ -542,6 +549,7 @@ TEST_P(WeaponSound, LeavesRoomForTheBossAndIsSilentWhenMuted) {
   for (const bool rubs : {false, true}) Use(1, rubs);
   EXPECT_LT(Loudest(), 1);
   EXPECT_GE(hearing->heard, hearing->cries / 3);
+  EXPECT_THAT(hearing->unheard, testing::IsEmpty());
 
   SetVolume(SoundLevel::Mute);
   Use(1, false);

@@ -117,5 +117,6 @@ void CrownBossPanelCalendarItem::Initialize(Ref<CrownBossPanel> iOwnerPanel, int
 }
 
 void CrownBossPanelCalendarItem::ButtonPressed() {
+  PlayClick();
   ownerPanel->SelectCalendarItem(this);
 }

@@ -155,6 +155,7 @@ void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID bat
     return;
   }
   BossBattleEndedDelegate();
+  if (battledBoss) battledBoss->PlayExpression(BossExpression::Laugh, 3, BossSound::LongLaugh, true);
   failedBossScript = battledBoss;
   failedBossID = battledBossID;
   StartRoutine("OfferAnotherTry", OfferAnotherTry());

@@ -1,6 +1,5 @@
 #include "stages/framework/DroppedItem.h"
 
-#include "core/AudioController.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "stages/framework/StageController.h"
@@ -131,19 +130,19 @@ void DroppedItem::PayOnce() {
 }
 
 void DroppedCoin::ItemCollected() {
-  AudioController::instance()->PlaySound(SoundEnum::Impact13, 1);
+  StageController::instance()->Chime(SoundEnum::Impact13);
   PlayerModel::instance()->AddGold(containedCount);
   if (addServerAmountUponCollection) PlayerModel::instance()->AddGoldReceivedServer(containedCount);
 }
 
 void DroppedDiamond::ItemCollected() {
-  AudioController::instance()->PlaySound(SoundEnum::Impact16, 1);
+  StageController::instance()->Chime(SoundEnum::Impact16);
   PlayerModel::instance()->AddDiamond(containedCount);
   if (addServerAmountUponCollection) PlayerModel::instance()->AddDiamondReceivedServer(containedCount);
 }
 
 void DroppedHeart::ItemCollected() {
-  AudioController::instance()->PlaySound(SoundEnum::Impact14, 1);
+  StageController::instance()->Chime(SoundEnum::Impact14);
   PlayerModel::instance()->AddHeart(containedCount);
 }
 

@@ -313,10 +313,20 @@ Routine StageController::DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum soun
     }
     --drop->left;
     DropItem(drop->prefab, 1, place, drop->addServerAmount);
-    AudioController::instance()->PlaySound(sound, 1);
+    Chime(sound);
     co_await Seconds(DROP_INTERVAL);
   }
   std::erase(drops, drop);
+}
+
+void StageController::Chime(SoundEnum sound) {
+  constexpr double SHORTEST_GAP = 0.11, NEW_TUNE = 0.6;
+  constexpr std::array HALF_TONES{0, 2, 4, 5, 7, 9, 11, 12, 14, 16};
+  const double gap = Clock::ExactTime() - lastChime;
+  if (gap < SHORTEST_GAP) return;
+  chimeStep = gap < NEW_TUNE ? std::min(chimeStep + 1, HALF_TONES.size() - 1) : 0;
+  lastChime = Clock::ExactTime();
+  AudioController::instance()->PlaySound(sound, 1)->pitch = std::exp2(HALF_TONES[chimeStep] / 12.0f);
 }
 
 void StageController::DropBossTrophy(const Vec2& pos) {

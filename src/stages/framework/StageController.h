@@ -71,6 +71,9 @@ class StageController : public Singleton<StageController>, public ISavable {
   void DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart);
   void DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position,
                 bool addServerAmountUponCollection);
+  // For what comes by the dozen: each note is a step higher than the one before, and no more than nine a
+  // second are heard.
+  void Chime(SoundEnum sound);
   // Before the game stops: what lies about, flies or is still to be dropped belongs to the player.
   void PayAllDroppedItems();
 
@@ -111,4 +114,6 @@ class StageController : public Singleton<StageController>, public ISavable {
   std::vector<Ref<SceneObject>> allManagedPS;
   int currentPSCount = 0;
   std::vector<std::shared_ptr<Drop>> drops;
+  double lastChime = -1;
+  size_t chimeStep = 0;
 };

@@ -256,6 +256,7 @@ void MapBossScript::BossStareAtScreen() {
 
 void MapBossScript::MapBossButtonHandler() {
   if (isCustomBossDelay) return;
+  PlayClick();
   BossStareAtScreen();
   holdTimer = -1;
   isWalking = false;

@@ -37,6 +37,7 @@ void MapBuildingScript::ShowNewBosses() {
 }
 
 void MapBuildingScript::MapButtonHandler() {
+  PlayClick();
   PanelModel::Open<MapBuildingInfoPanelScript>("MapBuildingPanel")
       ->InitializePanel(object->Position(), buildingStage, BossID::None);
 }

@@ -6,6 +6,7 @@
 #include "stages/framework/StageModel.h"
 #include "stages/framework/StageNumbers.h"
 #include "ui/HUD.h"
+#include "ui/framework/Labels.h"
 #include "ui/panels/BossesPanel.h"
 
 REGISTER_COMPONENT(MapCustomSelectorScript);
@@ -42,6 +43,7 @@ void MapCustomSelectorScript::PlaceWithinScreen() {
 }
 
 void MapCustomSelectorScript::StageButtonPressed(StageID stage) {
+  PlayClick();
   BossController::instance()->SpawnCustomBoss(ChosenCustomBoss(), AccountModel::instance()->loginName,
                                               Vec3(0), BossScript::DEFAULT_MAX_HP, 0);
   StageController::instance()->LoadStage(stage, nullptr);

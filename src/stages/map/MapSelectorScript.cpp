@@ -117,6 +117,7 @@ void MapSelectorScript::MoveMapSelectorDown(bool iNeedAnimation) {
 }
 
 Routine MapSelectorScript::ToggleMapSelector() {
+  PlayClick();
   toggleButton->SetEnabled(false);
   if (object->LocalPosition().y != upY) {
     MoveMapSelectorUp();
@@ -133,6 +134,7 @@ void MapSelectorScript::ShowRow(Ref<ScrollList> shown, Ref<ScrollList> other) {
 }
 
 void MapSelectorScript::MirrorModeButtonHandler() {
+  PlayClick();
   const bool showsMirrors = selectorMirrorScrollList->object->LocalPosition().y == buttonUpY;
   if (showsMirrors) {
     ShowRow(selectorScrollList, selectorMirrorScrollList);

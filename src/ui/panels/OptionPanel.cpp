@@ -210,6 +210,7 @@ void OptionPanel::AccountDeleteButtonClicked2() {
 }
 
 void OptionPanel::PrivacyButtonClicked() {
+  PlayClick();
   Device::OpenAddress(ServerVarsModel::privacyURL);
 }
 

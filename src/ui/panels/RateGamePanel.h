@@ -19,6 +19,5 @@ class RateGamePanel : public PanelScript {
   void RateButtonClicked(Ref<Button> button);
   void SubmitButtonClicked();
 
-  void CloseButtonClicked() override { Destroy(); }
   void OnCreate() override;
 };

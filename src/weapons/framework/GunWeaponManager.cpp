@@ -2,7 +2,6 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
-#include "core/AudioController.h"
 #include "core/AutoDestroyObject.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"
@@ -214,7 +213,7 @@ Routine GunWeaponManager::executeReloadAnimation() {
     dropped->Add<AutoDestroyObject>()->destroyTime = clipDestroyTime;
     WeaponController::instance()->RegisterWeapon(dropped);
   }
-  AudioController::instance()->PlayWeaponSound(clipEjectSound, object->Position(), 1);
+  PlayAtFinger(clipEjectSound);
   co_await Seconds(duration * 0.5f);
   ammoClip->SetLocalPosition(clipPlace);
   PlayReloadSound();

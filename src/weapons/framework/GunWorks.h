@@ -41,9 +41,7 @@ class GunWorks : public Manager {
 
   virtual void ReloadWeapon() = 0;
   virtual void DoneFireBurstShots() {}
-  virtual void PlayReloadSound() {
-    AudioController::instance()->PlayWeaponSound(clipReloadSound, this->object->Position(), 1);
-  }
+  virtual void PlayReloadSound() { this->PlayAtFinger(clipReloadSound); }
   virtual void DoShellCover() {
     if (shellCover) shellCoverStart = Clock::Time();
   }

@@ -3,6 +3,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
+#include "core/AudioController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
 #include "weapons/framework/FairyBonuses.h"
@@ -112,6 +113,10 @@ void WeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, TouchType 
   StartCoolDown(touchType);
   Launch(weapon, launchVector);
   Spin(weapon);
+}
+
+Ref<SoundSource> WeaponManager::PlayAtFinger(const SoundChoice& sound) const {
+  return AudioController::instance()->PlayWeaponSound(sound, lastPlace, 1);
 }
 
 void WeaponManager::Spin(Ref<WeaponScript> weapon) {

@@ -4,6 +4,7 @@
 #include "core/CoreEnums.h"
 #include "platform/Platform.h"
 
+class SoundChoice;
 class TouchableObject;
 class WeaponCustomizationSprite;
 class WeaponScript;
@@ -77,6 +78,9 @@ class WeaponManager : public Component {
   void LockDrag(Ref<WeaponScript> weapon);  // the very finger that threw it would catch it again
   void Launch(Ref<WeaponScript> weapon, const Vec3& launchVector);
   void Spin(Ref<WeaponScript> weapon);
+
+  // What the player hears of the weapon in his hand. It may be out of sight by then, and out of earshot.
+  Ref<SoundSource> PlayAtFinger(const SoundChoice& sound) const;
 
   // The steps of making an object.
   bool MakeRoom();  // at the cap: lets the oldest go that has nothing left to do, or says no

@@ -1,7 +1,6 @@
 // The beam gun charges while the finger is down and then holds one long beam instead of firing bullets.
 #include "boss/BodyPart.h"
 #include "boss/BossEnums.h"
-#include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
@@ -86,9 +85,7 @@ class BeamGunWeaponManager : public GunWeaponManager {
     GunWeaponManager::ReloadWeapon();
     beamGunPS->SetActive(false);
   }
-  void PlayReloadSound() override {
-    reloadSound = AudioController::instance()->PlayWeaponSound(clipReloadSound, object->Position(), 1);
-  }
+  void PlayReloadSound() override { reloadSound = PlayAtFinger(clipReloadSound); }
 
  private:
   void ShowCharge(float alpha) { chargeLines->color = chargeBall->color = Color(1, 1, 1, alpha); }

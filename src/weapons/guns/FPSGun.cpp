@@ -1,7 +1,6 @@
 #include "weapons/guns/FPSGun.h"
 
 #include "boss/BodyPart.h"
-#include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "progression/ObjectiveController.h"
 #include "stages/framework/StageController.h"
@@ -38,7 +37,7 @@ bool FPSGunWeaponManager::Shoot(const Vec3& targetPosition) {
     bullet = MakeBullet(start, targetPosition + Vec3(Random::InCircle() * accuracyOffset[weaponLevel], 0));
   }
   if (!bullet) return false;
-  AudioController::instance()->PlayWeaponSound(gunFireSound, object->Position(), 1);
+  PlayAtFinger(gunFireSound);
   --ammoLeft;
   FireWeaponAnimation();
   PopBulletShell();
@@ -82,7 +81,7 @@ void FPSGunWeaponManager::ReloadWeapon() {
 }
 
 void FPSGunWeaponManager::PlayPumpSound() {
-  AudioController::instance()->PlayWeaponSound(pumpSound, object->Position(), 1);
+  PlayAtFinger(pumpSound);
 }
 
 void FPSGunWeaponScript::DoAttack() {

@@ -1,5 +1,4 @@
 // The G-Daddy gun. Its bullets hurt nobody themselves: they bounce about until one of them explodes.
-#include "core/AudioController.h"
 #include "weapons/framework/GunWeaponManager.h"
 #include "weapons/guns/UnstableBullet.h"
 
@@ -17,7 +16,7 @@ class GDaddyWeaponManager : public GunWeaponManager {
  private:
   Routine AnimateBullets(float shotTime) {
     co_await Seconds(shotTime * 0.5f);
-    AudioController::instance()->PlayWeaponSound(cycleSound, object->Position(), 1);
+    PlayAtFinger(cycleSound);
     loaderSprite->scale = {-1, 1, 1};
     co_await Seconds(shotTime * 0.5f);
     loaderSprite->scale = {-1, -1, 1};

@@ -1,4 +1,3 @@
-#include "core/AudioController.h"
 #include "weapons/guns/HammerGun.h"
 
 // A revolver: the hammer is cocked between the shots, and the cylinder swings out to be filled by hand.
@@ -33,16 +32,13 @@ class MagnumWeaponManager : public HammerGun {
     barrelInImage->SetActive(!isOpen);
     barrelGO->SetActive(isOpen);
   }
-  void Play(const SoundChoice& sound) {
-    AudioController::instance()->PlayWeaponSound(sound, object->Position(), 1);
-  }
 
   Routine DoHammerAnimation(float time) {
     co_await Seconds(time / 2);
     CockHammer(true);
   }
   Routine SwingCylinder(Ref<SceneObject> from, Ref<SceneObject> to, float time) {
-    Play(barrelMoveSound);
+    PlayAtFinger(barrelMoveSound);
     co_await OverTime(time, [=, this](float done) {
       barrelGO->SetLocalPosition(Lerp(from->LocalPosition(), to->LocalPosition(), done));
     });
@@ -58,7 +54,7 @@ class MagnumWeaponManager : public HammerGun {
     co_await Seconds(step);
     for (const auto& shell : bulletShells) {
       shell->SetActive(true);
-      Play(shellInSound);
+      PlayAtFinger(shellInSound);
       co_await Seconds(step);
     }
     co_await Seconds(step);
@@ -67,7 +63,7 @@ class MagnumWeaponManager : public HammerGun {
     CockHammer(true);
   }
   void EjectShells() {
-    Play(shellEjectSound);
+    PlayAtFinger(shellEjectSound);
     bulletShellPrefab = ejectBulletShellPrefab;
     for (const auto& shell : bulletShells) {
       bulletShellPopForce = Random::Range(5.0f, 20.0f);

@@ -1,6 +1,5 @@
 #include "weapons/guns/ShotgunWeaponManager.h"
 
-#include "core/AudioController.h"
 #include "weapons/framework/WeaponScript.h"
 
 REGISTER_COMPONENT(ShotgunWeaponManager);
@@ -35,7 +34,7 @@ Ref<WeaponScript> ShotgunWeaponManager::FireGun(const Vec3& aimVector, bool) {
     DoRecoil();
     if (!isAutomatic) DoPump(pumpDelay[weaponLevel], true);
     ShowMuzzleFlash(aimVector);
-    AudioController::instance()->PlayWeaponSound(gunFireSound, object->Position(), 1);
+    PlayAtFinger(gunFireSound);
   }
   ReloadIfEmpty();
   return pellet;
@@ -57,7 +56,7 @@ void ShotgunWeaponManager::ExecutePump() {
   if (elapsed < halfway) {
     pump->SetLocalPosition(Lerp(pumpOrigin, back, elapsed / halfway));
     if (!std::exchange(pumpAudioPlayed, true)) {
-      AudioController::instance()->PlayWeaponSound(pumpSound, object->Position(), 1);
+      PlayAtFinger(pumpSound);
     }
   } else if (elapsed < halfway * 2) {
     pump->SetLocalPosition(Lerp(back, pumpOrigin, elapsed / halfway - 1));
@@ -82,7 +81,7 @@ Routine ShotgunWeaponManager::executeReloadAnimation() {
       (reloadTime[weaponLevel] - AFTER_LAST_SHELL - pumpTime[weaponLevel]) / static_cast<float>(shells);
   for (int i = 0; i < shells; ++i) {
     DoShellCover();
-    AudioController::instance()->PlayWeaponSound(reloadSound, object->Position(), 1);
+    PlayAtFinger(reloadSound);
     co_await Seconds(timePerShell);
   }
   DoPump(0, false);

@@ -2,6 +2,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossScript.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponManager.h"
@@ -44,6 +45,7 @@ class FeatherTipScript : public Component {
     boss->AttackBoss(weaponScript->damage[level], weaponScript->coinsPerHit[level], WoundID::None,
                      WeaponID::Feather, bodyPart, BossActionStateID::WaveAndLaugh);
     boss->head->AddForce({0, JUMP_FORCE, 0});
+    AudioController::instance()->PlayWeaponSound(weaponScript->collideBossSounds, object->Position(), 1);
     StartRoutine("CooldownFeather", CooldownFeather());
   }
   Routine CooldownFeather() {

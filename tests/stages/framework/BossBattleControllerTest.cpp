@@ -9,6 +9,7 @@
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "platform/network/LocalServer.h"
+#include "platform/sound/SoundSource.h"
 #include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/BossBattleController.h"
@@ -152,6 +153,10 @@ TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
   World::RunFor(ServerVarsModel::battleTime + 0.2f);
   EXPECT_EQ(timeLeft, 0);
   EXPECT_EQ(ended, 1);
+  const auto laughs = [](const Ref<SoundSource>& source) {
+    return source->IsPlaying() && source->clip->Name() == "soundLongLaugh";
+  };
+  EXPECT_TRUE(std::ranges::any_of(World::FindAll<SoundSource>(), laughs));
   World::RunFor(1);
   EXPECT_TRUE(World::FindFirst<KORewardsPanel>());
   EXPECT_FALSE(World::FindFirst<BossBattleFailedPanelScript>()) << "the gift for his trouble comes first";

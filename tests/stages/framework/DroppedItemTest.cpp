@@ -6,6 +6,7 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
+#include "platform/sound/SoundSource.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
@@ -61,6 +62,23 @@ TEST_F(DroppedItemTest, FallsOutOfABossWhoIsHitOrKnockedOut) {
   boss->KillBoss(true);
   World::RunFor(2);
   EXPECT_GE(World::FindAll<DroppedCoin>().size(), 3u + 8);
+}
+
+TEST_F(DroppedItemTest, AHeapOfThemRingsUpwardsAndNotTooFast) {
+  World::RunFor(1);
+  stages->DropCoins(20, Vec2(0), false);
+  std::vector<float> tune;
+  std::set<int> known;
+  for (int frame = 0; frame < 60; ++frame) {
+    World::RunFrame();
+    for (const Ref<SoundSource>& source : World::FindAll<SoundSource>()) {
+      const bool isChime = source->IsPlaying() && source->clip->Name() == ToName(SoundEnum::Impact14);
+      if (isChime && known.insert(source->Id()).second) tune.push_back(source->pitch);
+    }
+  }
+  EXPECT_GE(tune.size(), 4u);
+  EXPECT_LE(tune.size(), 9u);
+  EXPECT_TRUE(std::ranges::is_sorted(tune, std::less_equal())) << "each is higher than the one before";
 }
 
 TEST_F(DroppedItemTest, ATapNearbySendsItToItsCounter) {

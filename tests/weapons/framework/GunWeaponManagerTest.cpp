@@ -1,3 +1,4 @@
+#include "platform/sound/SoundSource.h"
 #include "weapons/Armed.h"
 #include "weapons/framework/GunWeaponManager.h"
 
@@ -50,6 +51,29 @@ TEST_F(GunWeaponManagerTest, AnEmptyClipIsFullAgainAfterTheReload) {
   EXPECT_EQ(gun->ammoLeft, 0);
   KeepDown(leftOfBoss, 0.1f);
   EXPECT_GE(gun->ammoLeft, clip - 1);
+}
+
+TEST_F(GunWeaponManagerTest, AReloadIsHeardWhenTheFingerIsUp) {
+  AudioController::instance()->SetSoundsLevel(SoundLevel::High);
+  for (const WeaponID weapon : {WeaponID::USP, WeaponID::TacticalShotgun}) {
+    const auto gun = Take<GunWeaponManager>(weapon);
+    gun->ammoLeft = 1;
+    Press(leftOfBoss, 0.1f);
+    Touch(TouchType::Ended, leftOfBoss);  // fires the last one
+    ASSERT_EQ(gun->ammoLeft, 0);
+    World::RunFor(0.5f);
+    std::set<std::string> heard;
+    for (float t = 0; t < 3; t += Clock::FRAME) {
+      World::RunFrame();
+      for (const auto& source : World::FindAll<SoundSource>()) {
+        if (source->IsPlaying() && source->Loudness() > 0) heard.insert(source->clip->Name());
+      }
+    }
+    const auto isReload = [](const std::string& clip) {
+      return clip.starts_with("Reload") || clip.starts_with("ShellIn");
+    };
+    EXPECT_TRUE(std::ranges::any_of(heard, isReload)) << ToName(weapon);
+  }
 }
 
 TEST_F(GunWeaponManagerTest, ASlideJumpsBackAtAShotAndIsShutWhenTheGunIsTakenUpAgain) {
