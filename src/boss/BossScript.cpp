@@ -34,6 +34,7 @@ bool BossScript::inWater = false;
 namespace {
 constexpr float DAMAGE_FOR_WOUND = 40;
 constexpr float WOUND_SPREAD_CHANCE = 0.5f;
+constexpr float TOPPLE_SPEED = 10;
 }  // namespace
 
 void BossScript::OnCreate() {
@@ -200,7 +201,15 @@ void BossScript::GoDown(bool playDeadEffects) {
   if (playDeadEffects && Random::Chance(0.5)) {
     PlayBossTextFromID(Random::Chance(0.5) ? BossTextID::DeadComment : BossTextID::MadComment);
   }
+  ToppleOver();
+}
+
+// To the side to which his head hangs. He stands so well that he would not fall by himself.
+void BossScript::ToppleOver() {
   bossDead = true;
+  const float lean = head->object->Position().x - body->object->Position().x;
+  for (const Ref<BodyPart>& part : {Ref<BodyPart>(head), Ref<BodyPart>(body)})
+    part->AddForce({std::copysign(TOPPLE_SPEED, lean), 0, 0}, ForceMode::VelocityChange);
 }
 
 void BossScript::AnnounceKnockOut() {
@@ -218,7 +227,7 @@ void BossScript::KillBossNoReward(bool updateKillTime) {
   if (bossDead) return;
   currentHP = 0;
   PlayState(BossActionStateID::Dead);
-  bossDead = true;
+  ToppleOver();
   if (updateKillTime) lastKillTime = Clock::Time();
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
 }

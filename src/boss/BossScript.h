@@ -223,6 +223,7 @@ class BossScript : public Component {
 
  private:
   Routine HealContinuously();
+  void ToppleOver();
   Routine StartRecoveringSoon();
   Routine WallCooldown();
   Routine DoneShowingText(float time);

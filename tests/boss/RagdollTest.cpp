@@ -38,6 +38,10 @@ class Ragdoll : public testing::Test {
       World::RunFrame();
     }
   }
+  void KnockOut() {
+    isAwake = false;
+    for (const char* name : {"head", "body"}) Piece(name)->AddForce({10, 0, 0}, ForceMode::VelocityChange);
+  }
   float TopSpeed() {
     float top = 0;
     for (const char* name : PIECES) top = std::max(top, glm::length(Piece(name)->velocity));
@@ -63,7 +67,7 @@ TEST_F(Ragdoll, StandsByItselfFallsWhenKnockedOutAndGetsUpAgain) {
   Run(4);
   EXPECT_TRUE(IsStanding());
   EXPECT_LT(TopSpeed(), 0.5f);
-  isAwake = false;
+  KnockOut();
   Run(5);
   EXPECT_LT(Piece("head")->object->Position().y, -2.2f) << "its head lies on the ground";
   EXPECT_LT(TopSpeed(), 0.2f);
@@ -85,6 +89,20 @@ TEST_F(Ragdoll, HopsALittleAndLandsOnItsFeet) {
   EXPECT_LT(top - ground, 1.5f);
   Run(1);
   EXPECT_TRUE(IsStanding());
+}
+
+TEST_F(Ragdoll, StandsOnFlatFeetAfterAThrow) {
+  int flat = 0;
+  for (int thrown = 0; thrown < 40; ++thrown) {
+    for (const char* name : PIECES)
+      Piece(name)->velocity = {Random::Range(-15.0f, 15.0f), Random::Range(0.0f, 15.0f), 0};
+    Run(4);
+    const auto slant = [&](const char* foot) {
+      return std::abs(Piece(foot)->object->DirectionToWorld({1, 0, 0}).y);
+    };
+    flat += std::max(slant("leftFoot"), slant("rightFoot")) < 0.25f;
+  }
+  EXPECT_GE(flat, 36);
 }
 
 TEST_F(Ragdoll, CanBeSwungByAnyPiece) {
