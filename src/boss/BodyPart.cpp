@@ -27,6 +27,7 @@ void BodyPart::OnCreate() {
   draggableObject = object->Get<DraggableObject>();
   if (draggableObject) draggableObject->draggingObjectDelegate.Subscribe(this, &BodyPart::DraggedHandler);
   myRigidBody = object->Get<Rigidbody>();
+  if (myRigidBody) partOriginalMass = myRigidBody->mass;
   const bool isTrunk = bodyPartType == BodyPartType::Head || bodyPartType == BodyPartType::Body;
   CallRepeatedly(isTrunk ? CALL(CheckBoundary) : CALL(CheckLimbBoundary), 2, 2);
   bossScript = object->GetAbove<BossScript>();
@@ -96,6 +97,10 @@ void BodyPart::OnTriggerEnter(Collider& other) {
   if (!bossScript || !bossScript->IsHidden()) return;
   if (const auto weapon = other.object->GetAbove<WeaponScript>())
     weapon->AttackBoss(this, object->Position());
+}
+
+void BodyPart::SetMass(float mass) {
+  draggableObject->SetOriginalMass(mass);
 }
 
 void BodyPart::OnContactStart(const Contact& contact) {

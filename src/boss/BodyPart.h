@@ -34,6 +34,7 @@ class BodyPart : public Component {
   std::vector<Ref<SceneObject>> attachedGameObjects;
 
   // As it was made; rotations in degrees, all in local measure.
+  float partOriginalMass = 0;
   Vec3 partOriginalPosition{0}, partOriginalRotation{0}, partOriginalScale{1};
   Vec3 partSpritesOriginalPosition{0}, partSpritesOriginalRotation{0}, partSpritesOriginalScale{1};
   Color skinOriginalColor, clothesOriginalColor;
@@ -46,6 +47,7 @@ class BodyPart : public Component {
   virtual void AddForce(const Vec3& force, ForceMode mode = ForceMode::Force);
   virtual void AddForceAtPosition(const Vec3& force, const Vec3& position, ForceMode mode = ForceMode::Force);
   void ToggleRigidBodyKinematic(bool isKinematic);
+  void SetMass(float mass);  // a finger that drags it makes it heavier still, and gives it back like this
 
   // A severed piece falls off, yet stays the boss's own and comes back with a heal. The body cannot be
   // severed.

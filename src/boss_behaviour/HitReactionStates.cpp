@@ -80,7 +80,7 @@ class ElectrocuteActionState : public BossActionState {
     spawnedWounds.clear();
     if (!stillElectrifying) return;
     stillElectrifying = false;
-    SetFootMass(originalFootMass);
+    SetFootMass(ownerBossScript->leftFoot->partOriginalMass);
   }
 
  private:
@@ -94,8 +94,8 @@ class ElectrocuteActionState : public BossActionState {
     spawnedWounds.push_back(wound);
   }
   void SetFootMass(float mass) {
-    ownerBossScript->leftFoot->myRigidBody->mass = mass;
-    ownerBossScript->rightFoot->myRigidBody->mass = mass;
+    ownerBossScript->leftFoot->SetMass(mass);
+    ownerBossScript->rightFoot->SetMass(mass);
   }
 
   // Goes on for three twitches, also when something ends the state before.
@@ -103,7 +103,6 @@ class ElectrocuteActionState : public BossActionState {
     constexpr int minimumTwitches = 3;
     constexpr float twitchDuration = 0.07f;
     const Vec3 up(3, 9, 0), down(-3, -11, 0);
-    originalFootMass = ownerBossScript->leftFoot->myRigidBody->mass;
     SetFootMass(100);
     for (int twitch = 0; twitch < minimumTwitches || stillElectrifying; ++twitch) {
       Jerk(up, down);
@@ -129,7 +128,6 @@ class ElectrocuteActionState : public BossActionState {
 
   std::vector<Ref<SceneObject>> spawnedWounds;
   bool stillElectrifying = false;
-  float originalFootMass = 0;
 };
 
 class DizzyBossActionState : public BossActionState {

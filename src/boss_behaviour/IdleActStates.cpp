@@ -116,8 +116,7 @@ class Dance3ActionState : public IdleActState {
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
     BossActionState::EnterState(previousState, parameters);
     ShowFace(BossExpression::Taunt);
-    originalBodyMass = ownerBossScript->body->myRigidBody->mass;
-    ownerBossScript->body->myRigidBody->mass = 50;
+    ownerBossScript->body->SetMass(50);
     if (Random::Chance(0.4)) PlayVoice(BossSound::Sputter);
   }
   void UpdateState(float deltaTime) override {
@@ -139,7 +138,9 @@ class Dance3ActionState : public IdleActState {
     }
     modder = (modder + 1) % 7;
   }
-  void LeaveState(BossActionStateID) override { ownerBossScript->body->myRigidBody->mass = originalBodyMass; }
+  void LeaveState(BossActionStateID) override {
+    ownerBossScript->body->SetMass(ownerBossScript->body->partOriginalMass);
+  }
 
  private:
   void RaiseHand(const Ref<BodyPart>& hand) {
@@ -148,7 +149,6 @@ class Dance3ActionState : public IdleActState {
   }
 
   Vec3 forceLeft{-400, 1500, 0}, forceRight{400, 1500, 0}, forceUp{0, 70, 0};
-  float originalBodyMass = 0;
   float danceAgainTime = 0.6f, danceAgainTimer = 0;
   int modder = 0;
 };

@@ -8,18 +8,10 @@ void DraggableObject::OnCreate() {
   isDraggable = true;
   isBeingDragged = false;
   if (!draggedObject) draggedObject = object;
-  RememberBody();
 }
 
 void DraggableObject::OnDestroy() {
   TouchEnded(Vec3(0));
-}
-
-void DraggableObject::RememberBody() {
-  const auto body = draggedObject->Get<Rigidbody>();
-  if (!body) return;
-  originalMass = body->mass;
-  originalDrag = body->drag;
 }
 
 void DraggableObject::TouchAction(int touchIndex, TouchType touchType, const Vec3& position) {
@@ -43,9 +35,8 @@ void DraggableObject::TouchBegan(const Vec3& position) {
     Log::Error("<{}> is missing rigidbody", draggedObject->Name());
     return;
   }
-  RememberBody();
-  body->mass = modifiedMass;
-  body->drag = modifiedDrag;
+  originalMass = std::exchange(body->mass, modifiedMass);
+  originalDrag = std::exchange(body->drag, modifiedDrag);
 
   dragger = World::Create("Rigidbody dragger");
   dragger->SetPosition(AtDepth(position, draggedObject->Position().z));
@@ -70,11 +61,13 @@ void DraggableObject::TouchMoved(const Vec3& position) {
 }
 
 void DraggableObject::TouchEnded(const Vec3& position) {
+  const auto body = draggedObject ? draggedObject->Get<Rigidbody>() : nullptr;
+  if (body && isBeingDragged) {
+    body->mass = originalMass;
+    body->drag = originalDrag;
+  }
   isBeingDragged = false;
   draggingObjectDelegate(false);
-  const auto body = draggedObject ? draggedObject->Get<Rigidbody>() : nullptr;
-  if (body && originalMass) body->mass = *originalMass;
-  if (body && originalDrag) body->drag = *originalDrag;
   World::Destroy(dragger);
   for (const auto& collider : collidersToDisable) {
     if (collider) collider->SetEnabled(true);
@@ -91,6 +84,11 @@ void DraggableObject::SetDraggable(bool draggable, float delay) {
 }
 
 void DraggableObject::SetOriginalDrag(float drag) {
-  originalDrag = drag;
-  if (!isBeingDragged) draggedObject->Get<Rigidbody>()->drag = drag;
+  (isBeingDragged ? originalDrag : draggedObject->Get<Rigidbody>()->drag) = drag;
+}
+void DraggableObject::SetOriginalMass(float mass) {
+  (isBeingDragged ? originalMass : draggedObject->Get<Rigidbody>()->mass) = mass;
+}
+float DraggableObject::origDrag() const {
+  return isBeingDragged ? originalDrag : draggedObject->Get<Rigidbody>()->drag;
 }

@@ -26,16 +26,15 @@ class DraggableObject : public TouchableObject {
   virtual void SetDraggable(bool isDraggable, float delay);
   virtual void EnableDrag() { isDraggable = true; }
   virtual void DisableDrag() { isDraggable = false; }
+  // What the body weighs and how it is slowed down when no finger holds it. While one does, this waits.
   virtual void SetOriginalDrag(float drag);
-  float origDrag() const { return originalDrag.value_or(0); }
+  void SetOriginalMass(float mass);
+  float origDrag() const;
 
   void OnCreate() override;
   void OnDestroy() override;
 
  protected:
-  std::optional<float> originalMass, originalDrag;  // none until a body has been seen
-  Ref<SceneObject> dragger;                         // the anchor of the drag in progress
-
- private:
-  void RememberBody();
+  float originalMass = 0, originalDrag = 0;  // of the body, to put back; they count only while it is dragged
+  Ref<SceneObject> dragger;                  // the anchor of the drag in progress
 };

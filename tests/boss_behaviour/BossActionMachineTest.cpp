@@ -1,4 +1,5 @@
 #include "boss/LiveBoss.h"
+#include "core/DraggableObject.h"
 
 namespace {
 using enum BossActionStateID;
@@ -50,27 +51,43 @@ TEST_F(Machine, StatesEndIntoTheDefaultOne) {
   EXPECT_EQ(machine->CurrentStateID(), Idle);
 }
 
-TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWas) {
+TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWasWhateverAFingerHolds) {
   const auto body = [&] {
     std::vector<float> values;
     for (const auto& part : boss->AllBodyParts()) {
       if (!part) continue;
       const Rigidbody& rigid = *part->myRigidBody;
-      const auto bits = {float(rigid.useGravity), rigid.mass, float(rigid.isKinematic), float(rigid.freeze)};
+      const auto bits = {float(rigid.useGravity), rigid.mass, rigid.drag, float(rigid.isKinematic),
+                         float(rigid.freeze)};
       values.insert(values.end(), bits);
     }
     return values;
   };
+  const auto hold = [&](bool holds) {
+    for (const Ref<BodyPart>& part : {Ref<BodyPart>(boss->body), Ref<BodyPart>(boss->leftFoot)}) {
+      const Vec3 place = part->object->Position();
+      holds ? part->draggableObject->TouchBegan(place) : part->draggableObject->TouchEnded(place);
+    }
+  };
+  enum class Finger { None, FromBefore, UntilAfter };
   const auto before = body();
-  for (const BossActionStateID state : {Dance1, Dance2, Dance3, WaveAndLaugh, Fly, Flap, Chew, Ouch,
-                                        FluReaction, Electrocute, Dizzy, Disgusted, CreateTinyBoss}) {
-    machine->SwitchToState(state);
-    World::RunFor(0.3f);
-    machine->SwitchToState(ExpressionLowPriority,
-                           {{"BossExpression", "Happy"}, {"Duration", 0.1}, {"Sound", "None"}});
-    World::RunFor(0.6f);
-    EXPECT_EQ(machine->CurrentStateID(), Idle) << ToName(state);
-    EXPECT_EQ(body(), before) << ToName(state);
+  for (const Finger finger : {Finger::None, Finger::FromBefore, Finger::UntilAfter}) {
+    for (const BossActionStateID state : {Dance1, Dance2, Dance3, WaveAndLaugh, Fly, Flap, Chew, Ouch,
+                                          FluReaction, Electrocute, Dizzy, Disgusted, CreateTinyBoss}) {
+      if (finger == Finger::FromBefore) hold(true);
+      machine->SwitchToState(state);
+      World::RunFor(0.1f);
+      if (finger == Finger::UntilAfter) hold(true);
+      World::RunFor(0.1f);
+      if (finger == Finger::FromBefore) hold(false);
+      World::RunFor(0.1f);
+      machine->SwitchToState(ExpressionLowPriority,
+                             {{"BossExpression", "Happy"}, {"Duration", 0.1}, {"Sound", "None"}});
+      World::RunFor(0.6f);
+      if (finger == Finger::UntilAfter) hold(false);
+      EXPECT_EQ(machine->CurrentStateID(), Idle) << ToName(state);
+      EXPECT_EQ(body(), before) << ToName(state) << ", finger " << static_cast<int>(finger);
+    }
   }
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }

@@ -90,6 +90,10 @@ TEST_F(TouchTest, ADragPullsTheBodyAndGivesItBackAsItWas) {
   EXPECT_EQ(body->drag, 0.7f);
   EXPECT_TRUE(box->IsEnabled());
   EXPECT_FALSE(World::Find("Rigidbody dragger"));
+
+  body->drag = 4;  // it has come into water
+  draggable->ResetTouch();
+  EXPECT_EQ(body->drag, 4) << "no finger had changed it";
 }
 
 TEST_F(TouchTest, AFingerThatNeverEndsLetsGoByItself) {
