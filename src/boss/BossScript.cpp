@@ -189,7 +189,7 @@ void BossScript::PlayState(BossActionStateID stateID, const Json& parameters) {
 
 void BossScript::KillBoss(bool playDeadEffects) {
   if (bossDead) return;
-  if (isCrushed) UncrushBoss();
+  UncrushBoss();
   PlayState(BossActionStateID::Dead);
   GoDown(playDeadEffects);
   AnnounceKnockOut();

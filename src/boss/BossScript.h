@@ -159,7 +159,7 @@ class BossScript : public Component {
   void FixCutInHalf(BodyPartType iPart);
 
   // Physical states.
-  void CrushBoss(float time);
+  void CrushBoss(float time);  // until then, or until he does something for which he must be up
   void UncrushBoss();
   Routine UncrushInSeconds(float seconds);
   bool IsCrushed() const { return isCrushed; }
@@ -259,6 +259,7 @@ class BossScript : public Component {
   bool isBeingDragged = false;
   bool isHidding = false;
   bool isCrushed = false;
+  Vec3 crushedOver{0};  // the point around which he was laid flat
   bool isBossForward = false;
   int currentDrasticEffectCount = 0;
   bool stopOtherPin = false;

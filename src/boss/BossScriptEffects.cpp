@@ -111,8 +111,9 @@ void PutOnFloor(const BossScript& boss) {
 }
 }  // namespace
 
+// One who runs along the walls or stands behind his shield cannot be caught.
 void BossScript::CrushBoss(float time) {
-  if (isCrushed || bossDead) return;
+  if (isCrushed || bossDead || isBossForward || isInvincible) return;
   ShiftFace(*this, CRUSHED_FACE);
   isCrushed = true;
   for (const auto& part : PartsOf(*this)) {
@@ -121,7 +122,8 @@ void BossScript::CrushBoss(float time) {
     Flatten(*part, true);
   }
   PutOnFloor(*this);
-  object->TurnAround(LowestOf(*this)->Position(), {1, 0, 0}, 80);
+  crushedOver = LowestOf(*this)->Position();
+  object->TurnAround(crushedOver, {1, 0, 0}, 80);
   if (time > 0) StartRoutine("UncrushInSeconds", UncrushInSeconds(time));
 }
 
@@ -134,8 +136,9 @@ void BossScript::UncrushBoss() {
   if (!isCrushed) return;
   ShiftFace(*this, -CRUSHED_FACE);
   isCrushed = false;
-  object->TurnAround(LowestOf(*this)->Position(), {1, 0, 0}, -80);
+  object->TurnAround(crushedOver, {1, 0, 0}, -80);
   for (const auto& part : PartsOf(*this)) {
+    SetLocalZ(part->object, part->partOriginalPosition.z);  // something may have moved it meanwhile
     part->ToggleRigidBodyKinematic(false);
     Flatten(*part, false);
   }
@@ -153,6 +156,7 @@ Routine BossScript::PinSoon(Vec3 place) {
 }
 
 void BossScript::StartPin(const Vec2& place, bool stopOtherPins) {
+  UncrushBoss();
   Unpin(false);
   stopOtherPin = stopOtherPins;
   StopRoutine("UnpinSoon");
@@ -255,6 +259,7 @@ void BossScript::ShowBoss() {
 }
 
 void BossScript::MoveBossTo(const Vec3& pos) {
+  UncrushBoss();
   const float depth = pos.z - body->object->Position().z;
   for (const auto& part : PartsOf(*this)) {
     if (part != body) part->object->SetPosition(AtDepth(pos, part->object->Position().z + depth));
@@ -370,6 +375,7 @@ Routine FinisherHealHelper(Ref<BossScript> boss, Vec3 healToPosition, float tota
 }  // namespace
 
 void BossScript::BeginFinisher() {
+  UncrushBoss();
   isDoingFinisher = isInFilm = true;
   if (bossBubble) bossBubble->FadeOutText();
   if (bossActionMachine && !bossDead)

@@ -18,6 +18,7 @@ void HoldHand(const Ref<BodyPart>& hand, bool hold) {
 
 void PosedActionState::EnterState(BossActionStateID previousState, const Json& parameters) {
   BossScript& boss = *ownerBossScript;
+  boss.UncrushBoss();
   boss.PlayExpression(BossExpression::Angry, 3, BossSound::None, false);
   boss.DisableDragging();
   for (const Ref<BodyPartHand>& hand : {boss.leftHand, boss.rightHand}) {

@@ -17,6 +17,7 @@ class RunAroundScreenState : public BossActionState {
     MeasureScreen();
     direction = MoveDirection::Dropping;
     BossScript& boss = *ownerBossScript;
+    boss.UncrushBoss();
     boss.PlayExpression(BossExpression::Laugh, 20, BossSound::LongLaugh, true);
     oldConstraints = boss.body->myRigidBody->freeze;
     boss.DisableDragging();

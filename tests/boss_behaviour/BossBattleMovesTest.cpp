@@ -83,4 +83,47 @@ TEST_F(BossBattleMovesTest, ARunGoesRoundTheScreenAndEnds) {
   EXPECT_NEAR(boss->body->object->Position().z, depth, 0.01f);
   EXPECT_FALSE(World::Find("SmokePS(Clone)"));
 }
+
+// Weapons fly in his plane: a piece that has left it cannot be hit.
+TEST_F(BossBattleMovesTest, GetsUpInHisPlaneWhateverHappensWhileHeLiesFlat) {
+  const struct {
+    const char* name;
+    std::function<void()> happens;
+  } cases[] = {
+      {"nothing", [] {}},
+      {"pinned",
+       [&] {
+         boss->Pin({5, 0}, false);
+       }},
+      {"taken elsewhere",
+       [&] {
+         boss->MoveBossTo({-3, 2, 0});
+       }},
+      {"made to run", [&] { machine->PlayState(BossActionStateID::RunAroundScreen); }},
+      {"made to defend himself", [&] { machine->PlayState(BossActionStateID::BossDefend); }},
+      {"head cut", [&] { boss->head->CutOffHead(true, 1); }},
+      {"a film",
+       [&] {
+         boss->BeginFinisher(), boss->PerformBossFinisherHeal({0, 1, 0}, 1);
+       }},
+  };
+  for (const auto& [name, happens] : cases) {
+    boss->actionTimer = 1000;
+    World::RunFor(2);
+    boss->CrushBoss(3);
+    ASSERT_TRUE(boss->IsCrushed()) << name;
+    World::RunFor(1);
+    happens();
+    World::RunFor(9);
+    boss->Unpin(true);
+    if (boss->IsBossDoingFinisher()) boss->EndFinisher(), boss->PerformFinisherCleanUp();
+    World::RunFor(1);
+    for (const auto& part : boss->AllBodyParts()) {
+      if (!part) continue;
+      EXPECT_NEAR(part->object->Position().z, 0, 0.02f) << name << ", " << ToName(part->bodyPartType);
+      EXPECT_FALSE(part->myRigidBody->isKinematic) << name;
+    }
+    EXPECT_GT(boss->head->object->Position().y - boss->body->object->Position().y, 1) << name;
+  }
+}
 }  // namespace
