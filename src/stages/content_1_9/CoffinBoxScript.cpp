@@ -92,17 +92,14 @@ class CoffinBoxScript : public Component {
       CanOpen(false);
       co_return;
     }
-    const auto look = inside->CurrentBossInfo();
-    const std::string owner = inside->OwnerPlayerID();
-    const float health = inside->CurrentHP(), killTime = inside->LastKillTime();
     SetLid(false);
-    bosses->RemoveBoss(inside);
+    inside->object->SetActive(false);
     StartRoutine("Shake", Shake());
     co_await Seconds(3);
     StopShaking();
     SetLid(true);
-    bosses->SpawnSpecialBoss(BossSpecialType::SKELETON, look, owner, Flat(object->Position()), health,
-                             killTime);
+    // Another one may have come in his place meanwhile.
+    if (inside) bosses->ChangeBoss(inside, BossSpecialType::SKELETON, object->Position());
     co_await Seconds(1);
     CanOpen(false);
     StartRoutine("PlayChangeBackAnim", PlayChangeBackAnim());

@@ -1,26 +1,34 @@
 #include "boss/BossSpecialScripts.h"
+#include "progression/CrownBossController.h"
 #include "stages/OnStage.h"
+#include "ui/HUD.h"
 
 namespace {
 
-using CoffinBoxScriptTest = OnStage;
+class CoffinBoxScriptTest : public OnStage {
+ protected:
+  // Holds the boss in the open coffin until the lid falls.
+  void ShutHimIn() {
+    Enter(StageID::Stage7);
+    const Ref<BossScript> boss = Boss();
+    World::RunFor(18.5f);  // it has begun to rattle
+    const Ref<SceneObject> coffin = Prop("Coffin");
+    Touch(coffin->Child("Lid"));
+    ASSERT_TRUE(coffin->Child("Open")->IsActive());
+    boss->SetHP(boss->CurrentHP() - 7);
+    health = boss->CurrentHP();
+    boss->SetBeingDragged(true);
+    for (float time = 0; time < 1.5f && boss->object->IsActive(); time += 0.1f) {
+      boss->MoveBossTo({Vec2(coffin->Position()), 0});
+      World::RunFor(0.1f);
+    }
+    EXPECT_FALSE(boss->object->IsActive());
+  }
+  float health = 0;
+};
 
 TEST_F(CoffinBoxScriptTest, ReturnsASkeletonForAWhileWithHisHealth) {
-  Enter(StageID::Stage7);
-  const Ref<BossScript> boss = Boss();
-  World::RunFor(18.5f);  // it has begun to rattle
-  const Ref<SceneObject> coffin = Prop("Coffin");
-  Touch(coffin->Child("Lid"));
-  ASSERT_TRUE(coffin->Child("Open")->IsActive());
-
-  boss->SetHP(boss->CurrentHP() - 7);
-  const float health = boss->CurrentHP();
-  boss->SetBeingDragged(true);
-  for (float time = 0; time < 1.5f && boss; time += 0.1f) {
-    boss->MoveBossTo({Vec2(coffin->Position()), 0});
-    World::RunFor(0.1f);
-  }
-  EXPECT_FALSE(Boss());
+  ShutHimIn();
   World::RunFor(4);
   const auto skeleton = Boss().As<BossSkeletonScript>();
   ASSERT_TRUE(skeleton);
@@ -28,6 +36,25 @@ TEST_F(CoffinBoxScriptTest, ReturnsASkeletonForAWhileWithHisHealth) {
   World::RunFor(22);
   EXPECT_FALSE(Boss().As<BossSkeletonScript>());
   EXPECT_TRUE(Boss());
+}
+
+TEST_F(CoffinBoxScriptTest, GivesHimBackToWhoTidiesUp) {
+  ShutHimIn();
+  HUD::instance()->resetButton->Click();
+  World::RunFor(5);
+  ASSERT_TRUE(Boss());
+  EXPECT_TRUE(Boss()->object->IsActive());
+  EXPECT_FALSE(Boss().As<BossSkeletonScript>());
+  EXPECT_NEAR(Boss()->CurrentHP(), health, 5);
+}
+
+TEST_F(CoffinBoxScriptTest, LeavesAnotherBossAlone) {
+  ShutHimIn();
+  CrownBossController::instance()->StartCrownBossBattle();
+  World::RunFor(5);
+  ASSERT_TRUE(Boss());
+  EXPECT_TRUE(Boss()->IsCrownBoss());
+  EXPECT_FALSE(Boss().As<BossSkeletonScript>());
 }
 
 }  // namespace
