@@ -122,12 +122,13 @@ Ref<BossScript> BossController::SpawnLastBoss() {
 void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
                                       const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                                       float lastKillTime) {
-  const bool isLocal = ownerPlayerID == LocalPlayer();
-  if (isLocal) setBossChosenDelegate();
   const char* templateName = TemplateOf(bossType);
   if (!templateName) return;
+  const bool isHelper = bossType == BossSpecialType::TINYBOSS || bossType == BossSpecialType::DUPLICATEBOSS;
+  const bool replacesOwn = !isHelper && ownerPlayerID == LocalPlayer();
+  if (replacesOwn) setBossChosenDelegate();
   // What comes from a crown boss is one too, and no boss of the player's.
-  const Ref<BossScript> replaced = isLocal ? GetLocalBoss() : nullptr;
+  const Ref<BossScript> replaced = replacesOwn ? GetLocalBoss() : nullptr;
   const bool isCrownBoss = replaced && replaced->IsCrownBoss();
   const Vec3 place = Flat(spawnPosition);
   const Ref<SceneObject> made =
@@ -135,7 +136,7 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   const Ref<BossScript> newBoss = made->Get<BossScript>();
   newBoss->SetLastKillTime(lastKillTime);
   newBoss->InitScriptWithHP(hp, ownerPlayerID);
-  if (bossType == BossSpecialType::TINYBOSS || bossType == BossSpecialType::DUPLICATEBOSS) {
+  if (isHelper) {
     newBoss->InitAllLWFParts();
     newBoss->LoadBossCustomization(bossInfo);
   } else {
@@ -143,7 +144,7 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
     if (isCrownBoss) newBoss->SetCrownBoss(true);
   }
   newBoss->LoadSkeletonBoss(bossInfo);
-  if (isLocal && !isCrownBoss) BossModel::instance()->lastBossInfo = bossInfo;
+  if (replacesOwn && !isCrownBoss) BossModel::instance()->lastBossInfo = bossInfo;
   SpecialBossSpawnedDelegate(newBoss, bossType);
 }
 

@@ -73,7 +73,12 @@ void BossFrogScript::WakeUpBoss(bool iIsRevived) {
 void HelperBossScript::OnFirstFrame() {
   BossScript::OnFirstFrame();
   CallLater(CALL(StageResetHandler), lifeTime);
-  GameController::instance()->StageResetDelegate.Subscribe(this, &HelperBossScript::StageResetHandler);
+  const auto game = GameController::instance();
+  game->StageResetDelegate.Subscribe(this, &HelperBossScript::StageResetHandler);
+  game->BossFinisherStarted.Subscribe(this, &HelperBossScript::StageResetHandler);
+  game->BossSpawnedDelegate.Subscribe(this, [this](const Ref<BossScript>& boss) {
+    if (boss->OwnerPlayerID() == OwnerPlayerID()) StageResetHandler();
+  });
 }
 
 void HelperBossScript::Puff() {
@@ -87,7 +92,7 @@ void HelperBossScript::StageResetHandler() {
 
 void HelperBossScript::KillBoss(bool playDeadEffects) {
   if (IsDead()) return;
-  if (IsCrushed()) UncrushBoss();
+  UncrushBoss();
   PlayState(BossActionStateID::Dead);
   GoDown(playDeadEffects);
   Puff();

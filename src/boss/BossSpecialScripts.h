@@ -42,7 +42,8 @@ class BossFrogScript : public StandInBossScript {
   void WakeUpBoss(bool iIsRevived) override;
 };
 
-// Base of the helpers. They go when they are beaten, when their time is up, and when the stage is reset.
+// Base of the helpers. They go when they are beaten, when their time is up, when the stage is reset, and when
+// a finisher begins or another boss takes the place of the one whom they came to help.
 class HelperBossScript : public BossScript {
  public:
   Ref<SceneObject> destroyPS;

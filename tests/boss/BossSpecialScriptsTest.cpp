@@ -138,6 +138,50 @@ TEST_F(SpecialBoss, HelpersAreNobodysBossAndVanishWhereTheyStand) {
   }
 }
 
+TEST_F(SpecialBoss, HelpersComeBesideHimWhereverHeStands) {
+  const auto boss = Spawn();
+  for (const float x : {-7.0f, 0.0f, 7.0f}) {
+    boss->actionTimer = 1000;
+    boss->MoveBossTo({x, -2.5f, 0});
+    World::RunFor(1);
+    boss->bossActionMachine->SwitchToState(BossActionStateID::CreateDuplicateBoss);
+    World::RunFor(2.2f);
+    const Ref<BossScript> helper = World::FindFirst<BossDuplicateScript>();
+    ASSERT_TRUE(helper);
+    const Vec3 away = helper->body->object->Position() - boss->body->object->Position();
+    EXPECT_GT(std::abs(away.x), 1.8f) << "their heads would tangle";
+    EXPECT_LT(glm::length(away), 3);
+    World::RunFor(3);  // the spell is over
+    game->StageResetDelegate();
+  }
+}
+
+TEST_F(SpecialBoss, HelpersLeaveTheStageToAFilmAndToAnotherBoss) {
+  Spawn();
+  const std::function<void()> ends[] = {[&] { game->BossFinisherStarted(); }, [&] { Spawn(); }};
+  for (const auto& end : ends) {
+    const auto helper = Turn(BossSpecialType::DUPLICATEBOSS);
+    World::RunFrame();
+    Spawn("Bob");
+    World::RunFrame();
+    EXPECT_TRUE(helper) << "another player's boss is no business of his";
+    end();
+    World::RunFrame();
+    EXPECT_FALSE(helper);
+  }
+}
+
+TEST_F(SpecialBoss, OnlyWhoTakesHisPlaceEndsTheDressing) {
+  Spawn();
+  int ended = 0;
+  bosses->setBossChosenDelegate.Subscribe(bosses.Get(), [&] { ++ended; });
+  Turn(BossSpecialType::TINYBOSS);
+  Turn(BossSpecialType::DUPLICATEBOSS);
+  EXPECT_EQ(ended, 0);
+  Turn(BossSpecialType::FROG);
+  EXPECT_EQ(ended, 1);
+}
+
 TEST_F(SpecialBoss, ConjuresOneDuplicateAtATime) {
   const auto boss = Spawn();
   boss->actionTimer = 1000;
