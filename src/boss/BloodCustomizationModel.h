@@ -13,7 +13,6 @@ struct BloodCustomizationInfo {
   bool isUnlocked = false;
 
   void SetToUnlocked() { isUnlocked = true; }
-  void SetToLocked() { isUnlocked = false; }
 };
 
 class BloodCustomizationModel : public Singleton<BloodCustomizationModel>, public ISavable {

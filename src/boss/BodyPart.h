@@ -73,7 +73,6 @@ class BodyPart : public Component {
   void SetSkinColorOverTime(const Color& color, float time);
   void SetClothesColorOverTime(const Color& color, float time);
   void SubtractFromSkinColor(const Color& amountToSubtractBy);
-  void SubtractFromClothesColor(const Color& amountToSubtractBy);
   void SetStencilShader();
 
   // Poses, of the piece or of its pictures alone. The depth of both is kept, and so is the piece's own scale.
@@ -83,20 +82,12 @@ class BodyPart : public Component {
   virtual void SetBodyPartSpritesPosition(const Vec3& position);
   virtual void SetBodyPartSpritesRotation(const Vec3& degrees);
   virtual void SetBodyPartSpritesScale(const Vec3& scale);
-  void AddToBodyPartPosition(const Vec3& amountToAddBy);
-  void AddToBodyPartRotation(const Vec3& amountToAddBy);
-  void AddToBodyPartScale(const Vec3& amountToAddBy);
-  void AddToBodyPartSpritesPosition(const Vec3& amountToAddBy);
-  void AddToBodyPartSpritesRotation(const Vec3& amountToAddBy);
-  void AddToBodyPartSpritesScale(const Vec3& amountToAddBy);
   void SetBodyPartPositionOverTime(const Vec3& position, float time);
   void SetBodyPartRotationOverTime(const Vec3& degrees, float time);
   void SetBodyPartScaleOverTime(const Vec3& scale, float time);
   void SetBodyPartSpritesPositionOverTime(const Vec3& position, float time);
   void SetBodyPartSpritesRotationOverTime(const Vec3& degrees, float time);
   void SetBodyPartSpritesScaleOverTime(const Vec3& scale, float time);
-  void SetPartToOriginalPositionRotationRelativeToBody();
-  void SetPartToOriginalPositionRotationRelativeToHead();
 
   // Repeated every two seconds: a boss that has left the stage is brought back.
   void CheckBoundary();
@@ -129,5 +120,4 @@ class BodyPart : public Component {
   void StartChange(const char* name, const Vec3& from, const Vec3& to, const Vec3& target, float time,
                    SetVector set);
   Routine Change(Vec3 from, Vec3 to, Vec3 target, float time, SetVector set);
-  void TakePoseBeside(const SceneObject& other, const Vec3& offset, const Vec3& degrees);
 };

@@ -67,11 +67,6 @@ void BodyPart::SubtractFromSkinColor(const Color& amountToSubtractBy) {
   if (skinSprite) SetSkinColor(Difference(skinSprite->color, amountToSubtractBy));
 }
 
-void BodyPart::SubtractFromClothesColor(const Color& amountToSubtractBy) {
-  if (const auto tint = TintOf(clothesLWFSprite)) SetClothesColor(Difference(*tint, amountToSubtractBy));
-  if (clothesSprite) SetClothesColor(Difference(clothesSprite->color, amountToSubtractBy));
-}
-
 void BodyPart::SetStencilShader() {
   if (GameController::instance()->disableMaskBuffer || !skinSprite) return;
   auto material = std::make_shared<Material>("BlendVertexColorZDepth");
@@ -95,25 +90,6 @@ void BodyPart::SetBodyPartSpritesRotation(const Vec3& degrees) {
 }
 void BodyPart::SetBodyPartSpritesScale(const Vec3& scale) {
   spritesContainer->SetLocalScale(scale);
-}
-
-void BodyPart::AddToBodyPartPosition(const Vec3& amountToAddBy) {
-  SetBodyPartPosition(object->LocalPosition() + amountToAddBy);
-}
-void BodyPart::AddToBodyPartRotation(const Vec3& amountToAddBy) {
-  SetBodyPartRotation(object->LocalAngles() + amountToAddBy);
-}
-void BodyPart::AddToBodyPartScale(const Vec3& amountToAddBy) {
-  SetBodyPartScale(object->LocalScale() + amountToAddBy);
-}
-void BodyPart::AddToBodyPartSpritesPosition(const Vec3& amountToAddBy) {
-  SetBodyPartSpritesPosition(spritesContainer->LocalPosition() + amountToAddBy);
-}
-void BodyPart::AddToBodyPartSpritesRotation(const Vec3& amountToAddBy) {
-  SetBodyPartSpritesRotation(spritesContainer->LocalAngles() + amountToAddBy);
-}
-void BodyPart::AddToBodyPartSpritesScale(const Vec3& amountToAddBy) {
-  SetBodyPartSpritesScale(spritesContainer->LocalScale() + amountToAddBy);
 }
 
 namespace {
@@ -160,21 +136,4 @@ void BodyPart::StartChange(const char* name, const Vec3& from, const Vec3& to, c
 Routine BodyPart::Change(Vec3 from, Vec3 to, Vec3 target, float time, SetVector set) {
   co_await OverTime(time, [=, this](float done) { (this->*set)(from + (to - from) * done); });
   (this->*set)(target);
-}
-
-void BodyPart::SetPartToOriginalPositionRotationRelativeToBody() {
-  if (bossScript->body.Get() == this) return;
-  TakePoseBeside(*bossScript->body->object, partOriginalPositionRelativeToBody,
-                 partOriginalRotationRelativeToBody);
-}
-
-void BodyPart::SetPartToOriginalPositionRotationRelativeToHead() {
-  if (bossScript->head.Get() == this) return;
-  TakePoseBeside(*bossScript->head->object, partOriginalPositionRelativeToHead,
-                 partOriginalRotationRelativeToHead);
-}
-
-void BodyPart::TakePoseBeside(const SceneObject& other, const Vec3& offset, const Vec3& degrees) {
-  SetBodyPartPosition(other.Position() + other.LocalRotation() * offset);
-  SetBodyPartRotation(other.LocalAngles() + degrees);
 }

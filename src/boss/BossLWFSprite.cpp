@@ -64,12 +64,3 @@ void BossLWFSprite::SetSheet(const Sheet& sheet, const std::shared_ptr<BossInfo>
   sheet->TakeOver(*BossSheets::CreateSheet(iBossInfo, BossSizeLWF::Normal));
 }
 
-Routine BossLWFSprite::WaitAndFreshShader() {
-  const auto renderer = object->GetBelow<MeshRenderer>();
-  if (!renderer) co_return;
-  renderer->visible = false;
-  co_await NextFrame();
-  Material& look = *renderer->SharedMaterial();
-  look.shader = look.Has("_RipTex") ? "RippedClothes" : "Default";
-  renderer->visible = true;
-}

@@ -22,7 +22,6 @@ class BossLWFSprite : public TypedLWFSprite<BossAnimations, BossAnimations::Norm
   Routine SetCustomBossSheetSoon(int iMap);
   Routine SetBossSheetSoon(std::shared_ptr<BossInfo> iBossInfo);
 
-  Routine WaitAndFreshShader();  // hides him for a frame and gives him back the plain shader
 
  private:
   using Sheet = std::shared_ptr<Texture>;

@@ -165,10 +165,6 @@ void BossModel::AddCustomBoss(Info iInfo) {
   SaveModel::instance()->WriteSecondarySaveFile();
 }
 
-void BossModel::SetCustomInfo(int iIndex, Info iBoss) {
-  if (HasCustomBoss(iIndex)) allCustomInfo[static_cast<size_t>(iIndex)] = std::move(iBoss);
-}
-
 void BossModel::SetCustomInfosCustomization(int iIndex, BossCustomizationCategory iCategory,
                                             int iCustomization) {
   if (HasCustomBoss(iIndex)) GetCustomBoss(iIndex)->SetCustomization(iCategory, iCustomization);

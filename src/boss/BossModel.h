@@ -33,10 +33,8 @@ class BossModel : public Singleton<BossModel>, public ISavable {
 
   // The player's own bosses, from 0.
   int GetCustomBossCount() const { return static_cast<int>(allCustomInfo.size()); }
-  const std::vector<Info>& GetCustomBosses() const { return allCustomInfo; }
   Info GetCustomBoss(int iIndex) const;  // none past the end
   void AddCustomBoss(Info iInfo);
-  void SetCustomInfo(int iIndex, Info iBoss);
   void SetCustomInfosCustomization(int iIndex, BossCustomizationCategory iCategory, int iCustomization);
   void SetCustomVoice(int iIndex, int iVoice);
   void SetCustomName(int iIndex, const std::string& iName);

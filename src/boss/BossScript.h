@@ -145,7 +145,6 @@ class BossScript : public Component {
   void SwitchCustomization(BossCustomizationCategory iCategory, int iCustomization, bool resetOnRespawn);
   bool IsDisguised() const { return resetCustOnRespawn; }
   void ResetBossCustomization();
-  void PrintOutCurrentInfo();
 
   // Body services.
   const auto& AllBodyParts() const { return allBodyParts; }  // by BodyPartType; Special stays empty
@@ -169,7 +168,6 @@ class BossScript : public Component {
   bool MayLeaveStage() const { return stopOtherPin || isBossForward; }  // somebody brings him back
   void MoveBossForwardZ();
   void MoveBossNormalZ();
-  bool IsBossMovedForward() const { return isBossForward; }
   void MoveBossCollidersForwardZ();
   void MoveBossCollidersNormalZ();
   void MakeLimbsLoose(bool iLoose);
@@ -187,7 +185,6 @@ class BossScript : public Component {
   bool IsInvincible() const { return isInvincible; }
   void StartBossDrasticEffect() { ++currentDrasticEffectCount; }
   void StopBossDrasticEffect() { currentDrasticEffectCount = std::max(0, currentDrasticEffectCount - 1); }
-  void ResetDrasticCount() { currentDrasticEffectCount = 0; }
   bool IsDrasticEffect() const { return currentDrasticEffectCount > 0; }
   void PlayShockAction();
   void PlayShockAction(bool iPlayUntilStopped);
@@ -197,7 +194,6 @@ class BossScript : public Component {
   // From the beginning to the clean-up he does nothing of his own, and until the end he does not get up.
   void BeginFinisher();
   void EndFinisher() { nextDeathIsFinisher = isInFilm = false; }
-  bool IsBossDoingFinisher() const { return isDoingFinisher; }
   void PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime);
   void PerformFinisherBossDissapear();
   virtual void PerformFinisherCleanUp();

@@ -84,16 +84,3 @@ void BossScript::ResetBossCustomization() {
   if (sheet && currentBossInfo) BossSheets::SwitchAllCustomization(sheet, *currentBossInfo);
 }
 
-void BossScript::PrintOutCurrentInfo() {
-  const BossInfo& info = *currentBossInfo;
-  Log::Error("Hat: {}", ToName(info.hatID));
-  Log::Error("Hair: {}", ToName(info.hairID));
-  Log::Error("Eyes: {}", ToName(info.eyeID));
-  Log::Error("Glasses: {}", ToName(info.glassesID));
-  Log::Error("Nose: {}", ToName(info.noseID));
-  Log::Error("Mouth: {}", ToName(info.mouthID));
-  Log::Error("Beard: {}", ToName(info.beardID));
-  Log::Error("Clothes: {}", ToName(info.clothingID));
-  Log::Error("Shoes: {}", ToName(info.shoeID));
-  Log::Error("Skin: {}", ToName(info.skinID));
-}

@@ -60,6 +60,3 @@ CreateDuplicateBossActionState* BossActionMachine::GetDuplicateBossState() const
   return dynamic_cast<CreateDuplicateBossActionState*>(FindState(BossActionStateID::CreateDuplicateBoss));
 }
 
-CreateTinyBossActionState* BossActionMachine::GetTinyBossState() const {
-  return dynamic_cast<CreateTinyBossActionState*>(FindState(BossActionStateID::CreateTinyBoss));
-}

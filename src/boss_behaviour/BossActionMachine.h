@@ -26,7 +26,6 @@ class BossActionMachine : public Component {
   BossActionState* CurrentState() const { return currentState; }
   // None as long as the boss has never been in that state.
   CreateDuplicateBossActionState* GetDuplicateBossState() const;
-  CreateTinyBossActionState* GetTinyBossState() const;
 
   void OnCreate() override { SwitchToState(BossActionStateID::Idle); }
   void OnFrame() override;

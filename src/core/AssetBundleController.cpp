@@ -49,13 +49,6 @@ void AssetBundleController::LoadAssetFromBundle(const std::string& bundleID, con
                                  }});
 }
 
-void AssetBundleController::LoadAllAssetsFromBundle(const std::string& bundleID,
-                                                    Callback<std::vector<Ref<SceneObject>>> callback) {
-  DownloadAssetBundle(bundleID, {this, [=](std::shared_ptr<AssetPack> pack) {
-                                   callback(pack ? pack->LoadAll() : std::vector<Ref<SceneObject>>());
-                                 }});
-}
-
 Routine AssetBundleController::DownloadOrLoadBundleFromCache(std::string bundleID,
                                                              Callback<std::shared_ptr<AssetPack>> callback) {
   const AssetBundleInfo* listed = InfoOf(bundleID);

@@ -20,7 +20,6 @@ class AssetBundleController : public Singleton<AssetBundleController> {
   void DownloadAssetBundle(const std::string& bundleID, Callback<std::shared_ptr<AssetPack>> callback);
   void LoadAssetFromBundle(const std::string& bundleID, const std::string& prefabName,
                            Callback<Ref<SceneObject>> callback);
-  void LoadAllAssetsFromBundle(const std::string& bundleID, Callback<std::vector<Ref<SceneObject>>> callback);
   void CheckInternet(Callback<bool> callback);
 
  private:

@@ -170,10 +170,6 @@ Ref<SoundSource> AudioController::PlayWeaponSound(const SoundChoice& iAudio, con
 Ref<SoundSource> AudioController::PlayUISound(const SoundChoice& iAudio, float iVolume) {
   return PlaySound(Choose(iAudio), object, iVolume, uiGroup, false);
 }
-Ref<SoundSource> AudioController::Play2DSound(const SoundChoice& iAudio, float iVolume) {
-  return PlaySound(Choose(iAudio), object, iVolume, soundGroup, true);
-}
-
 void AudioController::SetSoundsLevel(SoundLevel iLevel) {
   for (const auto& group : {soundGroup, weaponsGroup, uiGroup}) Fade(group, iLevel);
 }
@@ -208,8 +204,3 @@ Ref<SoundSource> AudioController::PlayAmbientSound(std::shared_ptr<SoundClip> iA
   return source;
 }
 
-void AudioController::CleanUpCurrentAmbientSounds() {
-  for (const auto& source : std::exchange(currentAmbientSounds, {})) {
-    if (source) RemoveSource(source, endOfAmbientClipDelegate);
-  }
-}

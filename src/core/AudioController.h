@@ -44,7 +44,6 @@ class AudioController : public Component {
   Ref<SoundSource> PlayWeaponSound(const SoundChoice& iAudio, Ref<SceneObject> iParent, float iVolume);
   Ref<SoundSource> PlayWeaponSound(const SoundChoice& iAudio, const Vec3& iPosition, float iVolume);
   Ref<SoundSource> PlayUISound(const SoundChoice& iAudio, float iVolume);
-  Ref<SoundSource> Play2DSound(const SoundChoice& iAudio, float iVolume);  // heard alike everywhere
 
   // The two that all others rest on.
   Ref<SoundSource> PlaySound(std::shared_ptr<SoundClip> iAudioClip, Ref<SceneObject> iParent, float iVolume,
@@ -64,7 +63,6 @@ class AudioController : public Component {
 
   Ref<SoundSource> PlayAmbientSound(AmbientEnum iAudioEnum, float iVolume = 1);
   Ref<SoundSource> PlayAmbientSound(std::shared_ptr<SoundClip> iAudioClip, float iVolume);
-  void CleanUpCurrentAmbientSounds();
 
   // The clip's name and the id of the object it came from.
   static inline Event<std::string, int> endOfSoundClipDelegate;

@@ -60,13 +60,6 @@ void ExceptionHandlerScript::HandleException(const std::string& condition, const
   if (ServerVarsModel::nullRefNeedsToCrashGame) StopGame(report);
 }
 
-void ExceptionHandlerScript::ReportDevException(const std::string& iTitle, const std::string& iAdditionalInfo,
-                                                bool iNeedToCrashGame) {
-  const std::string report = "DevException:" + iTitle + "\n" + GetDeviceInfoString() + "\n" + iAdditionalInfo;
-  SendOnce(report);
-  if (iNeedToCrashGame && ServerVarsModel::nullRefNeedsToCrashGame) StopGame(report);
-}
-
 std::string ExceptionHandlerScript::GetDeviceInfoString() {
   return GameModel::isAmazonAppStore ? "AmazonAndroid" : Device::SystemName();
 }

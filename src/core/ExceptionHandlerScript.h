@@ -13,8 +13,6 @@ class ExceptionHandlerScript : public Component {
   void HandleException(const std::string& condition, const std::string& stackTrace, LogKind type);
   // Logs and sends a fault that somebody has caught.
   static void Report(const std::string& text);
-  void ReportDevException(const std::string& iTitle, const std::string& iAdditionalInfo,
-                          bool iNeedToCrashGame);
   static std::string GetDeviceInfoString();
 
   void OnCreate() override;

@@ -46,11 +46,6 @@ bool GameModel::IsNarrowPhone() {
   return !IsIPad() && GetAspectRatio() <= NARROW_PHONE_ASPECT;
 }
 
-std::string GameModel::mayorAppVersion() {
-  const std::string version = appVersion;
-  return version.substr(0, version.find('.', version.find('.') + 1));
-}
-
 std::string GameModel::StorePage(const std::string& bundle) {
   return (isAmazonAppStore ? "amzn://apps/android?p=" : "market://details?id=") + bundle;
 }

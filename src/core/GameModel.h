@@ -37,7 +37,6 @@ class GameModel : public Singleton<GameModel>, public ISavable {
   static float GetAspectRatio();  // of the main camera, as it was when first asked in this scene
   static bool IsIPad();           // whether the screen takes the tablet layout
   static bool IsNarrowPhone();
-  static std::string mayorAppVersion();
   static std::string StorePage(const std::string& bundle = bundleIdentifier);
   void GameLoaded(bool iIsNewGame);
   void SetBloodInReview();

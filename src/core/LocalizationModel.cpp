@@ -171,10 +171,6 @@ void LocalizationModel::SetFontAndText(Ref<RichText> tmpText, Language iLanguage
   tmpText->text = localizationString ? GetLocalizedString(text) : text;
 }
 
-void LocalizationModel::ShowMissingCharError(const std::string& iString) const {
-  if (needToShowMissingCharError) Log::Error("Missing fonts for:{}", iString);
-}
-
 void LocalizationModel::OnFirstFrame() {
   if (GameModel::isTestMode) StartRoutine(WatchForMissingCharacters());
 }

@@ -47,8 +47,6 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
   }
   void SetFontAndText(Ref<RichText> tmpText, Language iLanguage, const std::string& text,
                       bool localizationString);
-  Color GetColor(VNFont) const { return {}; }
-  void ShowMissingCharError(const std::string& iString) const;
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;

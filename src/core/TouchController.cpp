@@ -87,10 +87,6 @@ Vec3 TouchController::Remembered(int touchIndex, int framesAgo) const {
   return found->second[static_cast<size_t>((currentFrame + framesToKeep - framesAgo) % framesToKeep)];
 }
 
-Vec3 TouchController::GetLastFramePosition(int touchIndex) const {
-  return Remembered(touchIndex, 1);
-}
-
 Vec3 TouchController::GetTouchVelocity(int touchIndex) const {
   const Vec3 way = Remembered(touchIndex, 0) - Remembered(touchIndex, framesToKeep - 1);
   return way / (Clock::FrameTime() * framesToKeep);

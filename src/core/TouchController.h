@@ -16,7 +16,6 @@ class TouchController : public Singleton<TouchController> {
   TouchEventDelegate touchEvent;
 
   Vec3 GetTouchBeganPosition(int touchIndex) const;
-  Vec3 GetLastFramePosition(int touchIndex) const;
   Vec3 GetTouchVelocity(int touchIndex) const;
   // It has come down at the side of the screen and lain still since: a palm, or the thumb that holds the
   // device.

@@ -134,11 +134,6 @@ int BackgroundMessageController::GetPlayerRoomCount(const std::string& roomId) c
   return players ? static_cast<int>(players->size()) : -1;
 }
 
-const Json* BackgroundMessageController::GetFromUserCache(const std::string& friendCode) const {
-  const auto found = userCache.find(friendCode);
-  return found == userCache.end() ? nullptr : &found->second;
-}
-
 // The connection.
 
 void BackgroundMessageController::Connected() {

@@ -55,7 +55,6 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
     userCache[friendCode] = userInfo;
   }
   void RemoveFromUserCache(const std::string& friendCode) { userCache.erase(friendCode); }
-  const Json* GetFromUserCache(const std::string& friendCode) const;
 
   // Messages can be held back for a while; they come in order when that ends.
   void SetShouldCacheMessages(bool shouldCache) { cacheMessages = shouldCache; }

@@ -16,8 +16,10 @@
 #include "platform/time/DateTime.h"
 
 namespace {
-class Purse : public Singleton<Purse>, public ISavable {
+// No singleton, since the games of all other tests would look for it in vain.
+class Purse : public Component, public ISavable {
  public:
+  static inline Ref<Purse> current;
   int coins = 100;
   std::string ballast;  // makes the file long enough to be caught half written
   bool failsToLoad = false, failsToSave = false;
@@ -35,7 +37,7 @@ class Purse : public Singleton<Purse>, public ISavable {
   }
 };
 REGISTER_COMPONENT(Purse);
-REGISTER_SAVABLE(Purse);
+const bool isSaved = SavableClass::Register("Purse", []() -> ISavable* { return Purse::current.Get(); });
 
 class Saves : public testing::Test {
  protected:
@@ -47,7 +49,7 @@ class Saves : public testing::Test {
     PlayScene scene;
     scene.Add<CryptoController>();
     saves = scene.Add<SaveModel>();
-    purse = scene.Add<Purse>();
+    purse = Purse::current = scene.Add<Purse>();
     game = scene.AddAsleep<GameController>();
     purse->failsToLoad = failsToLoad;
     return saves->Load();

@@ -18,6 +18,9 @@ def read_texts():
             if key in texts:
                 raise SystemExit(f"{key} stands in {homes[key]} and in {path.name}")
             texts[key], homes[key] = text, path.name
+            if key.endswith("_WEAPON"):  # some texts ask for a weapon by its bare name
+                weapon = key.removesuffix("_WEAPON")
+                texts[weapon], homes[weapon] = key, path.name
     for key, text in texts.items():
         if isinstance(text, str):
             if not isinstance(texts.get(text), dict):

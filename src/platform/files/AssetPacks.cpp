@@ -32,12 +32,6 @@ Ref<SceneObject> AssetPack::Load(const std::string& name) const {
              : nullptr;
 }
 
-std::vector<Ref<SceneObject>> AssetPack::LoadAll() const {
-  std::vector<Ref<SceneObject>> all;
-  for (const auto& [name, asset] : assets_.items()) all.push_back(Load(name));
-  return all;
-}
-
 bool AssetPacks::IsStored(const std::string& address, int version) {
   return Files::Exists(Path(address, version));
 }

@@ -14,7 +14,6 @@ class AssetPack {
  public:
   AssetPack(std::string address, Json assets) : address_(std::move(address)), assets_(std::move(assets)) {}
   Ref<SceneObject> Load(const std::string& name) const;  // none when the pack has no such template
-  std::vector<Ref<SceneObject>> LoadAll() const;
 
  private:
   std::string address_;

@@ -11,7 +11,6 @@ struct StageInfo {
   int unlockedFeatures = 0;  // battles won
 
   bool IsLocked() const;  // until one of its bosses can be fought
-  void IncreaseUnlockedFeatures() { ++unlockedFeatures; }
   void SetUnlockedFeatures(int count) { unlockedFeatures = count; }
 };
 

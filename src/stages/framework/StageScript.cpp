@@ -88,9 +88,6 @@ Ref<SceneObject> SplatOn(Ref<StageSplatterArea> area, Ref<SceneObject> prefab, c
                          const Quat& rotation, bool adjust) {
   return area ? area->CreateSplatterObject(prefab, position, rotation, adjust) : nullptr;
 }
-bool AttachTo(Ref<StageSplatterArea> area, Ref<SceneObject> splat, bool adjust) {
-  return area && area->AttachSplatterObject(splat, adjust);
-}
 }  // namespace
 
 Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position,
@@ -101,11 +98,4 @@ Ref<SceneObject> StageScript::CreateSplatObject(Ref<SceneObject> prefab, const V
                                                 const Quat& rotation, SplatterAreaOrientation whereToSplat,
                                                 bool adjustGameObject) {
   return SplatOn(AreaAt(position, whereToSplat), prefab, position, rotation, adjustGameObject);
-}
-bool StageScript::AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject) {
-  return goToAttach && AttachTo(AreaAt(goToAttach->Position(), std::nullopt), goToAttach, adjustGameObject);
-}
-bool StageScript::AttachSplatObject(Ref<SceneObject> goToAttach, SplatterAreaOrientation whereToSplat,
-                                    bool adjustGameObject) {
-  return goToAttach && AttachTo(AreaAt(goToAttach->Position(), whereToSplat), goToAttach, adjustGameObject);
 }

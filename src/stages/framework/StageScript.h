@@ -35,9 +35,6 @@ class StageScript : public Component {
                                      bool adjustGameObject);
   Ref<SceneObject> CreateSplatObject(Ref<SceneObject> prefab, const Vec3& position, const Quat& rotation,
                                      SplatterAreaOrientation whereToSplat, bool adjustGameObject);
-  bool AttachSplatObject(Ref<SceneObject> goToAttach, bool adjustGameObject);
-  bool AttachSplatObject(Ref<SceneObject> goToAttach, SplatterAreaOrientation whereToSplat,
-                         bool adjustGameObject);
 
   void OnCreate() override;
   void OnFirstFrame() override;

@@ -33,11 +33,6 @@ void ShowLocalized(Ref<TextMesh> label, const char* name, const std::string& key
   if (!label) Log::Error("{}{} is null! Go drag it in!", panel.Name(), name);
   ShowLabel(label, Localized(key));
 }
-
-void CenterText(Ref<TextMesh> text) {
-  text->anchor = Anchor::Center;
-  SetLocalX(text->object, 0);
-}
 }  // namespace
 
 void AlertPanelScript::SetTitle(const std::string& iString) {
@@ -55,26 +50,6 @@ void AlertPanelScript::SetYesButtonText(const std::string& iString) {
 
 void AlertPanelScript::SetNoButtonText(const std::string& iString) {
   ShowLabel(noButtonText, iString);
-}
-
-void AlertPanelScript::SetTitleAlignCenter() {
-  CenterText(title);
-}
-
-void AlertPanelScript::SetDescriptionAlignCenter() {
-  CenterText(description);
-}
-
-void AlertPanelScript::SetTextMaxWidth(Ref<TextMesh> iText, const Vec2& iNewBackgroundSize) {
-  const float texel = iText->UsedFont().TexelSize() * iText->scale.x;
-  iText->wrapWidth = static_cast<int>((iNewBackgroundSize.x - PANEL_TEXT_BORDER_SIZE) / texel);
-}
-
-void AlertPanelScript::SetGOToNewLocation(Ref<SceneObject> iGO, const Vec2& iOldBackgroundSizeInPixels,
-                                          const Vec2& iNewBackgroundSizeInPixels) {
-  if (!iGO) return;
-  const Vec2 place = Vec2(iGO->LocalPosition()) * iNewBackgroundSizeInPixels / iOldBackgroundSizeInPixels;
-  iGO->SetLocalPosition(Vec3(place, defaultButtonZ));
 }
 
 void AlertPanelScript::HideNoButton() {

@@ -29,11 +29,6 @@ class AlertPanelScript : public PanelScript {
   virtual void SetDescription(const std::string& iDescription);
   virtual void SetYesButtonText(const std::string& iString);
   virtual void SetNoButtonText(const std::string& iString);
-  virtual void SetTitleAlignCenter();
-  virtual void SetDescriptionAlignCenter();
-  virtual void SetTextMaxWidth(Ref<TextMesh> iText, const Vec2& iNewBackgroundSize);
-  virtual void SetGOToNewLocation(Ref<SceneObject> iGO, const Vec2& iOldBackgroundSizeInPixels,
-                                  const Vec2& iNewBackgroundSizeInPixels);
   virtual void HideNoButton();
   virtual void ShowCloseButton(bool iShow);
   virtual void MakePanelNotClosable();

@@ -18,11 +18,6 @@ void TextInputPanelScript::UpdateLanguage(Language) {
   ShowLocalized(yesButtonText, "Submit");
 }
 
-void TextInputPanelScript::SetEditable(bool canEdit) {
-  textInput->SetEnabled(canEdit);
-  textInputLine->SetActive(canEdit);
-}
-
 void TextInputPanelScript::YesButtonHandler() {
   AlertPanelScript::YesButtonHandler();
   submitAction(this);

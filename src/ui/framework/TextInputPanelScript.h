@@ -17,7 +17,6 @@ class TextInputPanelScript : public AlertPanelScript {
             Action cancelAction);
   std::string GetTextInput() const { return textInput->Text(); }
   void SetTextInput(const std::string& text) { textInput->SetText(text); }
-  void SetEditable(bool canEdit);
   void SetCancelable(bool canCancel) { ShowCloseButton(canCancel); }
 
   void YesButtonHandler() override;

@@ -28,7 +28,6 @@ class BossesItem : public Component {
   void ShowBuyIcon(bool iShow) { buyIcon->SetActive(iShow); }
   void ShowNewIcon(bool iShow) { newIcon->SetActive(iShow); }
   void ShowSelector(bool iShow) { selectorIcon->SetActive(iShow); }
-  void ShowLockedIcon(bool iShow) { lockedIcon->SetActive(iShow); }
 
  private:
   void LoadImage();

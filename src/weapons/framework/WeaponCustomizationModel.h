@@ -15,7 +15,6 @@ struct WeaponCustomizationInfo {
   bool isUnlocked = false;
 
   void SetToUnlocked() { isUnlocked = true; }
-  void SetToLocked() { isUnlocked = false; }
 };
 
 class WeaponCustomizationModel : public Singleton<WeaponCustomizationModel>, public ISavable {

@@ -43,11 +43,6 @@ void WeaponCustomizationSprite::ApplyTiling() {
                                   textureScale);
 }
 
-void WeaponCustomizationSprite::SetTextureScale(float newScale) {
-  textureScale = newScale;
-  ApplyTiling();
-}
-
 void WeaponCustomizationSprite::SetCustomization(WeaponCustomizationID iCustomization) {
   Ref<Renderer> renderer = object->Get<Renderer>();
   if (renderer) renderer->visible = iCustomization != WeaponCustomizationID::None;
@@ -66,11 +61,6 @@ void WeaponCustomizationSprite::SetCustomization(WeaponCustomizationID iCustomiz
 
 void WeaponCustomizationSprite::SetMatColor(const Color& color) {
   if (Prepare()) mat->Set("_Color", color);
-}
-
-void WeaponCustomizationSpriteLWF::SetTextureScale(float newScale) {
-  textureScale = newScale;
-  SetCustomization(currentCustomization);
 }
 
 void WeaponCustomizationSpriteLWF::SetCustomization(WeaponCustomizationID iCustomization) {

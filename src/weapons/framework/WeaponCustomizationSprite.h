@@ -12,7 +12,6 @@ class WeaponCustomizationSprite : public Component {
   static std::vector<Ref<WeaponCustomizationSprite>> FindAll(const SceneObject& object);
   static std::shared_ptr<Texture> GetCustomizationFrom(WeaponCustomizationID iCustomization);
 
-  virtual void SetTextureScale(float newScale);
   virtual void SetCustomization(WeaponCustomizationID iCustomization);
   void SetMatColor(const Color& color);
 
@@ -32,7 +31,6 @@ class WeaponCustomizationSpriteLWF : public WeaponCustomizationSprite {
   WeaponID weaponID = WeaponID::None;
   TEMPLATE_FIELDS(WeaponCustomizationSprite, weaponID)
 
-  void SetTextureScale(float newScale) override;
   void SetCustomization(WeaponCustomizationID iCustomization) override;
 
  private:

@@ -36,5 +36,4 @@ struct WeaponPartInfo {
   static std::optional<WeaponPartInfo> Read(const InfoDocRow& row);
 
   int GetWeaponPartDiamondCost() const;
-  std::string GetDisplayName() const { return ToName(weaponPartID); }
 };
