@@ -194,6 +194,7 @@ class BossScript : public Component {
   // From the beginning to the clean-up he does nothing of his own, and until the end he does not get up.
   void BeginFinisher();
   void EndFinisher() { nextDeathIsFinisher = isInFilm = false; }
+  bool IsBossDoingFinisher() const { return isDoingFinisher; }
   void PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime);
   void PerformFinisherBossDissapear();
   virtual void PerformFinisherCleanUp();
