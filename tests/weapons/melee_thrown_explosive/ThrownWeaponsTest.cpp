@@ -52,11 +52,8 @@ TEST_F(ThrownWeapons, ReachHimFromTheOtherSide) {
       boss->MoveBossTo({7.5f, 0, 0});
       World::RunFor(1);
       Take(weapon);
-      for (int thrown = 0; thrown < 3; ++thrown) {  // one may roll away before its fuse has burnt down
-        Tap({-7, height, 0});
-        World::RunFor(0.5f);
-      }
-      World::RunFor(2);
+      Tap({-7, height, 0});
+      World::RunFor(2);  // fuses burn for a while
       EXPECT_GT(Lost(), 0) << ToName(weapon) << " from " << height;
     }
   }
