@@ -289,6 +289,19 @@ TEST_P(WeaponTapped, DoesItsWorkAtAnySpeed) {
   }
 }
 
+// What acts by itself makes room for the next when it has done its work, has been pushed over or flies off.
+class WeaponRelieved : public WeaponInPlay {};
+
+TEST_P(WeaponRelieved, NeverLeavesThePlayerWithNothing) {
+  float lastHit = Clock::Time(), longest = 0;
+  for (const float end = lastHit + 50; Clock::Time() < end; World::RunFor(0.4f)) {
+    Tap(AtHisSide());
+    if (std::exchange(nurse->hurt, 0.0f) > 0) lastHit = Clock::Time();
+    longest = std::max(longest, Clock::Time() - lastHit);
+  }
+  EXPECT_LT(longest, 8);
+}
+
 class WeaponOnTablet : public WeaponInPlay {
  protected:
   void SetUp() override {
@@ -440,6 +453,11 @@ INSTANTIATE_TEST_SUITE_P(All, WeaponTapped,
                                          PoopMonkey, PropaneTank, RCHomingPlane, ShockGrenade, Shuriken,
                                          SlowMissile, SodaPop, Spider, StickFighter, StickyBomb, TimeBomb,
                                          Watermelon),
+                         NameOf);
+
+INSTANTIATE_TEST_SUITE_P(All, WeaponRelieved,
+                         testing::Values(Blowfish, DanglingSpider, FlyingPenguin, MarioPlant, Mosquito,
+                                         Spider, StickFighter, ToySoldier),
                          NameOf);
 
 class EveryWeapon : public Armed {

@@ -30,6 +30,7 @@ class FlyingPenguinWeaponScript : public WeaponScript {
     wingInitRotation = wing->LocalRotation();
     beakInitRotation = beak->LocalRotation();
   }
+  bool IsAtWork() const override { return collider->IsEnabled(); }  // until it flies off
   void OnFrame() override {
     WeaponScript::OnFrame();
     if (!targetBoss) targetBoss = BossController::instance()->GetClosestBoss(object->Position());

@@ -40,6 +40,7 @@ class SpiderWeaponScript : public WeaponScript {
     StartRoutine("ChangeBossPart", ChangeBossPart());
     StartRoutine("DetachSpiderTimed", DetachSpiderTimed());
   }
+  bool IsAtWork() const override { return !detached || WeaponScript::IsAtWork(); }
   void OnPhysicsStep() override {
     if (!boss) boss = BossController::instance()->GetClosestBoss(object->Position());
     if (!boss) return;

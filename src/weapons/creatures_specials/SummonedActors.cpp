@@ -33,6 +33,8 @@ class ToySoldierWeaponScript : public WeaponScript {
     if (!targetBoss) return DestroyWeapon();
     if (targetBoss->head->object->Position().x < object->Position().x) object->SetAngles({0, 180, 0});
   }
+  // One who was pushed over, or whom the boss has passed, makes room for another.
+  bool IsAtWork() const override { return HasBossBefore() || WeaponScript::IsAtWork(); }
   void OnFrame() override {
     WeaponScript::OnFrame();
     damageTimer -= Clock::FrameTime();
@@ -44,20 +46,23 @@ class ToySoldierWeaponScript : public WeaponScript {
   }
 
  private:
+  Vec3 Aim() const { return Normalized(Flat(muzzleTransform->Forward())); }
+  bool HasBossBefore() const {
+    if (!targetBoss) return false;
+    const Vec3 way = Flat(targetBoss->body->object->Position() - muzzleTransform->Position());
+    return AngleBetween(Aim(), way) <= damageConeAngle;
+  }
   void Fire() {
     damageTimer = damageCooldown;
     muzzleFirePS->Play();
     const Vec3 muzzle = muzzleTransform->Position();
     AudioController::instance()->PlayWeaponSound(fireSound, muzzle, 1);
-    Vec3 lookVector = muzzleTransform->Forward(),
-         targetVector = targetBoss->body->object->Position() - muzzle;
-    lookVector.z = targetVector.z = 0;
-    if (AngleBetween(lookVector, targetVector) <= damageConeAngle) {
+    if (HasBossBefore()) {
       const Ref<BodyPart> part = targetBoss->RandomBodyPart();
       const Vec3 place = part->object->Position();
       AttackBoss(part, place);
       part->AddBulletHole(place + Vec3(Random::Range(-0.5f, 0.5f), Random::Range(-0.5f, 0.5f), 0));
-      part->AddForce(Normalized(lookVector) * bulletForce, ForceMode::Force);
+      part->AddForce(Aim() * bulletForce, ForceMode::Force);
     }
     if (Ref<Rigidbody> body = object->Get<Rigidbody>()) {
       body->AddTorque(object->Forward() * kickback, ForceMode::Force);
