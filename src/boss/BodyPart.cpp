@@ -113,8 +113,9 @@ void BodyPart::OnContactStart(const Contact& contact) {
 
 void BodyPart::DraggedHandler(bool isDragged) {
   if (isDragged == isBeingDragged || !bossScript) return;
-  bossScript->SetBeingDragged(isDragged);
   isBeingDragged = isDragged;
+  bossScript->SetBeingDragged(std::ranges::any_of(
+      bossScript->AllBodyParts(), [](const auto& part) { return part && part->isBeingDragged; }));
 }
 
 // Off the stage. A place that is not a number is nowhere on it, so the tests ask what lies within.

@@ -206,6 +206,15 @@ TEST_F(BodyParts, APieceCaughtBehindSomethingIsFreed) {
   }
 }
 
+TEST_F(BodyParts, HeIsHeldUntilTheLastFingerIsLifted) {
+  const auto hand = boss->leftHand->draggableObject, foot = boss->rightFoot->draggableObject;
+  for (const auto& piece : {hand, foot}) piece->TouchBegan(Vec3(0));
+  hand->TouchEnded(Vec3(0));
+  EXPECT_TRUE(boss->IsBeingDragged());
+  foot->TouchEnded(Vec3(0));
+  EXPECT_FALSE(boss->IsBeingDragged());
+}
+
 TEST_F(BodyParts, ThingsStickUntilTheHeal) {
   auto arrow = World::Create("Arrow");
   arrow->SetPosition({1, 1, 0});
