@@ -140,7 +140,9 @@ class DragonTailScript : public StageFeatureScript {
     if (!part) return;
     canHit = false;
     part->bossScript->AttackBoss(10, 3, WoundID::Cut, WeaponID::None, part, 3, BossActionStateID::Ouch);
-    part->AddForce({1200, 1200, 0}, ForceMode::Acceleration);
+    // Towards the middle, or he would soon be out of its reach for good.
+    const float inwards = std::copysign(1200.0f, -part->object->Position().x);
+    part->AddForce({inwards, 1200, 0}, ForceMode::Acceleration);
   }
 
   bool canHit = false;

@@ -4,12 +4,12 @@ namespace {
 
 class Dragon : public OnStage {};
 
-TEST_F(Dragon, SlapsWhoStandsInTheMiddle) {
+TEST_F(Dragon, SlapsWhoStandsInTheMiddleAtEachVisit) {
   Enter(StageID::Stage12);
   const float health = Boss()->CurrentHP();
   stages->currentStage->ShowFeature(1, false, true);
-  World::RunFor(6);
-  EXPECT_LE(Boss()->CurrentHP(), health - 18) << "twice at least";
+  World::RunFor(130);
+  EXPECT_LE(Boss()->CurrentHP(), health - 70) << "three visits, and seven slaps at least";
 }
 
 }  // namespace
