@@ -345,6 +345,7 @@ TEST_P(WeaponAtGlass, FreesTheBoss) {
     Tap(glass->object->Position());
     World::RunFor(0.4f);
   }
+  glass->totalCount = 1000;  // as many taps again would break it without the weapon
   for (const float end = Clock::Time() + 60; glass->HasBoss() && Clock::Time() < end;) {
     (this->*way)(AtHisSide());
     World::RunFor(0.5f);

@@ -12,9 +12,9 @@ REGISTER_COMPONENT(GlassContainerScript);
 
 void GlassContainerScript::OnFirstFrame() {
   object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-    if (!isOnWall || !showBoss || ++currentCount < totalCount) return;
+    if (!showBoss || ++currentCount < totalCount) return;
     currentCount = 0;
-    DropGlass();
+    isOnWall ? DropGlass() : DestroyGlass();
   });
   waitingPlace = object->LocalPosition();
   bossOutPlace = lwf->object->LocalPosition();

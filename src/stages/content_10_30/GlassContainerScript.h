@@ -10,7 +10,7 @@ class GlassContainerScript : public Component {
   Ref<Sprite> glassGO;       // shows the cracks
   Ref<SceneObject> overlay;  // while it hangs on the wall
   float bossCycleTime = 1, bossAmp = 0.3f;
-  int maxHitPoints = 500, totalCount = 5;  // taps that knock it down
+  int maxHitPoints = 500, totalCount = 5;  // taps that knock it down, and as many more break it
   bool flipped = false;                    // on the other side of the stage
   float wallX = 5, bossX = 0.2f;
   TEMPLATE_FIELDS(Component, lwf, glassGO, overlay, bossCycleTime, bossAmp, maxHitPoints, totalCount, flipped,

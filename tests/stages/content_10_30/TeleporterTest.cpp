@@ -1,8 +1,6 @@
 #include "core/Hand.h"
 #include "stages/OnStage.h"
 #include "stages/content_10_30/GlassContainerScript.h"
-#include "weapons/framework/WeaponController.h"
-#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 
@@ -25,26 +23,26 @@ class Teleporter : public OnStage {
     return nullptr;
   }
 
+  static void Tap(const Ref<GlassContainerScript>& glass) {
+    Hand hand;
+    hand.Press(glass->object->Position());
+    hand.Hold(0.1f);
+    hand.Lift();
+    World::RunFor(0.4f);
+  }
+
   Ref<SceneObject> teleport;
 };
 
-TEST_F(Teleporter, PutsTheBossBehindGlassUntilItBreaks) {
+TEST_F(Teleporter, PutsTheBossBehindGlassUntilItIsTappedDownAndBroken) {
   const auto prison = Prison();
   ASSERT_TRUE(prison);
   EXPECT_TRUE(Boss()->IsHidden());
   World::RunFor(5);
-  Hand hand;
-  const auto tap = [&] {
-    hand.Press(prison->object->Position());
-    hand.Hold(0.1f);
-    hand.Lift();
-    World::RunFor(0.4f);
-  };
-  for (int i = 0; i < 5; ++i) tap();
+  for (int i = 0; i < 5; ++i) Tap(prison);
   World::RunFor(1);
   EXPECT_LT(prison->object->Position().y, -1) << "it has fallen";
-  WeaponController::instance()->SelectWeapon(WeaponID::MAC11);  // the weakest of all
-  for (int i = 0; i < 120 && Prison(); ++i) tap();
+  for (int i = 0; i < 5; ++i) Tap(prison);
   EXPECT_FALSE(Prison());
   ASSERT_TRUE(Boss());
   EXPECT_FALSE(Boss()->IsHidden());
