@@ -21,7 +21,7 @@ class Camera : public Component {
   float Aspect() const;                                                  // width / height of its view
   Vec2 HalfSize() const { return {halfHeight * Aspect(), halfHeight}; }  // from its middle to its edges
   float Reach() const;  // from its middle to the window's sides, where a wide window shows more than the view
-  Vec2 PixelSize() const;                                                // of its view
+  Vec2 PixelSize() const;  // of its view
   bool Sees(const SceneObject& object) const;
   bool IsOnScreen()
       const;  // a finger can touch what it shows; the main camera's target fills the screen, too

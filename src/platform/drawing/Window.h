@@ -17,14 +17,14 @@ class Window {
   static void Close();
   static bool IsOpen();
 
-  // In pixels. The picture, from 4:3 to 16:9, is the measure for play, layout and fingers. A wider window shows
-  // more of the scenery beside it, and a higher one has bars above and below.
+  // In pixels. The picture, from 4:3 to 16:9, is the measure for play, layout and fingers. A wider window
+  // shows more of the scenery beside it, and a higher one has bars above and below.
   static Vec2 Size();
   static Vec2 PictureSize();
   static Vec2 PictureCorner();  // its lower left corner in the window
   static Vec2 NearestInPicture(const Vec2& point);
-  static Vec2 MouseSize();  // of the window in the mouse's units, which are larger on sharp screens
-  static float Millimetre();    // fingers are as big on a phone as on a tablet
+  static Vec2 MouseSize();    // of the window in the mouse's units, which are larger on sharp screens
+  static float Millimetre();  // fingers are as big on a phone as on a tablet
   static void SetSize(int width, int height);
   // From now on the picture keeps its shape, also when the window gets another: for a game that is laid out
   // once.

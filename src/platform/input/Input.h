@@ -35,8 +35,8 @@ class Input {
   static const WheelTurn& Wheel();
   static Vec3 Tilt();  // where down is, in units of g
 
-  // What happens to the device, or is played by a test. It shows from the next frame on. Thumbs that rest beside
-  // the picture mean nothing, and a finger that leaves it stays at its edge.
+  // What happens to the device, or is played by a test. It shows from the next frame on. Thumbs that rest
+  // beside the picture mean nothing, and a finger that leaves it stays at its edge.
   static void PressFinger(int64_t touch, const Vec2& position);
   static void MoveFinger(int64_t touch, const Vec2& position);
   static void LiftFinger(int64_t touch, const Vec2& position);

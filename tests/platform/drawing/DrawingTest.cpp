@@ -33,7 +33,8 @@ class DrawingTest : public testing::Test {
     return renderer;
   }
   static Color ColorAt(const Texture& picture, float x, float y) {
-    const ColorBytes c = picture.Pixel(picture.Width() / 2 + static_cast<int>(x * 20), 100 + static_cast<int>(y * 20));
+    const ColorBytes c =
+        picture.Pixel(picture.Width() / 2 + static_cast<int>(x * 20), 100 + static_cast<int>(y * 20));
     return Color::FromBytes(c.r, c.g, c.b, c.a);
   }
   Ref<Camera> camera;
