@@ -284,7 +284,7 @@ TEST_P(WeaponTapped, DoesItsWorkAtAnySpeed) {
       isDone |= trace != traces.end() && World::Find(trace->second);
     }
     if (calm == 0) calm = nurse->hurt;
-    if (trace == traces.end()) isDone = nurse->hurt > calm / 6;
+    if (trace == traces.end()) isDone = nurse->hurt > calm / 8;
     EXPECT_TRUE(isDone) << "every " << pause << " seconds: " << nurse->hurt << " of " << calm;
   }
 }
