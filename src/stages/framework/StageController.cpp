@@ -143,8 +143,8 @@ void StageController::GameStateUpdatedHandler(GameState newGameState) {
 
 void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition) {
   const bool isPalm = TouchController::instance()->IsPalm(touchIndex);
-  if (!isPalm && palms.erase(touchIndex) && touchType == TouchType::Moved) {
-    touchType = TouchType::Began;  // it plays after all
+  if (!isPalm && !activeTouches.contains(touchIndex) && touchType == TouchType::Moved) {
+    touchType = TouchType::Began;  // it has rested, and plays after all
   }
   if (touchType == TouchType::Began) {
     activeTouches.insert(touchIndex);
@@ -167,7 +167,6 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
 }
 
 void StageController::LetRest(int touchIndex, const Vec3& position) {
-  palms.insert(touchIndex);
   activeTouches.erase(touchIndex);
   WeaponController::instance()->Release(touchIndex);
   stageTouchedDelegate(nullptr, touchIndex, TouchType::Ended, position);

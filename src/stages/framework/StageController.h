@@ -103,8 +103,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   void GameStateUpdatedHandler(GameState newGameState);
   void DecrementPSCount() { --currentPSCount; }
 
-  std::set<int> activeTouches;
-  std::set<int> palms;                                          // no longer active, unless they move
+  std::set<int> activeTouches;                                  // without palms, unless they move
   std::unordered_map<int, Ref<TouchableObject>> allTouchedGOs;  // by finger: what lay under it when it began
   std::unordered_map<int, bool> touchedHUD;
   std::unordered_map<int, bool> isAiming;  // at the boss, who is not dragged then
