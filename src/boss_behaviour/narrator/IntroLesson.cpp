@@ -19,7 +19,6 @@ namespace {
 constexpr float PATIENCE = 5;       // until the menu button is pointed out
 constexpr float SLIDE_TIME = 0.5f;  // of the pieces of the display that come into view
 constexpr WeaponID FIRST_WEAPON = WeaponID::Pencil;
-const Vec3 BELOW{0, -0.5f, 0};
 
 Routine BossLaughs(Ref<BossScript> boss) {
   co_await Seconds(1.75f);
@@ -63,7 +62,7 @@ Routine FirstWeaponLesson(Ref<BossScript> boss) {
   hud->SetOptionsButtonHidden(false, SLIDE_TIME);
   hud->SetVipPassButtonHidden(false, SLIDE_TIME);
   PayForFirstWeapon();
-  co_await lesson.ClickOn(lesson.ShowWeapon(FIRST_WEAPON), BELOW);
+  co_await lesson.ClickOn(lesson.ShowWeapon(FIRST_WEAPON));
   WeaponController::instance()->SelectWeapon(FIRST_WEAPON);
   hud->SetFavouritesPanelHidden(false);
   hud->CloseMainMenu(false);

@@ -59,11 +59,12 @@ Ref<WeaponPanelItem> Lesson::ShowWeapon(WeaponID weapon) const {
   return nullptr;
 }
 
-Routine Lesson::ClickOn(Ref<WeaponPanelItem> weapon, Vec3 arrow) const {
+Routine Lesson::ClickOn(Ref<WeaponPanelItem> weapon) const {
+  const Vec3 belowItsName(0, -0.9f, 0);
   if (!weapon) co_return;
   const Ref<ScrollList> list = weapon->object->GetAbove<ScrollList>();
   list->scrollsByTouch = false;
-  highlight->Show(weapon->object, {.arrow = arrow, .dimsTheRest = true});
+  highlight->Show(weapon->object, {.arrow = belowItsName, .dimsTheRest = true});
   weapon->weaponIcon->color = Color();
   co_await Click(weapon->selectButton);
   highlight->Hide();

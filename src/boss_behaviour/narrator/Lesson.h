@@ -34,7 +34,7 @@ class Lesson {
   Routine Pause(float seconds) const;
   // In the open menu; none, and a line in the log, when the weapon isn't there.
   Ref<WeaponPanelItem> ShowWeapon(WeaponID weapon) const;
-  Routine ClickOn(Ref<WeaponPanelItem> weapon, Vec3 arrow) const;
+  Routine ClickOn(Ref<WeaponPanelItem> weapon) const;
 
   const Ref<HUD> hud;
   const Ref<Narrator> narrator;

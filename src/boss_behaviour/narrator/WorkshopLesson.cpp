@@ -18,7 +18,7 @@
 
 namespace {
 constexpr float QUICK_ASSEMBLY = 0.05f;  // minutes
-const Vec3 BELOW{0, -0.5f, 0}, ABOVE{0, 0.5f, 0};
+const Vec3 ABOVE{0, 0.5f, 0};
 
 // One part drops from the boss, the others and the money are simply there.
 void GiveAssemblyGifts(WeaponID weapon) {
@@ -75,7 +75,7 @@ Routine WorkshopLesson() {
   hud->weaponsTab->SetOn(true);
   co_await RefreshWeaponCells(hud->weaponsPanel->Get<WeaponPanel>());
   const Ref<WeaponPanelItem> cell = lesson.ShowWeapon(weapon);
-  co_await lesson.ClickOn(cell, BELOW);
+  co_await lesson.ClickOn(cell);
   co_await lesson.Pause(0.25f);
 
   lesson.Say(NarratorMessageID::AssembleWeapon1);
@@ -89,7 +89,7 @@ Routine WorkshopLesson() {
   co_await Until([=] { return weapons->HasWeapon(weapon); });
   lesson.Say(NarratorMessageID::AssembleWeapon3);
   co_await Seconds(1);
-  co_await lesson.ClickOn(cell, {0, -0.85f, 0});
+  co_await lesson.ClickOn(cell);
   lesson.SayNothing();
   AnalyticsModel::LogTutorialFinished("WorkshopTutorial");
 }
