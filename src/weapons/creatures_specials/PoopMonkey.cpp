@@ -25,8 +25,7 @@ class PoopMonkeyWeaponScript : public WeaponScript {
       const float leftEdge = -camera->halfHeight * camera->Aspect();
       return {leftEdge + Random::Range(freeFrom, freeTo), StageScript::VisibleTop() + 0.1f, 0};
     }
-    const float sideOfScreen = camera->halfHeight * std::min(camera->Aspect(), VNConst::MAX_ASPECT_RATIO);
-    const float x = sideOfScreen + 0.1f;
+    const float x = camera->Reach() + 0.1f;
     return {Random::Chance(0.5) ? x : -x, Random::Range(-yPositionVariance, yPositionVariance), 0};
   }
   virtual void InitPosition(bool onTop) {

@@ -69,7 +69,7 @@ void CannonWeaponManager::OnFirstFrame() {
   fuseUpPos = cannonFuse->LocalPosition();
   fuseDownPos = fuseUpPos + Vec3(0, fuseOffset, 0);
   cannonInPosition = {edge + cannonPosInOffsetX, ground, DEPTH};
-  cannonOutPosition = {edge + cannonPosOutOffsetX, ground, DEPTH};
+  cannonOutPosition = {view->Reach() + cannonPosOutOffsetX, ground, DEPTH};
   cannon->SetParent(nullptr);  // it stands where it is put, wherever its manager is
   cannon->SetPosition(cannonOutPosition);
   recoilOrigin = cannonAnchor->LocalPosition();

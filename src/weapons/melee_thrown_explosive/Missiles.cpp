@@ -26,6 +26,7 @@ class SlowMissileWeaponScript : public WeaponScript {
 
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
+    offScreenPos = std::max(offScreenPos, 2 + Camera::Main()->Reach());
     const Vec3 touched = object->Position();
     const float side = Random::Chance(0.5) ? 1 : -1;
     const float speed = Random::Range(horizontalMin, horizontalMax);
