@@ -369,8 +369,9 @@ def GorillaArm(p):
 
 @part_of("RuinsSnake")
 def RuinsSnakeBody(p):
-    p.bar(LEAF, "250,120 180,128 140,96 110,60 70,56", 42, curve=True)
-    for x, y in ((226, 122), (180, 122), (146, 98), (118, 66)):
+    """Long enough to leave wide pictures."""
+    p.bar(LEAF, "570,116 410,122 330,110 250,120 180,128 140,96 110,60 70,56", 42, curve=True)
+    for x, y in ((520, 118), (460, 122), (400, 121), (340, 111), (280, 115), (226, 122), (180, 122), (146, 98), (118, 66)):
         p.dot(YELLOW, x, y, 9)
 
 

@@ -290,9 +290,10 @@ def Stage8BeeWing(p):
 
 @prop()
 def Stage8Thorn(p):
-    p.bar("#6f5a86", "60,40 200,36 420,50", 44, curve=True)
+    """Long enough to leave wide pictures."""
+    p.bar("#6f5a86", "60,40 200,36 420,50 580,38 720,44", 44, curve=True)
     p.poly("#cdbfe0", "0,38 74,8 90,40 74,74", 4, lit="top")
-    for x, y, s in ((140, 14, -1), (220, 62, 1), (310, 18, -1)):
+    for x, y, s in ((140, 14, -1), (220, 62, 1), (310, 18, -1), (430, 74, 1), (530, 18, -1)):
         p.poly("#cdbfe0", [(x - 14, y), (x + 14, y), (x - 12, y + s * 26)], 2, lit="none")
 
 
