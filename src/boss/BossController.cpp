@@ -190,8 +190,9 @@ void BossController::RemoveAllBosses() {
   vacantPlace = 0;
 }
 
+// A helper stays as he is, and so does the boss whom he helps.
 void BossController::ResetBoss(Ref<BossScript> boss, const Vec3& iPostion) {
-  if (const auto old = GetBoss(boss->OwnerPlayerID())) Respawn(*old, Flat(iPostion));
+  if (boss == GetBoss(boss->OwnerPlayerID())) Respawn(*boss, Flat(iPostion));
 }
 
 void BossController::ResetBoss(Ref<BossScript> boss) {

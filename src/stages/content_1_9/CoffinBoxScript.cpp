@@ -33,7 +33,7 @@ class CoffinBoxScript : public Component {
   }
   void OnTriggerEnter(Collider& other) override {
     const auto part = StageHit::PartOf(other);
-    if (!part) return;
+    if (!part || part->bossScript != BossController::instance()->GetLocalBoss()) return;
     boss = part->bossScript;
     if (boss->IsBeingDragged()) currentHoldTimer = holdTime;
   }

@@ -1,3 +1,4 @@
+#include "boss/BossEnums.h"
 #include "boss/BossSpecialScripts.h"
 #include "progression/CrownBossController.h"
 #include "stages/OnStage.h"
@@ -7,22 +8,27 @@ namespace {
 
 class CoffinBoxScriptTest : public OnStage {
  protected:
-  // Holds the boss in the open coffin until the lid falls.
-  void ShutHimIn() {
+  void OpenIt() {
     Enter(StageID::Stage7);
-    const Ref<BossScript> boss = Boss();
     World::RunFor(18.5f);  // it has begun to rattle
     const Ref<SceneObject> coffin = Prop("Coffin");
     Touch(coffin->Child("Lid"));
     ASSERT_TRUE(coffin->Child("Open")->IsActive());
-    boss->SetHP(boss->CurrentHP() - 7);
-    health = boss->CurrentHP();
+  }
+  // Until the lid falls.
+  void HoldInside(const Ref<BossScript>& boss) {
     boss->SetBeingDragged(true);
-    for (float time = 0; time < 1.5f && boss->object->IsActive(); time += 0.1f) {
-      boss->MoveBossTo({Vec2(coffin->Position()), 0});
+    for (float time = 0; time < 1.5f && Boss()->object->IsActive(); time += 0.1f) {
+      boss->MoveBossTo({Vec2(Prop("Coffin")->Position()), 0});
       World::RunFor(0.1f);
     }
-    EXPECT_FALSE(boss->object->IsActive());
+  }
+  void ShutHimIn() {
+    OpenIt();
+    Boss()->SetHP(Boss()->CurrentHP() - 7);
+    health = Boss()->CurrentHP();
+    HoldInside(Boss());
+    EXPECT_FALSE(Boss()->object->IsActive());
   }
   float health = 0;
 };
@@ -55,6 +61,14 @@ TEST_F(CoffinBoxScriptTest, LeavesAnotherBossAlone) {
   ASSERT_TRUE(Boss());
   EXPECT_TRUE(Boss()->IsCrownBoss());
   EXPECT_FALSE(Boss().As<BossSkeletonScript>());
+}
+
+TEST_F(CoffinBoxScriptTest, DoesNotTakeHimForHisHelper) {
+  OpenIt();
+  BossController::instance()->SpawnSpecialBoss(BossSpecialType::DUPLICATEBOSS, Boss()->CurrentBossInfo(),
+                                               Boss()->OwnerPlayerID(), {-3, 0, 0}, 200, 0);
+  HoldInside(World::FindAll<BossDuplicateScript>().front());
+  EXPECT_TRUE(Boss()->object->IsActive());
 }
 
 }  // namespace
