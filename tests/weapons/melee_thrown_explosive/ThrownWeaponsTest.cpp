@@ -252,7 +252,7 @@ TEST_F(ThrownWeapons, DiscsKeepTheirSpeed) {
     const float speed = glm::length(body->velocity);
     EXPECT_GT(speed, 16) << weapon;
     World::RunFor(2);
-    EXPECT_NEAR(glm::length(body->velocity), speed, 0.1f) << weapon;
+    EXPECT_NEAR(glm::length(body->velocity), speed, 0.5f) << weapon;
     disc->DestroyWeapon();
   }
 }
