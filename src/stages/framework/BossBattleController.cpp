@@ -228,7 +228,6 @@ void BossBattleController::RewardBossBattle() {
   const BossID defeatedBoss = std::exchange(bossToPayFor, BossID::None);
   if (defeatedBoss == BossID::None) return;
   PlayerModel::instance()->AddBossTrophy();
-  StageController::instance()->DropBossTrophy(Vec2(0));
   if (const auto info = BossModel::instance()->GetBossInfo(defeatedBoss)) {
     info->SetBossStateDefeated();
     DropReward(info->rewardType1, info->rewardID1, info->rewardCount1);
@@ -266,6 +265,7 @@ void BossBattleController::DropReward(BossRewardType type, WeaponPartID part, in
 }
 
 void BossBattleController::ShowWin() {
+  StageController::instance()->DropBossTrophy(Vec2(0));  // it only shows what has been paid
   StartRoutine("ShowFeatureAfter",
                ShowFeatureAfter(ShowBanner(), StageController::instance()->currentStage, wonFeature));
 }

@@ -13,6 +13,7 @@
 #include "progression/panels/KORewardsPanel.h"
 #include "stages/framework/BossBattleBannerScript.h"
 #include "stages/framework/BossBattleController.h"
+#include "stages/framework/DroppedItem.h"
 #include "stages/framework/MapModel.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
@@ -127,6 +128,7 @@ TEST_F(BossBattleTest, AWinIsPaidOnceThoughTheGameIsLeftWithPanelsOpen) {
   EXPECT_GT(PlayerModel::instance()->diamonds, diamonds);
   GameController::instance()->OnAppPaused(false);
   CollectKOReward();
+  EXPECT_TRUE(World::FindFirst<DroppedTrophy>()) << "he sees what he has won";
   World::RunFor(6);
   EXPECT_EQ(Trophies(), trophies + 1);
   EXPECT_FALSE(battles->isDoingBattleSequence);
