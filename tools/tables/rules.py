@@ -7,6 +7,11 @@ HERE = pathlib.Path(__file__).resolve().parent
 LEVELS = 100
 
 
+def upgrade_price(price):
+    """The dear ones are for players who own nearly everything else."""
+    return max(1500, price if price <= 6000 else price * 3 // 2 if price <= 12500 else price * 2)
+
+
 def weapon_row(line, tab):
     tags, _, part_list = line.partition(" parts ")
     name, price, *tags = tags.split()
@@ -17,8 +22,8 @@ def weapon_row(line, tab):
     row = {
         "WeaponID": name,
         "WeaponCategory": tab,
-        "UnlockCost": price // 2 if parts else price,
-        "UpgradeCost": max(price, 1500),
+        "UnlockCost": price * 3 // 4 if parts else price,
+        "UpgradeCost": upgrade_price(price),
         "AssembleTime": round(price / 750) * 5 if parts else 0,
         "IsRatedR": "mature" in tags,
         "IsCustomizable": "skin" in tags,

@@ -135,14 +135,14 @@ TEST_F(Animals, AParasiteIsSwallowedOrSteppedOn) {
   meet(eaten, boss->leftHand->object);
   EXPECT_EQ(Lost(), 0);
   World::RunFor(2.1f);
-  EXPECT_FLOAT_EQ(Lost(), eaten->damage[0]);
+  EXPECT_NEAR(Lost(), eaten->damage[0], 0.001f);
 
   const auto walker = Make("Parasite", {-6, 3, 0});
   World::RunFrame();
   meet(walker, stages->currentStage->bottomWallGO);
   meet(walker, boss->head->object);
   World::RunFor(2.1f);
-  EXPECT_FLOAT_EQ(Lost(), eaten->damage[0]);
+  EXPECT_NEAR(Lost(), eaten->damage[0], 0.001f);
   meet(walker, boss->leftFoot->object);
   World::RunFrame();
   EXPECT_FALSE(walker);

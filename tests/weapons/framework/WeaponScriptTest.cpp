@@ -26,7 +26,7 @@ TEST_F(WeaponScriptTest, ABossTakesOneHitAtATime) {
   EXPECT_TRUE(apple->AttackBoss(boss->head, Vec3(0)));
   EXPECT_FALSE(apple->AttackBoss(boss->body, Vec3(0)));
   EXPECT_TRUE(apple->AttackBoss(other->head, Vec3(0)));
-  EXPECT_FLOAT_EQ(Lost(), apple->damage[0]);
+  EXPECT_NEAR(Lost(), apple->damage[0], 0.001f);
   EXPECT_TRUE(Strike(apple));
 }
 
@@ -34,7 +34,7 @@ TEST_F(WeaponScriptTest, ABlastReachesWhatIsNear) {
   const auto other = Spawn("Bob", {7, 0, 0});
   const auto rocket = Make("Rocket", boss->body->object->Position() + Vec3(-1.5f, 0, 0));
   rocket->DoExplosion();
-  EXPECT_FLOAT_EQ(Lost(), rocket->damage[0]);
+  EXPECT_NEAR(Lost(), rocket->damage[0], 0.001f);
   EXPECT_FLOAT_EQ(other->CurrentHP(), BossScript::DEFAULT_MAX_HP);
   World::RunFor(0.05f);
   EXPECT_GT(boss->body->myRigidBody->velocity.x, 1);

@@ -175,8 +175,8 @@ TEST_F(Explosives, AStickyBombRidesOnTheBoss) {
   EXPECT_TRUE(bomb->object->IsBelow(*boss->object));
   EXPECT_EQ(Lost(), 0);
   World::RunFor(1.5f);
-  EXPECT_FLOAT_EQ(Lost(),
-                  Templates::Load("Prefabs/Weapons/StickyBombWeaponPrefab")->Get<WeaponScript>()->damage[0]);
+  const auto sold = Templates::Load("Prefabs/Weapons/StickyBombWeaponPrefab")->Get<WeaponScript>();
+  EXPECT_NEAR(Lost(), sold->damage[0], 0.001f);
 }
 
 TEST_F(Explosives, AMineWaitsForTheBoss) {

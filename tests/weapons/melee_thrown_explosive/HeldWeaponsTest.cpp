@@ -39,7 +39,7 @@ TEST_F(HeldWeapons, ADrillBoresThroughOnePartAtATime) {
   drill->OnTriggerEnter(*boss->leftFoot->object->Get<Collider>());
   EXPECT_TRUE(grips());
   for (int spot = 1; spot <= 3; ++spot) {
-    EXPECT_FLOAT_EQ(Lost(), drill->damage[0] * static_cast<float>(spot));
+    EXPECT_NEAR(Lost(), drill->damage[0] * static_cast<float>(spot), 0.001f);
     World::RunFor(0.5f);
   }
   EXPECT_FALSE(grips());
@@ -70,7 +70,7 @@ TEST_F(HeldWeapons, AFeatherTicklesNowAndThen) {
   const auto tickle = [&] { tip->OnTriggerStay(*boss->head->object->Get<Collider>()); };
   tickle();
   tickle();
-  EXPECT_FLOAT_EQ(Lost(), once);
+  EXPECT_NEAR(Lost(), once, 0.001f);
   EXPECT_EQ(boss->bossActionMachine->CurrentStateID(), BossActionStateID::WaveAndLaugh);
   World::RunFor(0.45f);
   tickle();

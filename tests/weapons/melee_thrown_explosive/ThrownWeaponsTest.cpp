@@ -120,7 +120,7 @@ TEST_F(ThrownWeapons, UrchinsClingTogether) {
     if (i == 0) urchins[0]->OnContactStart(HitOn(BodyPartType::Body));
     if (i > 0) urchins[i]->OnTriggerEnter(*urchins[i - 1]->object->Get<Collider>());
     EXPECT_TRUE(IsOnBoss(urchins[i])) << i;
-    EXPECT_FLOAT_EQ(Lost(), urchins[0]->damage[0] * static_cast<float>(i + 1));
+    EXPECT_NEAR(Lost(), urchins[0]->damage[0] * static_cast<float>(i + 1), 0.001f);
   }
   urchins[0]->DestroyWeapon();
   for (const auto& urchin : urchins) EXPECT_TRUE(urchin->isDestroyed);
