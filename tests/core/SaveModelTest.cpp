@@ -16,10 +16,9 @@
 #include "platform/time/DateTime.h"
 
 namespace {
-// No singleton, since the games of all other tests would look for it in vain.
-class Purse : public Component, public ISavable {
+// Always there, since the games of all other tests look for it too.
+class Purse : public ISavable {
  public:
-  static inline Ref<Purse> current;
   int coins = 100;
   std::string ballast;  // makes the file long enough to be caught half written
   bool failsToLoad = false, failsToSave = false;
@@ -35,13 +34,13 @@ class Purse : public Component, public ISavable {
     if (failsToLoad) throw std::runtime_error("the purse won't open");
     coins = saveDict.GetValueOrDefault("coins", 100);
   }
-};
-REGISTER_COMPONENT(Purse);
-const bool isSaved = SavableClass::Register("Purse", []() -> ISavable* { return Purse::current.Get(); });
+} purse;
+const bool isSaved = SavableClass::Register("Purse", []() -> ISavable* { return &purse; });
 
 class Saves : public testing::Test {
  protected:
   void SetUp() override { Restart(); }
+  void TearDown() override { purse = {}; }
 
   // A new start of the game. Returns whether it is a new game.
   bool Restart(bool failsToLoad = false) {
@@ -49,13 +48,13 @@ class Saves : public testing::Test {
     PlayScene scene;
     scene.Add<CryptoController>();
     saves = scene.Add<SaveModel>();
-    purse = Purse::current = scene.Add<Purse>();
+    purse = {};
     game = scene.AddAsleep<GameController>();
-    purse->failsToLoad = failsToLoad;
+    purse.failsToLoad = failsToLoad;
     return saves->Load();
   }
   void SaveCoins(int coins) {
-    purse->coins = coins;
+    purse.coins = coins;
     saves->SaveNow();
   }
   static std::string MainPath() { return Files::DataFolder() + SaveModel::GetSaveFileName(); }
@@ -67,19 +66,18 @@ class Saves : public testing::Test {
   }
 
   Ref<SaveModel> saves;
-  Ref<Purse> purse;
   Ref<GameController> game;
 };
 }  // namespace
 
 TEST_F(Saves, ComeBackAtTheNextStart) {
   EXPECT_TRUE(Restart());
-  EXPECT_EQ(purse->coins, 100);
+  EXPECT_EQ(purse.coins, 100);
   SaveCoins(250);
   EXPECT_EQ(SaveModel::GetSaveFileName(), "e41abfd6daf8ad3289f41e5ed0cfe8f5c705dbb40531efdf63e110118b7594f2");
   EXPECT_EQ(Files::Read(MainPath())->find("coins"), std::string::npos) << "encrypted";
   EXPECT_FALSE(Restart());
-  EXPECT_EQ(purse->coins, 250);
+  EXPECT_EQ(purse.coins, 250);
 }
 
 TEST_F(Saves, ADamagedMainFileGivesWayToTheYoungestGoodBackup) {
@@ -95,14 +93,14 @@ TEST_F(Saves, ADamagedMainFileGivesWayToTheYoungestGoodBackup) {
     Files::Write(BackupPath(0), "damaged too");
     Files::Write(MainPath(), damaged);
     EXPECT_FALSE(Restart()) << damaged.size();
-    EXPECT_EQ(purse->coins, 1);
+    EXPECT_EQ(purse.coins, 1);
     Files::Copy(MainPath(), BackupPath(0));
   }
   EXPECT_GE(FilesNamed(".damaged"), 8) << "what was damaged is kept under another name";
 }
 
 TEST_F(Saves, AKilledGameKeepsItsSave) {
-  purse->ballast = std::string(200'000, 'x');
+  purse.ballast = std::string(200'000, 'x');
   SaveCoins(7);
   for (int attempt = 0; attempt < 10; ++attempt) {
     const pid_t child = fork();
@@ -113,9 +111,9 @@ TEST_F(Saves, AKilledGameKeepsItsSave) {
     kill(child, SIGKILL);
     waitpid(child, nullptr, 0);
     ASSERT_FALSE(Restart());
-    ASSERT_TRUE(purse->coins == 7 || purse->coins == 8) << purse->coins;
+    ASSERT_TRUE(purse.coins == 7 || purse.coins == 8) << purse.coins;
     ASSERT_EQ(FilesNamed(".damaged"), 0);
-    purse->ballast = std::string(200'000, 'x');
+    purse.ballast = std::string(200'000, 'x');
   }
 }
 
@@ -130,7 +128,7 @@ TEST_F(Saves, AFullDiskKeepsTheOldSave) {
   setrlimit(RLIMIT_FSIZE, &before);
   std::signal(SIGXFSZ, SIG_DFL);
   EXPECT_FALSE(Restart());
-  EXPECT_EQ(purse->coins, 7);
+  EXPECT_EQ(purse.coins, 7);
 }
 
 TEST_F(Saves, OneThatCannotBeOpenedJustNowIsLeftAlone) {
@@ -144,7 +142,7 @@ TEST_F(Saves, OneThatCannotBeOpenedJustNowIsLeftAlone) {
   if (user == 0) ASSERT_EQ(seteuid(user), 0);
   chmod(MainPath().c_str(), 0600);
   EXPECT_FALSE(Restart());
-  EXPECT_EQ(purse->coins, 7);
+  EXPECT_EQ(purse.coins, 7);
 }
 
 TEST_F(Saves, BackupsAgeOneAfterTheOther) {
@@ -171,7 +169,7 @@ TEST_F(Saves, BackupsAgeOneAfterTheOther) {
 
 TEST_F(Saves, AreWrittenEveryThreeSecondsAtMost) {
   SaveCoins(1);
-  purse->coins = 2;
+  purse.coins = 2;
   saves->Save(false);
   World::RunFor(2);
   EXPECT_EQ(saves->GetCurrentSaveFile().saveCount, 1);
@@ -183,7 +181,7 @@ TEST_F(Saves, AreWrittenEveryThreeSecondsAtMost) {
   World::RunFor(10);
   EXPECT_EQ(saves->GetCurrentSaveFile().saveCount, 2);
   Restart();
-  EXPECT_EQ(purse->coins, 2);
+  EXPECT_EQ(purse.coins, 2);
 }
 
 TEST_F(Saves, StopForABrokenOrReplacedGame) {
@@ -194,7 +192,7 @@ TEST_F(Saves, StopForABrokenOrReplacedGame) {
   game->hasCrashBeenFound = true;
   SaveCoins(2);
   Restart();
-  EXPECT_EQ(purse->coins, 1);
+  EXPECT_EQ(purse.coins, 1);
 
   saves->Save(false);
   EXPECT_FALSE(saves->ReplaceSaveFile(std::nullopt));
@@ -202,7 +200,7 @@ TEST_F(Saves, StopForABrokenOrReplacedGame) {
   SaveCoins(3);
   World::RunFor(10);
   Restart();
-  EXPECT_EQ(purse->coins, 900);
+  EXPECT_EQ(purse.coins, 900);
 }
 
 TEST_F(Saves, ADamagedCloudCopyIsNoSave) {
@@ -219,15 +217,15 @@ TEST_F(Saves, ADamagedCloudCopyIsNoSave) {
 
 TEST_F(Saves, AFailingModelLosesNothing) {
   SaveCoins(250);
-  purse->failsToSave = true;
+  purse.failsToSave = true;
   SaveCoins(300);
   Restart();
-  EXPECT_EQ(purse->coins, 250);
+  EXPECT_EQ(purse.coins, 250);
   Restart(true);
-  EXPECT_EQ(purse->coins, 100);
+  EXPECT_EQ(purse.coins, 100);
   SaveCoins(5);
   Restart();
-  EXPECT_EQ(purse->coins, 250);
+  EXPECT_EQ(purse.coins, 250);
 }
 
 TEST_F(Saves, WithoutTheirKeyAreLeftAlone) {
@@ -238,7 +236,7 @@ TEST_F(Saves, WithoutTheirKeyAreLeftAlone) {
   SaveCoins(3);
   Files::Delete(configuration);
   EXPECT_FALSE(Restart());
-  EXPECT_EQ(purse->coins, 250);
+  EXPECT_EQ(purse.coins, 250);
 }
 
 TEST_F(Saves, KeepThePlayersOwnBossesApart) {

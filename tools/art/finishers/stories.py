@@ -235,8 +235,8 @@ def dragon_lair(f):
 @finisher(13)
 def deep_city(f):
     with f.scene("soundStage13Finisher1", tap(2, 0), swipe("Left"), frames=54) as s:  # the big diver's drill
-        drill = s.prop("BigDrill", 0, at=(1050, 0))
-        drill(14, at=(240, 0), ease="QuadraticOut")(34, at=(150, 0))(46, at=(1050, 0))
+        drill = s.prop("BigDrill", 0, at=(1400, 0))
+        drill(14, at=(240, 0), ease="QuadraticOut")(34, at=(150, 0))(46, at=(1400, 0))
         s.boss(12, face="Fear")
         s.shake(14, 40, by=9)
         s.boss(16, face="Ouch", pose="Hands")
@@ -451,7 +451,7 @@ def computer(f):
         s.boss(22, size=0.25, at=(0, -20), turn=360)
         s.boss(24, alpha=0)
         letter = s.prop("Envelope", 10, at=(0, -500))
-        letter(22, at=(0, -20), ease="BackOut")(32, at=(-60, -40))(50, at=(900, 500), turn=30, ease="QuadraticIn")
+        letter(22, at=(0, -20), ease="BackOut")(32, at=(-60, -40))(50, at=(1400, 640), turn=30, ease="QuadraticIn")
     with f.scene("soundStage22Finisher2", swipe("Left"), frames=54) as s:  # into the fan
         s.prop("Fan", 0, at=(-760, 0))(8, at=(-330, 20), ease="QuadraticOut")
         blades = s.prop("FanBlades", 0, at=(-760, 0))
@@ -543,8 +543,8 @@ def sky_castle(f):
 @finisher(27)
 def inferno(f):
     with f.scene("soundStage27Finisher1", swipe("Left"), tap(1.5, -1)) as s:  # a small fork in a large behind
-        fork = s.prop("Trident", 0, at=(900, -40))
-        fork(4, at=(260, -40), ease="QuadraticOut")(7, at=(10, -40), ease="QuadraticIn")(20, at=(800, -40))
+        fork = s.prop("Trident", 0, at=(1300, -40))
+        fork(4, at=(260, -40), ease="QuadraticOut")(7, at=(10, -40), ease="QuadraticIn")(20, at=(1300, -40))
         s.boss(7, at=(0, 0), face="Shock")
         s.boss(20, at=(-60, 330), pose="Hands", face="Ouch", turn=20, ease="QuadraticOut")
         s.boss(36, at=(-120, 0), turn=0, ease="QuadraticIn")
@@ -570,17 +570,17 @@ def factory(f):
         s.boss(15, flat=0.12, face="Dead", pose="Star", ease="QuadraticIn")
     with f.scene("soundStage28Finisher2", swipe("UpLeft"), swipe("UpRight"), frames=60) as s:  # not quite as before
         for i, side in enumerate((1, -1)):
-            arm = s.prop("RobotArm", 0, at=(side * 950, 100), size=(side, 1))
+            arm = s.prop("RobotArm", 0, at=(side * 1350, 100), size=(side, 1))
             for j in range(3):
                 arm(6 + 12 * j + 4 * i, at=(side * 64, 26 - 40 * j))(14 + 12 * j + 4 * i, at=(side * 114, 66))
-            arm(56, at=(side * 950, 200))
+            arm(56, at=(side * 1350, 200))
         s.boss(10, face="Ouch")
         s.shake(10, 34, by=6)
         s.boss(36, pose="Mixed", face="Dizzy", ease="")
     with f.scene("soundStage28Finisher3", tap(-1, 0), tap(1, 0)) as s:  # taped, labelled and sent
         s.boss(6, face="Shock")
         s.boss(16, flat=0.5)
-        s.prop("Stage28GiftBox", 4, at=(0, 600), draw=2.4)(18, at=(0, -10), ease="BounceOut")(30, at=(0, -10))(46, at=(1000, -10), ease="QuadraticIn")
+        s.prop("Stage28GiftBox", 4, at=(0, 600), draw=2.4)(18, at=(0, -10), ease="BounceOut")(30, at=(0, -10))(46, at=(1300, -10), ease="QuadraticIn")
         s.boss(18, alpha=0)
 
 
