@@ -44,13 +44,6 @@ void BodyPart::KeepOriginalPose() {
 }
 
 void BodyPart::OnFirstFrame() {
-  const SceneObject& body = *bossScript->body->object;
-  const SceneObject& head = *bossScript->head->object;
-  partOriginalPositionRelativeToBody = object->LocalPosition() - body.LocalPosition();
-  partOriginalRotationRelativeToBody = object->LocalAngles() - body.LocalAngles();
-  partOriginalPositionRelativeToHead = object->LocalPosition() - head.LocalPosition();
-  partOriginalRotationRelativeToHead = object->LocalAngles() - head.LocalAngles();
-
   using enum BossAnimations;
   struct Stills {
     BossAnimations clothes, skin;

@@ -38,8 +38,6 @@ class BodyPart : public Component {
   Vec3 partOriginalPosition{0}, partOriginalRotation{0}, partOriginalScale{1};
   Vec3 partSpritesOriginalPosition{0}, partSpritesOriginalRotation{0}, partSpritesOriginalScale{1};
   Color skinOriginalColor, clothesOriginalColor;
-  Vec3 partOriginalPositionRelativeToBody{0}, partOriginalRotationRelativeToBody{0};
-  Vec3 partOriginalPositionRelativeToHead{0}, partOriginalRotationRelativeToHead{0};
 
   bool IsFoot() const;
 

@@ -199,9 +199,7 @@ void BackgroundMessageController::RoomJoined(const Message& message) {
     players.emplace();
     for (const Json& user : Member(data, "users")) {
       const std::string loginName = TextOf(Member(user, "login_name"));
-      if (loginName.empty()) continue;
-      players->push_back(loginName);
-      UpdateUserCache(loginName, user);
+      if (!loginName.empty()) players->push_back(loginName);
     }
   }
   rooms[message.Room] = std::move(players);
@@ -235,14 +233,10 @@ void BackgroundMessageController::MessageReceived(In type, const Json& payload) 
   if (message.Type == MessageTypes::JoinRoom) {
     if (auto* players = Companions(message)) {
       if (std::ranges::find(*players, message.From) == players->end()) players->push_back(message.From);
-      if (message.GetData().is_object()) UpdateUserCache(message.From, message.Data);
     }
   } else if (message.Type == MessageTypes::LeaveRoom || message.Type == MessageTypes::Kicked ||
              message.Type == MessageTypes::DisconnectedFromRoom) {
-    if (auto* players = Companions(message)) {
-      std::erase(*players, message.From);
-      RemoveFromUserCache(message.From);
-    }
+    if (auto* players = Companions(message)) std::erase(*players, message.From);
   } else if (message.Type == MessageTypes::ChangeHost) {
     const auto options = roomOptions.find(message.Room);
     if (options != roomOptions.end()) options->second.Host = loginCredentials;

@@ -50,12 +50,6 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   bool IsInRoom(const std::string& roomId) const { return rooms.contains(roomId); }
   int GetPlayerRoomCount(const std::string& roomId) const;  // -1 when nobody counts them
 
-  // The last record of each user met in a room.
-  void UpdateUserCache(const std::string& friendCode, const Json& userInfo) {
-    userCache[friendCode] = userInfo;
-  }
-  void RemoveFromUserCache(const std::string& friendCode) { userCache.erase(friendCode); }
-
   // Messages can be held back for a while; they come in order when that ends.
   void SetShouldCacheMessages(bool shouldCache) { cacheMessages = shouldCache; }
   void DispatchNewMessage(BackgroundMessageInTypes type, const Message& message) {
@@ -96,7 +90,6 @@ class BackgroundMessageController : public Singleton<BackgroundMessageController
   std::deque<CachedMessage> cachedMessages;  // all that wait, the oldest first
   std::map<std::string, UserList> rooms;
   std::map<std::string, RoomOptions> roomOptions;
-  std::map<std::string, Json> userCache;
   std::string connectedAs;
   bool hasConnection = false;
   double disconnectedTime = 0;

@@ -40,12 +40,6 @@ Ref<SceneObject> StageSplatterArea::CreateSplatterObject(Ref<SceneObject> prefab
   return splat;
 }
 
-bool StageSplatterArea::AttachSplatterObject(Ref<SceneObject> goToAttach, bool adjustGameObject) {
-  if (!goToAttach || !IsPointInArea(goToAttach->Position())) return false;
-  Attach(goToAttach, adjustGameObject);
-  return true;
-}
-
 // The squash lies on a holder, so that it never changes the splat's own place.
 void StageSplatterArea::Attach(Ref<SceneObject> goToAttach, bool adjustGameObject) {
   Ref<SceneObject> holder = World::Create("splatterGO", object);

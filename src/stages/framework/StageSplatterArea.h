@@ -20,7 +20,6 @@ class StageSplatterArea : public Component {
   bool IsPointInArea(const Vec3& point) const;
   Ref<SceneObject> CreateSplatterObject(Ref<SceneObject> prefab, const Vec3& splatPosition,
                                         const Quat& splatRotation, bool adjustGameObject);
-  bool AttachSplatterObject(Ref<SceneObject> goToAttach, bool adjustGameObject);
   void Attach(Ref<SceneObject> goToAttach, bool adjustGameObject);
   void ClearAttachedObjects();
   void BakeClosestFarthestPoints();
