@@ -1,5 +1,6 @@
 #include <gtest/gtest.h>
 
+#include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
@@ -166,9 +167,11 @@ TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
   const auto panel = World::FindFirst<BossBattleFailedPanelScript>();
   ASSERT_TRUE(panel && battles->isDoingBattleSequence);
   startHP = 0;
+  Boss()->SeverBodyPart(BodyPartType::LeftFoot);
   panel->yesButton->Click();
   World::RunFor(0.5f);
   EXPECT_GT(startHP, 0);
+  EXPECT_FALSE(Boss()->leftFoot->bodyPartSevered) << "he begins whole";
   World::RunFor(ServerVarsModel::battleTime);
   CollectKOReward();
   World::FindFirst<BossBattleFailedPanelScript>()->noButton->Click();
