@@ -1,6 +1,7 @@
 // The fairy's visits, her gifts, and the notices and offers that go with them.
 #include <gtest/gtest.h>
 
+#include "core/Hand.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
@@ -142,7 +143,7 @@ TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
   EXPECT_EQ(panel->yesButtonText->text, "Collect");
   EXPECT_FALSE(panel->closeButton->object->IsActive());
   EXPECT_TRUE(World::FindAll<DroppedDiamond>().empty());
-  panel->yesButton->Click();
+  PressBack();
   panel->yesButton->Click();
   World::RunFor(1);
   EXPECT_EQ(World::FindAll<DroppedDiamond>().size(), 10u);

@@ -95,9 +95,7 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   }
   const Ref<PanelModel> panels = PanelModel::instance();
   const Callback<> restart{panels, &GameController::RestartGame};
-  const auto alert = panels->CreateAlertPanel(restart, restart, "RESTART_GAME");
-  // The back key must not lead on into a game that is no longer saved.
-  alert->pressButtonDestroyPanel = false;
+  panels->CreateAlertPanel(restart, restart, "RESTART_GAME");
   Destroy(true);
 }
 

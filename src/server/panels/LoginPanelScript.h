@@ -41,7 +41,6 @@ class LoginPanelScript : public AlertPanelScript {
 
   void UpdateLanguage(Language language) override;
   void OnCreate() override;
-  void OnFrame() override { PanelScript::OnFrame(); }  // the back key is a step back, as the cross is
 
  private:
   // What the panel shows and does; texts are keys.

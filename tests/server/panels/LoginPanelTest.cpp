@@ -223,4 +223,33 @@ TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
   EXPECT_EQ(server.Count("/account/save"), 1);
   EXPECT_EQ(Message(), "That didn't work. Wait a few minutes and try again.");
 }
+
+TEST_F(LoginPanelTest, AnUploadOutlastsTheLoginThatItNeeds) {
+  HaveAccount();
+  FileTransferPanelScript::lastUploadTime = 0;
+  server.Answer("/account/save", "", 401);
+  server.Answer("/account/login", "", 403);
+  PanelModel::Open<FileTransferPanelScript>("FileTransferPanel");
+  World::RunFor(0.5f);
+  World::FindFirst<FileTransferPanelScript>()->uploadButton->Click();
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(0.5f);
+  PressBack();  // "Please log in again."
+  World::RunFor(0.5f);
+  const auto panel = World::FindFirst<LoginPanelScript>();
+  ASSERT_TRUE(panel);
+  panel->NormalButtonHandler();
+  Submit(panel, "secret1");
+  World::RunFor(0.5f);
+  PressBack();  // "Wrong name or password."
+  World::RunFor(0.5f);
+  server.Answer("/account/save", "{}");
+  server.Answer("/account/login", R"({"login_name": "Thumper", "auth_token": "new"})");
+  Submit(panel, "secret2");
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(0.5f);
+  EXPECT_EQ(server.Count("/account/save"), 2);
+  EXPECT_GT(FileTransferPanelScript::lastUploadTime, 0);
+  EXPECT_FALSE(PanelModel::IsAnyPanelShowing());
+}
 }  // namespace
