@@ -51,6 +51,7 @@ class SaveModel : public Singleton<SaveModel> {
 
   SaveFile currentSaveData;
   float saveTimer = 0;             // seconds until the next save that is not forced
+  bool isFailureTold = false;      // to the player, once
   bool mayWrite = false;           // from the load on, until another save has taken this one's place
   bool mayWriteSecondFile = true;  // unless there is one that can't be opened just now
 };

@@ -12,8 +12,10 @@
 #include "core/PlayScene.h"
 #include "core/SaveDict.h"
 #include "core/SaveModel.h"
+#include "core/StartGame.h"
 #include "platform/files/Files.h"
 #include "platform/time/DateTime.h"
+#include "ui/framework/AlertPanelScript.h"
 
 namespace {
 // Always there, since the games of all other tests look for it too.
@@ -36,6 +38,24 @@ class Purse : public ISavable {
   }
 } purse;
 const bool isSaved = SavableClass::Register("Purse", []() -> ISavable* { return &purse; });
+
+// Nothing can be written while it lives.
+class FullDisk {
+ public:
+  FullDisk() {
+    getrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit none{0, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+  }
+  ~FullDisk() {
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_DFL);
+  }
+
+ private:
+  rlimit before{};
+};
 
 class Saves : public testing::Test {
  protected:
@@ -119,16 +139,25 @@ TEST_F(Saves, AKilledGameKeepsItsSave) {
 
 TEST_F(Saves, AFullDiskKeepsTheOldSave) {
   SaveCoins(7);
-  rlimit before{};
-  getrlimit(RLIMIT_FSIZE, &before);
-  std::signal(SIGXFSZ, SIG_IGN);
-  const rlimit none{0, before.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &none);
-  SaveCoins(8);
-  setrlimit(RLIMIT_FSIZE, &before);
-  std::signal(SIGXFSZ, SIG_DFL);
+  {
+    const FullDisk disk;
+    SaveCoins(8);
+  }
   EXPECT_FALSE(Restart());
   EXPECT_EQ(purse.coins, 7);
+}
+
+TEST_F(Saves, ThePlayerHearsOnceThatTheyFail) {
+  World::Clear();
+  StartGame();
+  const FullDisk disk;
+  for (int i = 0; i < 3; ++i) {
+    SaveModel::instance()->SaveNow();
+    World::RunFor(1);
+    const auto message = World::FindFirst<AlertPanelScript>();
+    EXPECT_EQ(static_cast<bool>(message), i == 0);
+    if (message) World::Destroy(message->object);
+  }
 }
 
 TEST_F(Saves, OneThatCannotBeOpenedJustNowIsLeftAlone) {
