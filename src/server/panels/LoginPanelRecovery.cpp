@@ -1,5 +1,6 @@
 // The account panel's requests that bring an account to this device with its save, and those for a lost
 // password and for cutting the link with Facebook.
+#include "boss/BossModel.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -87,6 +88,13 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
                                     {"emailAddress", "email"},
                                     {"facebookID", "facebook_id"}}) {
       saveFile = SaveModel::ModifySaveFile(*saveFile, "AccountModel", key, response.GetString(sent));
+    }
+    // Saves used to go up without the player's own bosses. He keeps those that he has on this device.
+    const std::string bosses = "allCustomInfo";
+    const bool isOwnAccount = response.GetString("login_name") == AccountModel::instance()->loginName;
+    if (isOwnAccount && SaveModel::EntryIn(*saveFile, "BossModel", bosses).is_null()) {
+      const Json kept = ToJson(BossModel::instance()->GetSecondarySaveDict()).at(bosses);
+      saveFile = SaveModel::ModifySaveFile(*saveFile, "BossModel", bosses, kept);
     }
   }
   if (!SaveModel::instance()->ReplaceSaveFile(saveFile)) {
