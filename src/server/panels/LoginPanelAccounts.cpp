@@ -31,7 +31,7 @@ void LoginPanelScript::CreateAccount(bool useFacebook) {
   if (account->AccountNeedsRegistering()) {
     account->Register(BehindScreenBlocker({this, [this, account, useFacebook](ServerResponse& response) {
                                              if (account->AccountNeedsRegistering()) {
-                                               FailWith(response);
+                                               Tell(response.ErrorMessage);
                                              } else {
                                                CreateAccount(useFacebook);
                                              }
@@ -93,7 +93,7 @@ void LoginPanelScript::CreateAccountReponseHandler(ServerResponse& response, boo
   } else if (response.ErrorCode == "409") {
     Tell("LOGIN_EXISTS");
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 
@@ -117,7 +117,7 @@ void LoginPanelScript::EditAccountHandler(ServerResponse& response) {
   } else if (response.ErrorCode == "401") {
     Relogin({this, &LoginPanelScript::YesButtonHandler});
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 

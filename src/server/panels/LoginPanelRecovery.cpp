@@ -49,7 +49,7 @@ void LoginPanelScript::RecoverAccountStatsHandler(ServerResponse& response, bool
     Tell("INVALID_PASSWORD");
     PasswordText->SetText("");
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 
@@ -70,7 +70,7 @@ void LoginPanelScript::RecoverAccount(bool useFacebook) {
 
 void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   if (!response.IsSuccess) {
-    FailWith(response);
+    Tell(response.ErrorMessage);
     return;
   }
   auto saveFile = SaveModel::instance()->GetSaveFileFromEncryptedString(response.GetString("save_file"));
@@ -151,6 +151,5 @@ void LoginPanelScript::UnlinkFacebookHandler(ServerResponse& response) {
     Relogin({this, &LoginPanelScript::UnlinkFacebook});
   } else {
     Tell("FB_UNLINK_FAIL");
-    Destroy(false);
   }
 }

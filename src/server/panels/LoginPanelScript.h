@@ -65,7 +65,6 @@ class LoginPanelScript : public AlertPanelScript {
   void ReorganizePanel();
   bool InputsAreValid() const;
   void FacebookFailedHandler();
-  void FailWith(const ServerResponse& response);
 
   void CreateAccount(bool useFacebook);
   void CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies);

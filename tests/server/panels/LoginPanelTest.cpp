@@ -117,6 +117,23 @@ TEST_F(LoginPanelTest, NamesAndPasswordsHaveRules) {
   EXPECT_TRUE(panel);
 }
 
+TEST_F(LoginPanelTest, WhatWasTypedStaysWhenNobodyAnswers) {
+  Files::Write(Files::DataFolder() + "Configuration.json", R"({"gameServer": "http://127.0.0.1:1"})");
+  LocalizationModel::instance()->SetLanguage(Language::German);
+  for (const std::string id : {"", "44"}) {
+    account->SetPlayerID(id);
+    const auto panel = Open(LoginPanelMode::CreateAccount);
+    panel->LoginNameText->SetText("Thumper");
+    Submit(panel, "secret1", "secret1");
+    EXPECT_EQ(Message(), "Das geht nur online. Prüfe deine Verbindung und versuch es noch mal.");
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->LoginNameText->Text(), "Thumper");
+    EXPECT_EQ(panel->PasswordText->Text(), "secret1");
+    EXPECT_EQ(outcome, "");
+    panel->Destroy();
+  }
+}
+
 TEST_F(LoginPanelTest, ANewAccountTakesTheSaveAlong) {
   account->SetPlayerID("");  // he was offline until now
   const auto panel = Open(LoginPanelMode::CreateAccount);
