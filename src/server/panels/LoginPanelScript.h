@@ -67,7 +67,7 @@ class LoginPanelScript : public AlertPanelScript {
   void FacebookFailedHandler();
 
   void CreateAccount(bool useFacebook);
-  void CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies);
+  void CreateAccountWithFacebook();
   void CreateAccountReponseHandler(ServerResponse& response, bool useFacebook);
   void EditAccount();
   void EditAccountHandler(ServerResponse& response);

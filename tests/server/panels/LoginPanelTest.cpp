@@ -167,6 +167,10 @@ TEST_F(LoginPanelTest, WithFacebookOnlyANameIsAskedFor) {
   ASSERT_TRUE(RunUntil([&] { return outcome == "success"; })) << server.Seen().back().path;
   EXPECT_TRUE(account->isLinkedToFacebook());
   EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 100);
+  const auto sent = SaveModel::instance()->GetSaveFileFromEncryptedString(
+      ParseJson(server.Seen().back().body).value()["save_file"]);
+  EXPECT_EQ(SaveModel::EntryIn(*sent, "PlayerModel", "diamonds"), diamonds + 100);
+  EXPECT_EQ(SaveModel::EntryIn(*sent, "SocialMediaModel", "socialMediaBonuses"), Json({0, 0, 1}));
 }
 
 TEST_F(LoginPanelTest, TheQuestionForANameCoversItsPanelAndGoesWithIt) {
