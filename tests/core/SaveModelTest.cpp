@@ -57,6 +57,16 @@ class Saves : public testing::Test {
     purse.coins = coins;
     saves->SaveNow();
   }
+  static void WhileTheDiskIsFull(const std::function<void()>& action) {
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit none{0, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+    action();
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_DFL);
+  }
   static std::string MainPath() { return Files::DataFolder() + SaveModel::GetSaveFileName(); }
   static std::string BackupPath(int backup) { return MainPath() + ".backup" + std::to_string(backup); }
   static int FilesNamed(const std::string& part) {
@@ -119,14 +129,7 @@ TEST_F(Saves, AKilledGameKeepsItsSave) {
 
 TEST_F(Saves, AFullDiskKeepsTheOldSave) {
   SaveCoins(7);
-  rlimit before{};
-  getrlimit(RLIMIT_FSIZE, &before);
-  std::signal(SIGXFSZ, SIG_IGN);
-  const rlimit none{0, before.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &none);
-  SaveCoins(8);
-  setrlimit(RLIMIT_FSIZE, &before);
-  std::signal(SIGXFSZ, SIG_DFL);
+  WhileTheDiskIsFull([&] { SaveCoins(8); });
   EXPECT_FALSE(Restart());
   EXPECT_EQ(purse.coins, 7);
 }
@@ -248,4 +251,19 @@ TEST_F(Saves, KeepThePlayersOwnBossesApart) {
   saves->LoadSecondarySaveFile();
   EXPECT_FALSE(Files::Exists(path));
   EXPECT_EQ(FilesNamed("cust.dat.damaged"), 1);
+}
+
+TEST_F(Saves, ThePlayersOwnBossesOutliveAReplacementThatFails) {
+  const auto bosses = [] { return World::Find("Models")->Add<BossModel>(); };
+  bosses()->AddCustomBoss(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
+  BossModel::instance()->SetCustomName(0, "Fred");
+  SaveCoins(1);
+  WhileTheDiskIsFull([&] { EXPECT_FALSE(saves->ReplaceSaveFile(SaveFile())); });
+  // The game is ended before it can save again.
+  Restart();
+  const auto later = bosses();
+  saves->Load();
+  saves->LoadSecondarySaveFile();
+  ASSERT_EQ(later->GetCustomBossCount(), 1);
+  EXPECT_EQ(later->GetCustomBoss(0)->bossName, "Fred");
 }
