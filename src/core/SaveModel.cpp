@@ -224,9 +224,17 @@ void SaveModel::LoadSecondarySaveFile() {
 }
 
 bool SaveModel::ReplaceSaveFile(std::optional<SaveFile> saveFile) {
-  if (!saveFile || !WriteSaveFile(*saveFile, GetSaveFileName(), true)) return false;
+  if (!saveFile) return false;
+  // The second file would win over what the other save brings. It goes while the old main save still holds
+  // the same, so that nothing is lost or mixed up whenever the game is ended.
+  SaveNow();
+  Guarded("SaveModel", "ReplaceSaveFile", [] { Files::Delete(GetDocumentPath() + SECOND_FILE); });
+  if (!WriteSaveFile(*saveFile, GetSaveFileName(), true)) {
+    WriteSecondarySaveFile();
+    return false;
+  }
   CancelCalls("SavePostponed");
-  mayWrite = false;
+  mayWrite = mayWriteSecondFile = false;
   return true;
 }
 

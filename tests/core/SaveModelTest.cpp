@@ -39,24 +39,6 @@ class Purse : public ISavable {
 } purse;
 const bool isSaved = SavableClass::Register("Purse", []() -> ISavable* { return &purse; });
 
-// Nothing can be written while it lives.
-class FullDisk {
- public:
-  FullDisk() {
-    getrlimit(RLIMIT_FSIZE, &before);
-    std::signal(SIGXFSZ, SIG_IGN);
-    const rlimit none{0, before.rlim_max};
-    setrlimit(RLIMIT_FSIZE, &none);
-  }
-  ~FullDisk() {
-    setrlimit(RLIMIT_FSIZE, &before);
-    std::signal(SIGXFSZ, SIG_DFL);
-  }
-
- private:
-  rlimit before{};
-};
-
 class Saves : public testing::Test {
  protected:
   void SetUp() override { Restart(); }
@@ -76,6 +58,16 @@ class Saves : public testing::Test {
   void SaveCoins(int coins) {
     purse.coins = coins;
     saves->SaveNow();
+  }
+  static void WhileTheDiskIsFull(const std::function<void()>& action) {
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit none{0, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+    action();
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_DFL);
   }
   static std::string MainPath() { return Files::DataFolder() + SaveModel::GetSaveFileName(); }
   static std::string BackupPath(int backup) { return MainPath() + ".backup" + std::to_string(backup); }
@@ -139,10 +131,7 @@ TEST_F(Saves, AKilledGameKeepsItsSave) {
 
 TEST_F(Saves, AFullDiskKeepsTheOldSave) {
   SaveCoins(7);
-  {
-    const FullDisk disk;
-    SaveCoins(8);
-  }
+  WhileTheDiskIsFull([&] { SaveCoins(8); });
   EXPECT_FALSE(Restart());
   EXPECT_EQ(purse.coins, 7);
 }
@@ -150,9 +139,8 @@ TEST_F(Saves, AFullDiskKeepsTheOldSave) {
 TEST_F(Saves, ThePlayerHearsOnceThatTheyFail) {
   World::Clear();
   StartGame();
-  const FullDisk disk;
   for (int i = 0; i < 3; ++i) {
-    SaveModel::instance()->SaveNow();
+    WhileTheDiskIsFull([] { SaveModel::instance()->SaveNow(); });
     World::RunFor(1);
     const auto message = World::FindFirst<AlertPanelScript>();
     EXPECT_EQ(static_cast<bool>(message), i == 0);
@@ -277,4 +265,19 @@ TEST_F(Saves, KeepThePlayersOwnBossesApart) {
   saves->LoadSecondarySaveFile();
   EXPECT_FALSE(Files::Exists(path));
   EXPECT_EQ(FilesNamed("cust.dat.damaged"), 1);
+}
+
+TEST_F(Saves, ThePlayersOwnBossesOutliveAReplacementThatFails) {
+  const auto bosses = [] { return World::Find("Models")->Add<BossModel>(); };
+  bosses()->AddCustomBoss(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
+  BossModel::instance()->SetCustomName(0, "Fred");
+  SaveCoins(1);
+  WhileTheDiskIsFull([&] { EXPECT_FALSE(saves->ReplaceSaveFile(SaveFile())); });
+  // The game is ended before it can save again.
+  Restart();
+  const auto later = bosses();
+  saves->Load();
+  saves->LoadSecondarySaveFile();
+  ASSERT_EQ(later->GetCustomBossCount(), 1);
+  EXPECT_EQ(later->GetCustomBoss(0)->bossName, "Fred");
 }

@@ -1,5 +1,6 @@
 // The account panel's requests that bring an account to this device with its save, and those for a lost
 // password and for cutting the link with Facebook.
+#include "boss/BossModel.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -48,7 +49,7 @@ void LoginPanelScript::RecoverAccountStatsHandler(ServerResponse& response, bool
     Tell("INVALID_PASSWORD");
     PasswordText->SetText("");
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 
@@ -69,7 +70,7 @@ void LoginPanelScript::RecoverAccount(bool useFacebook) {
 
 void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   if (!response.IsSuccess) {
-    FailWith(response);
+    Tell(response.ErrorMessage);
     return;
   }
   auto saveFile = SaveModel::instance()->GetSaveFileFromEncryptedString(response.GetString("save_file"));
@@ -87,6 +88,13 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
                                     {"emailAddress", "email"},
                                     {"facebookID", "facebook_id"}}) {
       saveFile = SaveModel::ModifySaveFile(*saveFile, "AccountModel", key, response.GetString(sent));
+    }
+    // Saves used to go up without the player's own bosses. He keeps those that he has on this device.
+    const std::string bosses = "allCustomInfo";
+    const bool isOwnAccount = response.GetString("login_name") == AccountModel::instance()->loginName;
+    if (isOwnAccount && SaveModel::EntryIn(*saveFile, "BossModel", bosses).is_null()) {
+      const Json kept = ToJson(BossModel::instance()->GetSecondarySaveDict()).at(bosses);
+      saveFile = SaveModel::ModifySaveFile(*saveFile, "BossModel", bosses, kept);
     }
   }
   if (!SaveModel::instance()->ReplaceSaveFile(saveFile)) {
@@ -141,6 +149,5 @@ void LoginPanelScript::UnlinkFacebookHandler(ServerResponse& response) {
     Relogin({this, &LoginPanelScript::UnlinkFacebook});
   } else {
     Tell("FB_UNLINK_FAIL");
-    Destroy(false);
   }
 }

@@ -64,10 +64,9 @@ class LoginPanelScript : public AlertPanelScript {
   void ReorganizePanel();
   bool InputsAreValid() const;
   void FacebookFailedHandler();
-  void FailWith(const ServerResponse& response);
 
   void CreateAccount(bool useFacebook);
-  void CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies);
+  void CreateAccountWithFacebook();
   void CreateAccountReponseHandler(ServerResponse& response, bool useFacebook);
   void EditAccount();
   void EditAccountHandler(ServerResponse& response);
