@@ -151,7 +151,6 @@ class HUD : public Singleton<HUD> {
   void OnStoreTabToggle(Ref<Toggle> toggle);
   void DisplayButtonsAndTabs(bool isDisplay);
   void UpdateWeaponPanelNewIcons();
-  void SetMenuZ(float z);
   void ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel);
   Routine ShowBossTabEnum(bool show);
   void CloseSidePanels();

@@ -47,7 +47,7 @@ void HUD::MenuButtonClicked() {
 
   const bool isOnMap = static_cast<bool>(MapController::instance()->currentMap);
   DisplayButtonsAndTabs(!isOnMap);
-  if (isOnMap) SetMenuZ(OPEN_ON_MAP_Z);
+  if (isOnMap) SetDepth(mainMenu->object, OPEN_ON_MAP_Z);
 }
 
 bool HUD::CloseMainMenu(bool leaveStage) {
@@ -63,7 +63,7 @@ bool HUD::CloseMainMenu(bool leaveStage) {
   menuCloseButton->object->SetActive(false);
   HideAssemblyPanel();
   MoveSideButtonsOut(!multiplayerButtonAlwaysShow);
-  SetMenuZ(0);
+  SetDepth(mainMenu->object, 0);
   DisplayButtonsAndTabs(true);
   return true;
 }
@@ -83,13 +83,6 @@ void HUD::OnFrame() {
 void HUD::CloseMainMenuNow() {
   ForceHideCustomizationPanel();
   CloseMainMenu(false);
-}
-
-void HUD::SetMenuZ(float z) {
-  for (const Ref<SceneObject>& piece :
-       {weaponsPanel, Ref<SceneObject>(mainMenu->object), currentGold, currentDiamond}) {
-    SetDepth(piece, z);
-  }
 }
 
 void HUD::MapMenuButtonClicked() {

@@ -2,6 +2,7 @@
 
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
+#include "boss/BossModel.h"
 #include "boss/BossScript.h"
 #include "core/GameController.h"
 #include "core/Hand.h"
@@ -11,11 +12,13 @@
 #include "platform/input/Fingertip.h"
 #include "server/panels/LoginPanelScript.h"
 #include "stages/framework/StageController.h"
+#include "stages/map/MapController.h"
 #include "ui/HUD.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/NotificationModel.h"
 #include "weapons/panels/AssemblyPanel.h"
 #include "weapons/panels/WeaponCustomizationPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 namespace {
 // The whole game, just started.
@@ -140,6 +143,29 @@ TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
   EXPECT_FALSE(World::Find("LoadingGame(Clone)"));
   hud->CloseMainMenuNow();
   EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
+TEST_F(HUDTest, TheMenuIsWholeOnTheMapAndAfterIt) {
+  BossModel::instance()->GetBossInfo(BossID::ZodozGameshop)->bossState = BossState::Defeated;
+  const auto weapon = hud->weaponsPanel->GetBelow<WeaponPanelItem>()->selectButton;
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(1);
+  hud->MapMenuButtonClicked();
+  World::RunFor(1);
+  EXPECT_TRUE(weapon->IsInReach());
+  EXPECT_TRUE(World::Find("OptionsButton")->Get<Button>()->IsInReach()) << "it is in view";
+  hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr);
+  World::RunFor(1);
+  Hand().Tap(World::FindFirst<AssemblyPanel>()->closeButton);
+  EXPECT_FALSE(hud->AssemblyPanelShowing());
+  EXPECT_TRUE(hud->IsMainMenuOpen());
+
+  hud->CloseMainMenu(false);
+  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  World::RunFor(1);
+  hud->MenuButtonClicked();
+  World::RunFor(1);
+  EXPECT_TRUE(weapon->IsInReach());
 }
 
 TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
