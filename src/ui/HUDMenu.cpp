@@ -81,6 +81,7 @@ void HUD::OnFrame() {
 }
 
 void HUD::CloseMainMenuNow() {
+  if (!mainMenuOpen) return;
   ForceHideCustomizationPanel();
   CloseMainMenu(false);
 }

@@ -11,6 +11,7 @@
 #include "core/VNConst.h"
 #include "platform/input/Fingertip.h"
 #include "server/panels/LoginPanelScript.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/map/MapController.h"
 #include "ui/HUD.h"
@@ -166,6 +167,17 @@ TEST_F(HUDTest, TheMenuIsWholeOnTheMapAndAfterIt) {
   hud->MenuButtonClicked();
   World::RunFor(1);
   EXPECT_TRUE(weapon->IsInReach());
+}
+
+TEST_F(HUDTest, TheMenuStaysBehindWhereTheGameGoesOn) {
+  hud->MenuButtonClicked();
+  MapController::instance()->LoadLastMap(false);
+  EXPECT_FALSE(hud->IsMainMenuOpen());
+  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  hud->MenuButtonClicked();
+  BossBattleController::instance()->StartBossBattle(BossController::instance()->GetLocalBoss(),
+                                                    BossID::CarloPunk);
+  EXPECT_FALSE(hud->IsMainMenuOpen());
 }
 
 TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
