@@ -153,7 +153,6 @@ class HUD : public Singleton<HUD> {
   void UpdateWeaponPanelNewIcons();
   void ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel);
   Routine ShowBossTabEnum(bool show);
-  void CloseSidePanels();
   Ref<AssemblyPanel> BringAssemblyPanelIn();
 
   void SetUpgrading(bool nowUpgrading);

@@ -48,8 +48,7 @@ void HUD::LoadingAnimationFinished() {
 
 void HUD::UpgradeButtonClicked() {
   PlayClick();
-  SetUpgrading(!isUpgrading);
-  if (isUpgrading) HideWeaponCustomizationPanel();
+  if (HideWeaponCustomizationPanel()) SetUpgrading(!isUpgrading);
 }
 
 void HUD::SetUpgrading(bool nowUpgrading) {

@@ -108,18 +108,16 @@ void HUD::ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel) {
   panel->SetLocalPosition({toggle->IsOn() ? 0.0f : 500.0f, 0, 0});
 }
 
-void HUD::CloseSidePanels() {
-  HideAssemblyPanel();
-  HideWeaponCustomizationPanel();
-}
-
 void HUD::OnWeaponsTabToggle(Ref<Toggle> toggle) {
+  if (!toggle->IsOn()) {
+    if (!HideWeaponCustomizationPanel()) return toggle->SetOn(true);  // the question comes first
+    HideAssemblyPanel();
+  }
   ShowTab(toggle, weaponsPanel);
   if (toggle->IsOn()) mainMenu->SetWeaponPanelLayout();
 }
 
 void HUD::OnBossTabToggle(Ref<Toggle> toggle) {
-  CloseSidePanels();
   ShowTab(toggle, bossPanel);
   if (toggle->IsOn()) mainMenu->SetBossPanelLayout();
   StartRoutine("ShowBossTabEnum", ShowBossTabEnum(toggle->IsOn()));
@@ -128,7 +126,6 @@ void HUD::OnBossTabToggle(Ref<Toggle> toggle) {
 }
 
 void HUD::OnStoreTabToggle(Ref<Toggle> toggle) {
-  CloseSidePanels();
   ShowTab(toggle, storePanel);
   if (toggle->IsOn()) mainMenu->SetStorePanelLayout();
   if (storePanel2) storePanel2->ShowScrollList(true);

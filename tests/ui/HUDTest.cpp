@@ -17,6 +17,7 @@
 #include "ui/HUD.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/panels/CustomizationConfirmScript.h"
 #include "weapons/panels/AssemblyPanel.h"
 #include "weapons/panels/WeaponCustomizationPanel.h"
 #include "weapons/panels/WeaponPanelItem.h"
@@ -144,6 +145,35 @@ TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
   EXPECT_FALSE(World::Find("LoadingGame(Clone)"));
   hud->CloseMainMenuNow();
   EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
+TEST_F(HUDTest, WhatWouldHideAnUnsavedSkinAsksFirst) {
+  const std::function<void()> ways[] = {
+      [=] { hud->bossTab->SetOn(true); },
+      [=] { hud->storeTab->SetOn(true); },
+      [=] { hud->UpgradeButtonClicked(); },
+      [=] { hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr); },
+      [=] { hud->ShowAssemblySpeedUpPanel(WeaponID::MakeItRain, DateTime::UtcNow(), nullptr); },
+      [] { PressBack(); },
+  };
+  hud->MenuButtonClicked();
+  for (const auto& leave : ways) {
+    SCOPED_TRACE(&leave - ways);
+    hud->ShowWeaponCustomizationPanel(WeaponID::AK47);
+    World::FindFirst<WeaponCustomizationPanel>()->ButtonPressed(WeaponCustomizationID::ColourRed);
+    World::RunFor(1);
+    leave();
+    World::RunFor(1);
+    EXPECT_EQ(World::FindAll<CustomizationConfirmScript>().size(), 1u);
+    EXPECT_TRUE(hud->IsShowing(hud->weaponsTab) && hud->WeaponCustomizationPanelShowing());
+    EXPECT_FALSE(hud->AssemblyPanelShowing() || hud->IsUpgrading());
+    PressBack();  // gives it up
+    World::RunFor(1);
+    EXPECT_FALSE(World::FindFirst<CustomizationConfirmScript>() || hud->WeaponCustomizationPanelShowing());
+    EXPECT_TRUE(hud->IsMainMenuOpen());
+  }
+  hud->bossTab->SetOn(true);
+  EXPECT_TRUE(hud->IsShowing(hud->bossTab));
 }
 
 TEST_F(HUDTest, TheMenuIsWholeOnTheMapAndAfterIt) {
