@@ -47,6 +47,7 @@ void HUD::LoadingAnimationFinished() {
 }
 
 void HUD::UpgradeButtonClicked() {
+  if (!mainMenuOpen) return;  // it is leaving
   PlayClick();
   if (HideWeaponCustomizationPanel()) SetUpgrading(!isUpgrading);
 }
@@ -133,6 +134,7 @@ void HUD::ObjectiveCompleteIcon(bool iShow) {
 }
 
 void HUD::WeaponCustomizationButtonClicked() {
+  if (!mainMenuOpen) return;
   PlayClick();
   if (!WeaponCustomizationPanelShowing()) {
     ShowWeaponCustomizationPanel(WeaponController::instance()->lastSelectedWeapon);

@@ -210,6 +210,15 @@ TEST_F(HUDTest, TheMenuStaysBehindWhereTheGameGoesOn) {
   EXPECT_FALSE(hud->IsMainMenuOpen());
 }
 
+TEST_F(HUDTest, TheMenuTakesNothingBackInWhileItLeaves) {
+  hud->MenuButtonClicked();
+  World::RunFor(1);
+  hud->CloseMainMenu(false);
+  World::Find("UpgradeButton")->Get<Button>()->Click();
+  World::Find("WeaponCustomizationButton")->Get<Button>()->Click();
+  EXPECT_FALSE(hud->IsUpgrading() || hud->WeaponCustomizationPanelShowing());
+}
+
 TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {
   hud->MenuButtonClicked();
   hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr);
