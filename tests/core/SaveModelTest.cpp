@@ -268,7 +268,11 @@ TEST_F(Saves, KeepThePlayersOwnBossesApart) {
 }
 
 TEST_F(Saves, ThePlayersOwnBossesOutliveAReplacementThatFails) {
-  const auto bosses = [] { return World::Find("Models")->Add<BossModel>(); };
+  const auto bosses = [&] {
+    const auto model = World::Find("Models")->Add<BossModel>();
+    saves->Load();
+    return model;
+  };
   bosses()->AddCustomBoss(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
   BossModel::instance()->SetCustomName(0, "Fred");
   SaveCoins(1);
@@ -276,7 +280,6 @@ TEST_F(Saves, ThePlayersOwnBossesOutliveAReplacementThatFails) {
   // The game is ended before it can save again.
   Restart();
   const auto later = bosses();
-  saves->Load();
   saves->LoadSecondarySaveFile();
   ASSERT_EQ(later->GetCustomBossCount(), 1);
   EXPECT_EQ(later->GetCustomBoss(0)->bossName, "Fred");
