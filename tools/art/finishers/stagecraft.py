@@ -133,8 +133,8 @@ class Scene:
 
     def drop(self, drawing, frame, y=60, x=0, size=1, draw=1, flat=0.3):
         """Something falls on him."""
-        thing = self.prop(drawing, 0, at=(x, 760), size=size, draw=draw)
-        thing(frame - 9, at=(x, 760))(frame, at=(x, y), ease="QuadraticIn")
+        thing = self.prop(drawing, 0, at=(x, 1000), size=size, draw=draw)
+        thing(frame - 9, at=(x, 1000))(frame, at=(x, y), ease="QuadraticIn")
         self.boss(frame - 8, face="Up", pose="Hands")
         self.boss(frame, flat=flat, face="Dead", pose="Star", ease="QuadraticIn")
         return thing
@@ -149,7 +149,7 @@ class Scene:
         dice = random.Random(count * 31 + start)
         for i in range(count):
             x, begin = dice.uniform(-spread, spread), start + i * step
-            thing = self.prop(drawing, begin, at=(x, 640), size=size, draw=draw, turn=dice.uniform(-40, 40))
+            thing = self.prop(drawing, begin, at=(x, 840), size=size, draw=draw, turn=dice.uniform(-40, 40))
             thing(begin + fall, at=(x, low + pile * i * (1 - abs(x) / spread / 1.4)), turn=dice.uniform(-20, 20), ease="QuadraticIn")
 
 
