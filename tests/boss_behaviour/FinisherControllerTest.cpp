@@ -156,10 +156,15 @@ TEST_F(FinisherTest, ASwipeMustBeLongEnoughAndGoTheRightWay) {
 
 TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   Begin({{"Tap"}, {"Void"}}, true);
+  PanelModel::instance()->CreateAlertPanel("News!", AlertPanelSize::Normal);
   World::RunFor(2.2f);
   EXPECT_EQ(done, 1);
   EXPECT_TRUE(Boss()->IsDead());
   EXPECT_FALSE(finisher->isDoingFinisherSequence());
+  EXPECT_FALSE(PanelModel::IsAnyPanelShowing());  // it would hide what went wrong
+  World::RunFor(1);
+  EXPECT_TRUE(PanelModel::IsAnyPanelShowing());
+  ClosePanels();
 
   Begin({{"Tap"}, {"Void"}}, false);
   const int gold = Gold();
