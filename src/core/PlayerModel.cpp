@@ -277,7 +277,7 @@ SaveDict PlayerModel::GetSaveDict() {
   saveDict.Set("diamonds", Sum(diamonds, owed.diamonds));
   saveDict.Set("hearts", Sum(hearts, owed.hearts));
   saveDict.Set("bossTrophies", bossTrophies);
-  saveDict.Set("gameTicket", gameTicket);
+  saveDict.Set("gameTicket", Sum(gameTicket, owed.gameTickets));
   saveDict.Set("nextTicketTimeTicks", nextTicketTimeTicks);
   saveDict.Set("gvxCount", gvxCount);
   saveDict.Set("timePurchasedHeart", timePurchasedHeart);
