@@ -39,9 +39,8 @@ void DroppedItem::PayAll() {
 }
 
 void DroppedItem::AddAllTo(OwedRewards& owed) {
-  ForEachItem([&](DroppedItem& item) {
-    item.AddTo(owed, item.containedCount, item.addServerAmountUponCollection);
-  });
+  ForEachItem(
+      [&](DroppedItem& item) { item.AddTo(owed, item.containedCount, item.addServerAmountUponCollection); });
 }
 
 void DroppedItem::AddTo(OwedRewards& owed, int count, bool addServerAmount) const {
