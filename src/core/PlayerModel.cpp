@@ -249,7 +249,7 @@ void PlayerModel::UpdateNextFreeVideoTime() {
 // If the clock was ahead, the wait is at most a whole one from now.
 void PlayerModel::LimitWaits() {
   const auto limit = [](int64_t& end, TimeSpan longestWait) {
-    end = std::min(end, (Hub().GetCurrentTimeUTC() + longestWait).Ticks());
+    end = std::min(end, (DateTime::UtcNow() + longestWait).Ticks());
   };
   limit(nextTicketTimeTicks, TimeSpan::FromHours(ServerVarsModel::hoursPerTicket));
   limit(freeVideoTime, TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)));
