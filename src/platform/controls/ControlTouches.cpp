@@ -183,7 +183,9 @@ void ControlTouches::RunFrame() {
     if (finger.position != grip.last) Move(grip, finger.position);
     if (finger.phase == FingerPhase::Ended) {
       Tell(grip, grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
-      if (grip.isOver && grip.mayTap && !grip.isDragging) {
+      // Another finger may have tapped it meanwhile.
+      if (grip.isOver && grip.mayTap && !grip.isDragging && grip.control &&
+          !IsTooSoon(*grip.control, finger.position)) {
         lastTap = {grip.control, grip.start, Clock::FrameCount()};
         Tell(grip, ControlAction::Tap, finger.position);
       }

@@ -237,6 +237,13 @@ TEST_F(ControlsTest, ASecondTapInHastePressesNothingNew) {
     return clicks;
   };
   EXPECT_EQ(tapTwice(), "b") << "it may have cost something";
+  clicks.clear();
+  World::RunFor(0.5f);
+  for (const int touch : {1, 2}) Input::PressFinger(touch, Pixel({0, 0}));
+  World::RunFrame();
+  for (const int touch : {1, 2}) Input::LiftFinger(touch, Pixel({0, 0}));
+  World::RunFrame();
+  EXPECT_EQ(clicks, "b") << "two fingers at once";
   button->quick = true;
   EXPECT_EQ(tapTwice(), "bb") << "people tap through it";
   answer = [&] {
