@@ -92,7 +92,7 @@ Ref<BossScript> BossController::SpawnBoss(std::shared_ptr<BossInfo> iInfo, const
   const auto known = isSetBoss ? BossModel::instance()->GetBossInfo(iInfo->bossID) : nullptr;
   if (isSetBoss && !known)
     Log::Error("there is no boss {}, so he comes as he was described", ToName(iInfo->bossID));
-  if (isLocal && isSetBoss) setBossChosenDelegate();
+  if (isLocal && (isSetBoss || !saveAsLastBoss)) setBossChosenDelegate();
 
   const Ref<BossScript> boss = Spawn(ownerPlayerID, spawnPosition, hp, lastKillTime);
   known ? boss->LoadSetBossCustomization(known->bossID) : boss->LoadBossCustomization(iInfo);

@@ -179,7 +179,12 @@ void BossModel::SetCustomName(int iIndex, const std::string& iName) {
 }
 
 // Their file may be lost or older than the main one. A place that the player has earned stays his.
-void BossModel::FillCustomBosses() {
+void BossModel::LoadCustomBosses(const SaveDict& saveDict) {
+  auto saved = saveDict.GetValueOrEmpty<std::vector<Info>>("allCustomInfo");
+  for (Info& info : saved) {
+    if (!info) info = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
+  }
+  if (!saved.empty()) allCustomInfo = std::move(saved);
   while (GetCustomBossCount() < customBosses) {
     allCustomInfo.push_back(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
   }
@@ -197,7 +202,7 @@ SaveDict BossModel::GetSaveDict() {
       if (std::ranges::count(defeated, bossID) == 0) defeated.push_back(bossID);
     }
   }
-  SaveDict saveDict;
+  SaveDict saveDict = GetSecondarySaveDict();  // only this one travels to another phone
   saveDict.Set("defeatedBosses", defeated);
   saveDict.Set("customBosses", GetCustomBossCount());
   saveDict.Set("lastBossInfo", lastBossInfo);
@@ -211,7 +216,7 @@ void BossModel::LoadSaveDict(const SaveDict& saveDict) {
       std::clamp(saveDict.GetValueOrDefault("customBosses", 0), 0, BossController::MAX_CUSTOM_BOSSES);
   lastBossInfo = saveDict.GetValueOrEmpty<Info>("lastBossInfo");
   bossKills = saveDict.GetValueOrDefault("bossKills", 0);
-  FillCustomBosses();
+  LoadCustomBosses(saveDict);
   if (progressApplied) ApplyProgress();
 }
 
@@ -222,11 +227,7 @@ SaveDict BossModel::GetSecondarySaveDict() {
 }
 
 void BossModel::LoadSecondarySaveDict(const SaveDict& saveDict) {
-  auto saved = saveDict.GetValueOrEmpty<std::vector<Info>>("allCustomInfo");
-  if (saved.empty()) return;
-  for (Info& info : saved) {
-    if (!info) info = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
-  }
-  allCustomInfo = std::move(saved);
-  FillCustomBosses();
+  // Those of the main save may have come from another phone since the pictures were painted.
+  if (!saveDict.Has("allCustomInfo")) BossSheets::ForgetCustomLWFSheets();
+  LoadCustomBosses(saveDict);
 }

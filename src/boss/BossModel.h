@@ -41,7 +41,7 @@ class BossModel : public Singleton<BossModel>, public ISavable {
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
-  // His own bosses have a file of their own.
+  // His own bosses have a file of their own as well.
   SaveDict GetSecondarySaveDict() override;
   void LoadSecondarySaveDict(const SaveDict& saveDict) override;
 
@@ -55,7 +55,7 @@ class BossModel : public Singleton<BossModel>, public ISavable {
   void LoadAllBossText();
   void LoadBossInfo();
   void ApplyProgress();
-  void FillCustomBosses();
+  void LoadCustomBosses(const SaveDict& saveDict);
   bool HasCustomBoss(int index) const;
   template <class K>
   static std::string RandomLine(const Lines<K>& lines, K key, const std::string& name, const char* where);

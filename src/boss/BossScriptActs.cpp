@@ -133,7 +133,7 @@ void BossScript::ShowText(const std::string& iString, float time) {
     if (GameModel::isTestMode) Log::Warning("VN: boss trying to show an empty string");
     return;
   }
-  if (isDoingFinisher || isHidding || !allowBossSpeech) return;
+  if (isDoingFinisher || isHidding || !allowBossSpeech || !GameModel::instance()->bossChatOn) return;
   if (!bossBubble) {
     Log::Error("can't display:{} because no bubble text", iString);
     return;

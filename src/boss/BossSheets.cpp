@@ -1,5 +1,6 @@
 #include "boss/BossSheets.h"
 
+#include "boss/BossController.h"
 #include "boss/BossCustomizationModel.h"
 #include "boss/BossModel.h"
 #include "core/ABTestingModel.h"
@@ -264,6 +265,12 @@ BossSheets::Sheet BossSheets::LoadLWFSheet(BossID iBoss, BossSizeLWF iSize, cons
 BossSheets::Sheet BossSheets::LoadCustomLWFSheet(int iMap, BossSizeLWF iSize, const Sheet& loadTextureTo) {
   return Load(CacheFile(CustomName(iMap), iSize), loadTextureTo,
               [&] { return SaveCustomLWFSheet(iMap, false, iSize); });
+}
+
+void BossSheets::ForgetCustomLWFSheets() {
+  for (int map = 1; map <= BossController::MAX_CUSTOM_BOSSES; ++map) {
+    for (BossSizeLWF size : ValuesIn<BossSizeLWF>()) Files::Delete(CacheFile(CustomName(map), size));
+  }
 }
 
 void BossSheets::SwitchAllCustomization(Ref<MeshRenderer> iBoss, const BossLook& iInfo) {

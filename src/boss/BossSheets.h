@@ -29,6 +29,7 @@ class BossSheets {
   // From its file, or made and written when there is none. Painted into loadTextureTo when that is given.
   static Sheet LoadLWFSheet(BossID iBoss, BossSizeLWF iSize, const Sheet& loadTextureTo);
   static Sheet LoadCustomLWFSheet(int iMap, BossSizeLWF iSize, const Sheet& loadTextureTo);
+  static void ForgetCustomLWFSheets();  // deletes the files
 
   // Repaint the sheet that a boss on the screen shows. It must be one of the normal size.
   static void SwitchAllCustomization(Ref<MeshRenderer> iBoss, const BossLook& iInfo);

@@ -1,5 +1,7 @@
 #include "core/SaveModel.h"
 
+#include <atomic>
+
 #include "core/CryptoController.h"
 #include "core/GameController.h"
 #include "core/SaveDict.h"
@@ -7,12 +9,15 @@
 #include "platform/files/FileWorker.h"
 #include "platform/files/Files.h"
 #include "platform/time/DateTime.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(SaveModel);
 
 namespace {
 constexpr const char* SECOND_FILE = "cust.dat";
 constexpr int MOST_DAMAGED_FILES = 10;
+
+std::atomic<bool> hasFailed = false;  // since the load; files are written beside the game
 
 const std::array<TimeSpan, SaveModel::BACKUP_COUNT> backupAgeLimit{
     TimeSpan::FromMinutes(5), TimeSpan::FromMinutes(15), TimeSpan::FromHours(1), TimeSpan::FromHours(6),
@@ -39,6 +44,7 @@ bool WriteSafely(const std::string& path, const std::string& bytes) {
     return true;
   } catch (const std::exception& fault) {
     Log::Error("{} was not saved: {}", path, fault.what());
+    hasFailed = true;
     return false;
   }
 }
@@ -92,6 +98,9 @@ std::string SaveModel::GetSaveFileName() {
 
 void SaveModel::OnFrame() {
   if (saveTimer > 0) saveTimer -= Clock::FrameTime();
+  const Ref<PanelModel> panels = PanelModel::instance();
+  if (!hasFailed || !panels || std::exchange(isFailureTold, true)) return;
+  panels->ShowInTurn(panels->CreateAlertPanel("SAVE_FAILED", AlertPanelSize::Normal)->object);
 }
 
 void SaveModel::Save(bool forceSave) {
@@ -126,6 +135,7 @@ bool SaveModel::WriteSaveFile(SaveFile& saveFile, const std::string& fileName, b
 }
 
 bool SaveModel::Load() {
+  hasFailed = false;
   try {
     CryptoController::instance()->Initialize();
   } catch (const std::exception& fault) {
@@ -149,6 +159,7 @@ bool SaveModel::Load() {
 
 bool SaveModel::LeaveSavesAlone(const std::exception& fault) {
   Log::Error("Nothing will be saved: {}", fault.what());
+  hasFailed = true;
   mayWriteSecondFile = false;
   currentSaveData.Load();
   return true;
@@ -213,9 +224,17 @@ void SaveModel::LoadSecondarySaveFile() {
 }
 
 bool SaveModel::ReplaceSaveFile(std::optional<SaveFile> saveFile) {
-  if (!saveFile || !WriteSaveFile(*saveFile, GetSaveFileName(), true)) return false;
+  if (!saveFile) return false;
+  // The second file would win over what the other save brings. It goes while the old main save still holds
+  // the same, so that nothing is lost or mixed up whenever the game is ended.
+  SaveNow();
+  Guarded("SaveModel", "ReplaceSaveFile", [] { Files::Delete(GetDocumentPath() + SECOND_FILE); });
+  if (!WriteSaveFile(*saveFile, GetSaveFileName(), true)) {
+    WriteSecondarySaveFile();
+    return false;
+  }
   CancelCalls("SavePostponed");
-  mayWrite = false;
+  mayWrite = mayWriteSecondFile = false;
   return true;
 }
 

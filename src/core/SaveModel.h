@@ -1,5 +1,5 @@
 // Keeps the game's state on the device: the encrypted main save with seven backups of growing age, and
-// "cust.dat" with the player's own bosses.
+// "cust.dat" with the player's own bosses, which are in the main save too.
 #pragma once
 #include "core/SaveFile.h"
 #include "core/Singleton.h"
@@ -51,6 +51,7 @@ class SaveModel : public Singleton<SaveModel> {
 
   SaveFile currentSaveData;
   float saveTimer = 0;             // seconds until the next save that is not forced
+  bool isFailureTold = false;      // to the player, once
   bool mayWrite = false;           // from the load on, until another save has taken this one's place
-  bool mayWriteSecondFile = true;  // unless there is one that can't be opened just now
+  bool mayWriteSecondFile = true;  // the same, unless there is one that can't be opened just now
 };

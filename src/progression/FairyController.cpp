@@ -1,6 +1,7 @@
 #include "progression/FairyController.h"
 
 #include "core/GameController.h"
+#include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
@@ -109,15 +110,22 @@ void FairyController::ActivateRandomFairyPowerUp(const Vec3& position) {
   fairyPowerUp->movie ? OfferVideo(fairyPowerUp) : ActivateFairyPowerUp(fairyPowerUp, position);
 }
 
-// The one whose turn it is, or the next that is not running already.
+// The one whose turn it is, or else the next that doesn't run already and asks for no unwanted video; after
+// the last comes the first.
 std::shared_ptr<FairyBonusInfo> FairyController::DrawPowerUp() const {
+  const auto canBeHad = [&](const auto& info) {
+    return !activePowerUps.contains(info->fairyBonusID) &&
+           (!info->movie || GameModel::instance()->showVideoAdds);
+  };
+  const auto& gifts = FairyModel::instance()->allFairyInfo;
   const double drawn = Random::Range(0.0f, 1.0f);
   double sum = 0;
-  for (const auto& info : FairyModel::instance()->allFairyInfo) {
+  for (const auto& info : gifts) {
     sum += info->chance;
-    if (drawn < sum && !activePowerUps.contains(info->fairyBonusID)) return info;
+    if (drawn < sum && canBeHad(info)) return info;
   }
-  return nullptr;
+  const auto first = std::ranges::find_if(gifts, canBeHad);
+  return drawn < sum && first != gifts.end() ? *first : nullptr;
 }
 
 void FairyController::ActivateFairyPowerUp(std::shared_ptr<FairyBonusInfo> fairyPowerUp,

@@ -12,10 +12,12 @@
 #include "progression/panels/DiamondFundingPanel.h"
 #include "progression/panels/StorePanel.h"
 #include "server/AccountModel.h"
+#include "server/BehindScreenBlocker.h"
 #include "server/ServerAPI.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/NotificationModel.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
@@ -74,7 +76,20 @@ void IAPModel::OnInitializeFailed(const std::string& reason) {
   Log::Error("VN: IAP OnInitializeFailed InitializationFailureReason: {}", reason);
 }
 
+// The game server checks receipts by player, so it must know him first.
 void IAPModel::PurchaseIAP(IAPItem item, PurchaseType _purchaseType, const std::string& _itemName) {
+  const Ref<AccountModel> account = AccountModel::instance();
+  if (account->AccountNeedsRegistering()) {
+    const auto goOn = [=, this](ServerResponse&) {
+      if (account->AccountNeedsRegistering()) {
+        PanelModel::Open<NoInternetPanel>("NoInternetPanel");
+      } else {
+        PurchaseIAP(item, _purchaseType, _itemName);
+      }
+    };
+    account->Register(BehindScreenBlocker({this, goOn}));
+    return;
+  }
   lastIAPConvertType = _purchaseType;
   lastConvertNote = _itemName;
   if (!isInitialized) {

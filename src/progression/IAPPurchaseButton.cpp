@@ -3,11 +3,7 @@
 #include "core/AudioController.h"
 #include "core/GameController.h"
 #include "progression/IAPModel.h"
-#include "server/AccountModel.h"
-#include "server/BehindScreenBlocker.h"
 #include "ui/framework/Labels.h"
-#include "ui/framework/NoInternetPanel.h"
-#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(GeneralIapButton);
 REGISTER_COMPONENT(IAPPurchaseButton);
@@ -28,21 +24,6 @@ void GeneralIapButton::UpdateText() {
 
 void GeneralIapButton::PurchaseButtonClickHandler() {
   AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
-  const Ref<AccountModel> account = AccountModel::instance();
-  if (!account->AccountNeedsRegistering()) {
-    Purchase();
-    return;
-  }
-  account->Register(BehindScreenBlocker({this, [this](ServerResponse& response) {
-                                           if (response.IsSuccess) {
-                                             Purchase();
-                                           } else {
-                                             PanelModel::Open<NoInternetPanel>("NoInternetPanel");
-                                           }
-                                         }}));
-}
-
-void GeneralIapButton::Purchase() {
   IAPModel::instance()->PurchaseIAP(IapItem, PurchaseType::Bank, ToName(IapItem));
 }
 

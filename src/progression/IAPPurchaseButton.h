@@ -3,8 +3,7 @@
 #include "platform/Platform.h"
 #include "progression/ProgressionEnums.h"
 
-// Any item, at the store's price. A player whom the game server does not know yet is registered first, since
-// it checks receipts by player.
+// Any item, at the store's price.
 class GeneralIapButton : public Component {
  public:
   Ref<Button> purchaseButton;
@@ -17,9 +16,6 @@ class GeneralIapButton : public Component {
   void PurchaseButtonClickHandler();
 
   void OnCreate() override;
-
- private:
-  void Purchase();
 };
 
 // One pack of diamonds.

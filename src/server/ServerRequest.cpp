@@ -15,7 +15,7 @@ void ServerRequest::Send(RequestFinishedDelegate requestCallback, std::any sende
   url += GetUrlParams();
 
   const bool posts = requestMethod == RequestMethod::POST;
-  HttpRequest request{.address = url, .method = posts ? "POST" : "GET"};
+  HttpRequest request{.address = url, .method = posts ? "POST" : "GET", .isSentOnce = posts};
   request.headers = {"X-HTTP-Method-Override: " + request.method,
                      "Accept: application/vnd.vantrel.qvz-v1.0+json"};
   const Ref<AccountModel> account = AccountModel::instance();

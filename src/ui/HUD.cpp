@@ -11,6 +11,7 @@
 #include "progression/ObjectiveReminderScript.h"
 #include "progression/VipPassModel.h"
 #include "progression/panels/StorePanel.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "ui/MainMenu.h"
 #include "ui/framework/Labels.h"
@@ -81,6 +82,7 @@ void HUD::SubscribeToEvents() {
     HideHUD();
   });
   game->BossFinisherDone.Subscribe(this, &HUD::ShowHUD);
+  BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this, &HUD::CloseMainMenuNow);
   game->HeartUpdatedDelegate.Subscribe(
       this, [this](int, int) { ShowHeartPrice(PlayerModel::instance()->GetCoinCostForHearts()); });
   game->LevelUpDelegate.Subscribe(this, [](auto... facts) {
@@ -132,6 +134,7 @@ void HUD::UpdateLanguage(Language language) {
 }
 
 void HUD::GameStateChangedHandler(GameState newState) {
+  CloseMainMenuNow();
   if (newState != GameState::NewGame) {
     const bool isOnMap = newState == GameState::Map;
     bossTrophyIcon->SetLocalPosition(isOnMap ? bossTrophyMapPlace : bossTrophyGamePlace);

@@ -51,7 +51,7 @@ class HUD : public Singleton<HUD> {
   // Without a click when the stage is left. False: the player is asked about an unsaved weapon skin first.
   bool CloseMainMenu(bool leaveStage);
   void CloseMainMenuForOnClickButton() { CloseMainMenu(false); }
-  void CloseMainMenuNow();  // for what cannot wait, such as a finisher: the unsaved skin is dropped
+  void CloseMainMenuNow();  // for what cannot wait, such as a battle: an unsaved skin is dropped
   void MapMenuButtonClicked();
   static bool MenuOpensOnMap();  // not before the first boss there is beaten
   void UpdateStorePanelNewIcon();
@@ -151,10 +151,8 @@ class HUD : public Singleton<HUD> {
   void OnStoreTabToggle(Ref<Toggle> toggle);
   void DisplayButtonsAndTabs(bool isDisplay);
   void UpdateWeaponPanelNewIcons();
-  void SetMenuZ(float z);
   void ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel);
   Routine ShowBossTabEnum(bool show);
-  void CloseSidePanels();
   Ref<AssemblyPanel> BringAssemblyPanelIn();
 
   void SetUpgrading(bool nowUpgrading);

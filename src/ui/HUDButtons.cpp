@@ -47,9 +47,9 @@ void HUD::LoadingAnimationFinished() {
 }
 
 void HUD::UpgradeButtonClicked() {
+  if (!mainMenuOpen) return;  // it is leaving
   PlayClick();
-  SetUpgrading(!isUpgrading);
-  if (isUpgrading) HideWeaponCustomizationPanel();
+  if (HideWeaponCustomizationPanel()) SetUpgrading(!isUpgrading);
 }
 
 void HUD::SetUpgrading(bool nowUpgrading) {
@@ -134,6 +134,7 @@ void HUD::ObjectiveCompleteIcon(bool iShow) {
 }
 
 void HUD::WeaponCustomizationButtonClicked() {
+  if (!mainMenuOpen) return;
   PlayClick();
   if (!WeaponCustomizationPanelShowing()) {
     ShowWeaponCustomizationPanel(WeaponController::instance()->lastSelectedWeapon);

@@ -47,7 +47,7 @@ void HUD::MenuButtonClicked() {
 
   const bool isOnMap = static_cast<bool>(MapController::instance()->currentMap);
   DisplayButtonsAndTabs(!isOnMap);
-  if (isOnMap) SetMenuZ(OPEN_ON_MAP_Z);
+  if (isOnMap) SetDepth(mainMenu->object, OPEN_ON_MAP_Z);
 }
 
 bool HUD::CloseMainMenu(bool leaveStage) {
@@ -63,7 +63,7 @@ bool HUD::CloseMainMenu(bool leaveStage) {
   menuCloseButton->object->SetActive(false);
   HideAssemblyPanel();
   MoveSideButtonsOut(!multiplayerButtonAlwaysShow);
-  SetMenuZ(0);
+  SetDepth(mainMenu->object, 0);
   DisplayButtonsAndTabs(true);
   return true;
 }
@@ -81,15 +81,9 @@ void HUD::OnFrame() {
 }
 
 void HUD::CloseMainMenuNow() {
+  if (!mainMenuOpen) return;
   ForceHideCustomizationPanel();
   CloseMainMenu(false);
-}
-
-void HUD::SetMenuZ(float z) {
-  for (const Ref<SceneObject>& piece :
-       {weaponsPanel, Ref<SceneObject>(mainMenu->object), currentGold, currentDiamond}) {
-    SetDepth(piece, z);
-  }
 }
 
 void HUD::MapMenuButtonClicked() {
@@ -114,18 +108,16 @@ void HUD::ShowTab(Ref<Toggle> toggle, Ref<SceneObject> panel) {
   panel->SetLocalPosition({toggle->IsOn() ? 0.0f : 500.0f, 0, 0});
 }
 
-void HUD::CloseSidePanels() {
-  HideAssemblyPanel();
-  HideWeaponCustomizationPanel();
-}
-
 void HUD::OnWeaponsTabToggle(Ref<Toggle> toggle) {
+  if (!toggle->IsOn()) {
+    if (!HideWeaponCustomizationPanel()) return toggle->SetOn(true);  // the question comes first
+    HideAssemblyPanel();
+  }
   ShowTab(toggle, weaponsPanel);
   if (toggle->IsOn()) mainMenu->SetWeaponPanelLayout();
 }
 
 void HUD::OnBossTabToggle(Ref<Toggle> toggle) {
-  CloseSidePanels();
   ShowTab(toggle, bossPanel);
   if (toggle->IsOn()) mainMenu->SetBossPanelLayout();
   StartRoutine("ShowBossTabEnum", ShowBossTabEnum(toggle->IsOn()));
@@ -134,7 +126,6 @@ void HUD::OnBossTabToggle(Ref<Toggle> toggle) {
 }
 
 void HUD::OnStoreTabToggle(Ref<Toggle> toggle) {
-  CloseSidePanels();
   ShowTab(toggle, storePanel);
   if (toggle->IsOn()) mainMenu->SetStorePanelLayout();
   if (storePanel2) storePanel2->ShowScrollList(true);

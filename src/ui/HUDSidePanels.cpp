@@ -52,6 +52,7 @@ void HUD::ShowAssemblyPanel(WeaponID weapon, std::function<void()> updateAssembl
 
 void HUD::ShowAssemblySpeedUpPanel(WeaponID weapon, DateTime assemblyEndTime,
                                    std::function<void()> updateAssemblyTimerAction) {
+  if (!HideWeaponCustomizationPanel()) return;
   BringAssemblyPanelIn()->InitializeSpeedUp(weapon, assemblyEndTime, std::move(updateAssemblyTimerAction));
 }
 

@@ -1,5 +1,6 @@
 #include "boss/LiveBoss.h"
 #include "core/GameController.h"
+#include "core/GameModel.h"
 
 namespace {
 
@@ -48,9 +49,13 @@ TEST_F(BubbleScriptTest, ABubbleStaysInViewAndOffHisHead) {
   }
 }
 
-TEST_F(BubbleScriptTest, StaysSilentInCompanyAndInHiding) {
+TEST_F(BubbleScriptTest, StaysSilentWhereUnwantedInCompanyAndInHiding) {
   const auto boss = Spawn();
   World::RunFrame();
+  GameModel::instance()->bossChatOn = false;
+  boss->ShowText("Nobody listens", 1);
+  EXPECT_FALSE(boss->Bubble()->isShowing);
+  GameModel::instance()->bossChatOn = true;
   boss->HideBoss();
   boss->ShowText("Nobody here", 1);
   EXPECT_FALSE(boss->Bubble()->isShowing);

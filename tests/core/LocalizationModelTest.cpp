@@ -59,7 +59,7 @@ TEST_F(LocalizationModelTest, MarksStandAsEachLanguageHasThem) {
   texts->SetLanguage(Language::French);
   EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Langue\u00A0: Maintenant\u00A0!");
   texts->SetLanguage(Language::Spanish);
-  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Idioma: ¡Ya!");
+  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Idioma: ¡Ahora!");
   EXPECT_EQ(WithColon("BOSS_TROPHIES"), "Trofeos de jefe:");
 }
 

@@ -12,8 +12,10 @@
 #include "core/PlayScene.h"
 #include "core/SaveDict.h"
 #include "core/SaveModel.h"
+#include "core/StartGame.h"
 #include "platform/files/Files.h"
 #include "platform/time/DateTime.h"
+#include "ui/framework/AlertPanelScript.h"
 
 namespace {
 // Always there, since the games of all other tests look for it too.
@@ -56,6 +58,16 @@ class Saves : public testing::Test {
   void SaveCoins(int coins) {
     purse.coins = coins;
     saves->SaveNow();
+  }
+  static void WhileTheDiskIsFull(const std::function<void()>& action) {
+    rlimit before{};
+    getrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_IGN);
+    const rlimit none{0, before.rlim_max};
+    setrlimit(RLIMIT_FSIZE, &none);
+    action();
+    setrlimit(RLIMIT_FSIZE, &before);
+    std::signal(SIGXFSZ, SIG_DFL);
   }
   static std::string MainPath() { return Files::DataFolder() + SaveModel::GetSaveFileName(); }
   static std::string BackupPath(int backup) { return MainPath() + ".backup" + std::to_string(backup); }
@@ -119,16 +131,21 @@ TEST_F(Saves, AKilledGameKeepsItsSave) {
 
 TEST_F(Saves, AFullDiskKeepsTheOldSave) {
   SaveCoins(7);
-  rlimit before{};
-  getrlimit(RLIMIT_FSIZE, &before);
-  std::signal(SIGXFSZ, SIG_IGN);
-  const rlimit none{0, before.rlim_max};
-  setrlimit(RLIMIT_FSIZE, &none);
-  SaveCoins(8);
-  setrlimit(RLIMIT_FSIZE, &before);
-  std::signal(SIGXFSZ, SIG_DFL);
+  WhileTheDiskIsFull([&] { SaveCoins(8); });
   EXPECT_FALSE(Restart());
   EXPECT_EQ(purse.coins, 7);
+}
+
+TEST_F(Saves, ThePlayerHearsOnceThatTheyFail) {
+  World::Clear();
+  StartGame();
+  for (int i = 0; i < 3; ++i) {
+    WhileTheDiskIsFull([] { SaveModel::instance()->SaveNow(); });
+    World::RunFor(1);
+    const auto message = World::FindFirst<AlertPanelScript>();
+    EXPECT_EQ(static_cast<bool>(message), i == 0);
+    if (message) World::Destroy(message->object);
+  }
 }
 
 TEST_F(Saves, OneThatCannotBeOpenedJustNowIsLeftAlone) {
@@ -248,4 +265,22 @@ TEST_F(Saves, KeepThePlayersOwnBossesApart) {
   saves->LoadSecondarySaveFile();
   EXPECT_FALSE(Files::Exists(path));
   EXPECT_EQ(FilesNamed("cust.dat.damaged"), 1);
+}
+
+TEST_F(Saves, ThePlayersOwnBossesOutliveAReplacementThatFails) {
+  const auto bosses = [&] {
+    const auto model = World::Find("Models")->Add<BossModel>();
+    saves->Load();
+    return model;
+  };
+  bosses()->AddCustomBoss(std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom)));
+  BossModel::instance()->SetCustomName(0, "Fred");
+  SaveCoins(1);
+  WhileTheDiskIsFull([&] { EXPECT_FALSE(saves->ReplaceSaveFile(SaveFile())); });
+  // The game is ended before it can save again.
+  Restart();
+  const auto later = bosses();
+  saves->LoadSecondarySaveFile();
+  ASSERT_EQ(later->GetCustomBossCount(), 1);
+  EXPECT_EQ(later->GetCustomBoss(0)->bossName, "Fred");
 }

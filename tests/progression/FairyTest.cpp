@@ -1,6 +1,8 @@
 // The fairy's visits, her gifts, and the notices and offers that go with them.
 #include <gtest/gtest.h>
 
+#include "core/GameModel.h"
+#include "core/Hand.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
@@ -142,11 +144,20 @@ TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
   EXPECT_EQ(panel->yesButtonText->text, "Collect");
   EXPECT_FALSE(panel->closeButton->object->IsActive());
   EXPECT_TRUE(World::FindAll<DroppedDiamond>().empty());
-  panel->yesButton->Click();
+  PressBack();
   panel->yesButton->Click();
   World::RunFor(1);
   EXPECT_EQ(World::FindAll<DroppedDiamond>().size(), 10u);
   EXPECT_FALSE(panel);
+}
+
+TEST_F(FairyTest, WhoWantsNoVideosGetsAnotherGift) {
+  Start({Row("Coins", 3, 0, 0), Row("DiamondsPlus", 10, 0, 1, true)});
+  GameModel::instance()->showVideoAdds = false;
+  fairy->ActivateRandomFairyPowerUp(Vec3(0));
+  World::RunFor(0.5f);
+  EXPECT_FALSE(World::FindFirst<FairyVideoPanel>());
+  EXPECT_EQ(Coins(), 3u);
 }
 
 TEST_F(FairyTest, WhoHasWatchedTheVideoIsPaidThoughHeLeavesBeforeCollecting) {

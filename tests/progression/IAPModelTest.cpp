@@ -8,6 +8,7 @@
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
+#include "server/AccountModel.h"
 #include "server/ServerResponse.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
@@ -17,6 +18,7 @@ class IAPModelTest : public testing::Test {
   void SetUp() override {
     server.BecomeGameServer();
     StartGame();
+    AccountModel::instance()->SetPlayerID("44");
     model = IAPModel::instance();
     player = PlayerModel::instance();
   }

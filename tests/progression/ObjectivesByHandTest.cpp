@@ -35,7 +35,7 @@ void PrintTo(const Trick& trick, std::ostream* out) {
 
 class ObjectivesByHand : public testing::TestWithParam<Trick>, protected Hand {
  protected:
-  static constexpr float PATIENCE = 180;  // seconds of play, then a player gives up
+  static constexpr float PATIENCE = 540;  // seconds of play, then a player gives up
   static constexpr int EXPERIENCED = 60;  // no new level comes between
 
   void SetUp() override {

@@ -2,6 +2,7 @@
 
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
+#include "boss/BossModel.h"
 #include "boss/BossScript.h"
 #include "core/GameController.h"
 #include "core/Hand.h"
@@ -10,12 +11,16 @@
 #include "core/VNConst.h"
 #include "platform/input/Fingertip.h"
 #include "server/panels/LoginPanelScript.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
+#include "stages/map/MapController.h"
 #include "ui/HUD.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/panels/CustomizationConfirmScript.h"
 #include "weapons/panels/AssemblyPanel.h"
 #include "weapons/panels/WeaponCustomizationPanel.h"
+#include "weapons/panels/WeaponPanelItem.h"
 
 namespace {
 // The whole game, just started.
@@ -140,6 +145,78 @@ TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
   EXPECT_FALSE(World::Find("LoadingGame(Clone)"));
   hud->CloseMainMenuNow();
   EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
+TEST_F(HUDTest, WhatWouldHideAnUnsavedSkinAsksFirst) {
+  const std::function<void()> ways[] = {
+      [=] { hud->bossTab->SetOn(true); },
+      [=] { hud->storeTab->SetOn(true); },
+      [=] { hud->UpgradeButtonClicked(); },
+      [=] { hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr); },
+      [=] { hud->ShowAssemblySpeedUpPanel(WeaponID::MakeItRain, DateTime::UtcNow(), nullptr); },
+      [] { PressBack(); },
+  };
+  hud->MenuButtonClicked();
+  for (const auto& leave : ways) {
+    SCOPED_TRACE(&leave - ways);
+    hud->ShowWeaponCustomizationPanel(WeaponID::AK47);
+    World::FindFirst<WeaponCustomizationPanel>()->ButtonPressed(WeaponCustomizationID::ColourRed);
+    World::RunFor(1);
+    leave();
+    World::RunFor(1);
+    EXPECT_EQ(World::FindAll<CustomizationConfirmScript>().size(), 1u);
+    EXPECT_TRUE(hud->IsShowing(hud->weaponsTab) && hud->WeaponCustomizationPanelShowing());
+    EXPECT_FALSE(hud->AssemblyPanelShowing() || hud->IsUpgrading());
+    PressBack();  // gives it up
+    World::RunFor(1);
+    EXPECT_FALSE(World::FindFirst<CustomizationConfirmScript>() || hud->WeaponCustomizationPanelShowing());
+    EXPECT_TRUE(hud->IsMainMenuOpen());
+  }
+  hud->bossTab->SetOn(true);
+  EXPECT_TRUE(hud->IsShowing(hud->bossTab));
+}
+
+TEST_F(HUDTest, TheMenuIsWholeOnTheMapAndAfterIt) {
+  BossModel::instance()->GetBossInfo(BossID::ZodozGameshop)->bossState = BossState::Defeated;
+  const auto weapon = hud->weaponsPanel->GetBelow<WeaponPanelItem>()->selectButton;
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(1);
+  hud->MapMenuButtonClicked();
+  World::RunFor(1);
+  EXPECT_TRUE(weapon->IsInReach());
+  EXPECT_TRUE(World::Find("OptionsButton")->Get<Button>()->IsInReach()) << "it is in view";
+  hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr);
+  World::RunFor(1);
+  Hand().Tap(World::FindFirst<AssemblyPanel>()->closeButton);
+  EXPECT_FALSE(hud->AssemblyPanelShowing());
+  EXPECT_TRUE(hud->IsMainMenuOpen());
+
+  hud->CloseMainMenu(false);
+  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  World::RunFor(1);
+  hud->MenuButtonClicked();
+  World::RunFor(1);
+  EXPECT_TRUE(weapon->IsInReach());
+}
+
+TEST_F(HUDTest, TheMenuStaysBehindWhereTheGameGoesOn) {
+  hud->MenuButtonClicked();
+  MapController::instance()->LoadLastMap(false);
+  EXPECT_FALSE(hud->IsMainMenuOpen());
+  StageController::instance()->LoadStage(StageID::Stage1, nullptr);
+  hud->MenuButtonClicked();
+  BossBattleController::instance()->StartBossBattle(BossController::instance()->GetLocalBoss(),
+                                                    BossID::CarloPunk);
+  EXPECT_FALSE(hud->IsMainMenuOpen());
+}
+
+TEST_F(HUDTest, TheMenuTakesNothingBackInWhileItLeaves) {
+  hud->MenuButtonClicked();
+  World::RunFor(1);
+  hud->CloseMainMenu(false);
+  World::Find("UpgradeButton")->Get<Button>()->Click();
+  World::Find("WeaponCustomizationButton")->Get<Button>()->Click();
+  EXPECT_FALSE(hud->IsUpgrading() || hud->WeaponCustomizationPanelShowing());
 }
 
 TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {

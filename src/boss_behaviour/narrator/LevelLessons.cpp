@@ -90,7 +90,8 @@ Routine FinisherLesson() {
   finisher->SetFinisherFailable(false);
   lesson.Say(NarratorMessageID::FinisherFirstTime);
   co_await Seconds(STAY_TIME);
-  co_await Until([finisher] { return finisher->hasPerformedFirstAction; });
+  co_await Until(
+      [finisher] { return finisher->hasPerformedFirstAction || !finisher->isDoingFinisherSequence(); });
   lesson.SayNothing();
   AnalyticsModel::LogTutorialFinished("FinisherTutorial");
 }

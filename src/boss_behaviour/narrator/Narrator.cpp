@@ -7,6 +7,7 @@
 #include "core/VNConst.h"
 #include "platform/objects/Placing.h"
 #include "progression/ObjectiveReminderScript.h"
+#include "stages/framework/BossBattleBannerScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
@@ -119,13 +120,15 @@ void Narrator::setTextToNextMessage() {
   RestartRoutine("SetTextsEnum", SetTextsEnum(text));
 }
 
-// The open menu leaves him the lower left corner, and the friends panel what is beside it.
+// The open menu leaves him the lower left corner, the friends panel what is beside it, and the trophy of a won
+// battle what is below it.
 void Narrator::TakePlace() {
   constexpr float LENGTH = 10, MIDDLE = 5.3f;  // with his head, which is on the left
   const Ref<HUD> hud = HUD::instance();
   const Ref<NotificationModel> notices = NotificationModel::instance();
   const bool isMenuOpen = hud->IsMainMenuOpen();
-  const bool isBelow = isMenuOpen || doesMessageAppearAtBottomOfScreen(currentMessage);
+  const bool isBelow =
+      isMenuOpen || BossBattleBannerScript::shown || doesMessageAppearAtBottomOfScreen(currentMessage);
   const float halfWidth = hud->hudCamera->halfHeight * GameModel::GetAspectRatio();
   const float room = 2 * halfWidth - notices->KeptFreeLeft() - notices->KeptFreeRight();
   const float scale = std::min(room / LENGTH, 1.0f);

@@ -79,6 +79,8 @@ class Transfers {
     set(CURLOPT_TIMEOUT_MS, static_cast<long>(request.mostSeconds * 1000));
     set(CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(std::min(request.mostSeconds, 10.0f) * 1000));
     if (onlyHeaders) set(CURLOPT_NOBODY, 1L);
+    // What got no answer on a connection that was open already would go out again.
+    if (request.isSentOnce) set(CURLOPT_FRESH_CONNECT, 1L);
     if (request.method == "POST") {
       set(CURLOPT_POSTFIELDSIZE, static_cast<long>(request.body.size()));
       set(CURLOPT_COPYPOSTFIELDS, request.body.c_str());

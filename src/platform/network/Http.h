@@ -12,6 +12,7 @@ struct HttpRequest {
   std::vector<std::string> headers;  // "Name: value"; no others are added
   std::string body;                  // sent with POST only
   float mostSeconds = 30;            // without an end by then there is no response
+  bool isSentOnce = false;           // also when it can't be told whether it has arrived
 };
 
 struct HttpResponse {

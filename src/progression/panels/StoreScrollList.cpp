@@ -3,7 +3,6 @@
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
-#include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/VipPassModel.h"
@@ -15,7 +14,7 @@
 
 REGISTER_COMPONENT(StoreScrollList);
 DEFINE_TEMPLATE_FIELDS(StoreScrollList, Component, freeDiamondsButton, freeDiamondsSprite, freeDiamondsLabel,
-                       diamondsLabel, adViewer, upperLabelY, lowerLabelY)
+                       adViewer)
 
 namespace {
 const Color INACTIVE(0.78f, 0.78f, 0.78f);
@@ -45,9 +44,7 @@ void StoreScrollList::UpdateFreeDiamonds() {
   if (timeLeft <= TimeSpan()) player->videoCount = 0;
   if (player->videoCount < ServerVarsModel::videoMaxPerCycle) {
     SetButtonActive(true);
-    SetLocalY(freeDiamondsLabel->object, upperLabelY);
-    ShowLocalized(freeDiamondsLabel, "FREE");
-    ShowLocalized(diamondsLabel, "DIAMONDS");
+    ShowLocalized(freeDiamondsLabel, "FREE_DIAMONDS");
   } else {
     SetButtonActive(false);
     ShowCountdown(timeLeft);
@@ -57,9 +54,7 @@ void StoreScrollList::UpdateFreeDiamonds() {
 void StoreScrollList::ShowCountdown(TimeSpan timeLeft) {
   const std::string hours = timeLeft.Hours() > 0 ? std::to_string(timeLeft.Hours()) + ":" : "";
   const std::string time = fmt::format("{}{:02}:{:02}", hours, timeLeft.Minutes(), timeLeft.Seconds());
-  SetLocalY(freeDiamondsLabel->object, lowerLabelY);
   ShowText(freeDiamondsLabel, WithColon("NEXT_REWARD") + "\n" + time);
-  diamondsLabel->SetText("");
 }
 
 void StoreScrollList::SetButtonActive(bool active) {

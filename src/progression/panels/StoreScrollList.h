@@ -10,9 +10,8 @@ class StoreScrollList : public Component {
  public:
   Ref<Button> freeDiamondsButton;
   Ref<SlicedSprite> freeDiamondsSprite;
-  Ref<TextMesh> freeDiamondsLabel, diamondsLabel;  // "Free" above "Diamonds"; or, lower, when there are more
+  Ref<TextMesh> freeDiamondsLabel;  // or when there are more again
   Ref<RewardedAdViewer> adViewer;
-  float upperLabelY = 0, lowerLabelY = 0;
   HAS_TEMPLATE_FIELDS
 
   void FreeDiamondsButtonPressed();

@@ -14,13 +14,28 @@
 
 namespace {
 // Whoever first links his account with Facebook gets some diamonds.
+constexpr int FACEBOOK_REWARD = 100;
+constexpr auto FACEBOOK_BONUS = SocialMediaType::FACEBOOK_SAVE_ACCOUNT;
+
 void PayFacebookBonus() {
-  constexpr int REWARD = 100;
   const Ref<SocialMediaModel> bonuses = SocialMediaModel::instance();
-  if (bonuses->IsPaid(SocialMediaType::FACEBOOK_SAVE_ACCOUNT)) return;
-  PlayerModel::instance()->AddDiamond(REWARD);
-  bonuses->SetPaid(SocialMediaType::FACEBOOK_SAVE_ACCOUNT);
+  if (bonuses->IsPaid(FACEBOOK_BONUS)) return;
+  PlayerModel::instance()->AddDiamond(FACEBOOK_REWARD);
+  bonuses->SetPaid(FACEBOOK_BONUS);
   SaveModel::instance()->SaveNow();
+}
+
+// The save that goes up with the account has the diamonds already, or they would be missing on another phone.
+SaveFile SaveWithFacebookBonus() {
+  const SaveFile save = SaveModel::instance()->GetCurrentSaveFile();
+  const Ref<SocialMediaModel> bonuses = SocialMediaModel::instance();
+  if (bonuses->IsPaid(FACEBOOK_BONUS)) return save;
+  const int diamonds = TextAs<int>(SaveModel::EntryIn(save, "PlayerModel", "diamonds"));
+  std::vector<int> paid = bonuses->socialMediaBonuses;
+  paid.at(static_cast<size_t>(FACEBOOK_BONUS)) = 1;
+  const SaveFile richer =
+      SaveModel::ModifySaveFile(save, "PlayerModel", "diamonds", diamonds + FACEBOOK_REWARD);
+  return SaveModel::ModifySaveFile(richer, "SocialMediaModel", "socialMediaBonuses", paid);
 }
 }  // namespace
 
@@ -31,7 +46,7 @@ void LoginPanelScript::CreateAccount(bool useFacebook) {
   if (account->AccountNeedsRegistering()) {
     account->Register(BehindScreenBlocker({this, [this, account, useFacebook](ServerResponse& response) {
                                              if (account->AccountNeedsRegistering()) {
-                                               FailWith(response);
+                                               Tell(response.ErrorMessage);
                                              } else {
                                                CreateAccount(useFacebook);
                                              }
@@ -39,25 +54,25 @@ void LoginPanelScript::CreateAccount(bool useFacebook) {
     return;
   }
   SaveModel::instance()->SaveNow();
-  const std::string saveFile = SaveModel::instance()->GetEncryptedStringFromSaveFile();
-  const int bossTrophies = PlayerModel::instance()->bossTrophies;
   if (useFacebook) {
-    CreateAccountWithFacebook(saveFile, bossTrophies);
+    CreateAccountWithFacebook();
     return;
   }
-  ServerAPI::CreateAccount(LoginNameText->Text(), PasswordText->Text(), EmailText->Text(), saveFile,
-                           bossTrophies, BehindScreenBlocker({this, [this](ServerResponse& response) {
-                                                                CreateAccountReponseHandler(response, false);
-                                                              }}));
+  ServerAPI::CreateAccount(
+      LoginNameText->Text(), PasswordText->Text(), EmailText->Text(),
+      SaveModel::instance()->GetEncryptedStringFromSaveFile(), PlayerModel::instance()->bossTrophies,
+      BehindScreenBlocker(
+          {this, [this](ServerResponse& response) { CreateAccountReponseHandler(response, false); }}));
 }
 
-void LoginPanelScript::CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies) {
-  const auto askForName = [this, saveFile, bossTrophies](std::string token) {
-    const auto submit = [=, this](Ref<TextInputPanelScript> input) {
+void LoginPanelScript::CreateAccountWithFacebook() {
+  const auto askForName = [this](std::string token) {
+    const auto submit = [this, token](Ref<TextInputPanelScript> input) {
       const std::string name = input->GetTextInput();
       if (!ValidateLoginName(name)) return;
       ServerAPI::CreateAccountWithFacebook(
-          name, token, saveFile, bossTrophies,
+          name, token, SaveModel::instance()->GetEncryptedStringFromSaveFile(SaveWithFacebookBonus()),
+          PlayerModel::instance()->bossTrophies,
           BehindScreenBlocker({this, [this, input](ServerResponse& response) {
                                  CreateAccountReponseHandler(response, true);
                                  if (response.ErrorCode == "409") return;  // the player tries another name
@@ -93,7 +108,7 @@ void LoginPanelScript::CreateAccountReponseHandler(ServerResponse& response, boo
   } else if (response.ErrorCode == "409") {
     Tell("LOGIN_EXISTS");
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 
@@ -117,7 +132,7 @@ void LoginPanelScript::EditAccountHandler(ServerResponse& response) {
   } else if (response.ErrorCode == "401") {
     Relogin({this, &LoginPanelScript::YesButtonHandler});
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 

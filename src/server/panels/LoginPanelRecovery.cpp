@@ -1,5 +1,6 @@
 // The account panel's requests that bring an account to this device with its save, and those for a lost
 // password and for cutting the link with Facebook.
+#include "boss/BossModel.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
@@ -48,7 +49,7 @@ void LoginPanelScript::RecoverAccountStatsHandler(ServerResponse& response, bool
     Tell("INVALID_PASSWORD");
     PasswordText->SetText("");
   } else {
-    FailWith(response);
+    Tell(response.ErrorMessage);
   }
 }
 
@@ -69,7 +70,7 @@ void LoginPanelScript::RecoverAccount(bool useFacebook) {
 
 void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   if (!response.IsSuccess) {
-    FailWith(response);
+    Tell(response.ErrorMessage);
     return;
   }
   auto saveFile = SaveModel::instance()->GetSaveFileFromEncryptedString(response.GetString("save_file"));
@@ -88,6 +89,13 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
                                     {"facebookID", "facebook_id"}}) {
       saveFile = SaveModel::ModifySaveFile(*saveFile, "AccountModel", key, response.GetString(sent));
     }
+    // Saves used to go up without the player's own bosses. He keeps those that he has on this device.
+    const std::string bosses = "allCustomInfo";
+    const bool isOwnAccount = response.GetString("login_name") == AccountModel::instance()->loginName;
+    if (isOwnAccount && SaveModel::EntryIn(*saveFile, "BossModel", bosses).is_null()) {
+      const Json kept = ToJson(BossModel::instance()->GetSecondarySaveDict()).at(bosses);
+      saveFile = SaveModel::ModifySaveFile(*saveFile, "BossModel", bosses, kept);
+    }
   }
   if (!SaveModel::instance()->ReplaceSaveFile(saveFile)) {
     Destroy(false);  // what came is damaged, or cannot be written: the player keeps what he has
@@ -95,9 +103,7 @@ void LoginPanelScript::RecoverAccountReponseHandler(ServerResponse& response) {
   }
   const Ref<PanelModel> panels = PanelModel::instance();
   const Callback<> restart{panels, &GameController::RestartGame};
-  const auto alert = panels->CreateAlertPanel(restart, restart, "RESTART_GAME");
-  // The back key must not lead on into a game that is no longer saved.
-  alert->pressButtonDestroyPanel = false;
+  panels->CreateAlertPanel(restart, restart, "RESTART_GAME");
   Destroy(true);
 }
 
@@ -143,6 +149,5 @@ void LoginPanelScript::UnlinkFacebookHandler(ServerResponse& response) {
     Relogin({this, &LoginPanelScript::UnlinkFacebook});
   } else {
     Tell("FB_UNLINK_FAIL");
-    Destroy(false);
   }
 }

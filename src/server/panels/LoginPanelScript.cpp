@@ -251,8 +251,3 @@ void LoginPanelScript::CloseButtonClicked() {
 void LoginPanelScript::FacebookFailedHandler() {
   Tell("FB_LINK_FAIL");
 }
-
-void LoginPanelScript::FailWith(const ServerResponse& response) {
-  Tell(response.ErrorMessage);
-  Destroy(false);
-}

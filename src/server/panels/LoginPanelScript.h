@@ -41,7 +41,6 @@ class LoginPanelScript : public AlertPanelScript {
 
   void UpdateLanguage(Language language) override;
   void OnCreate() override;
-  void OnFrame() override { PanelScript::OnFrame(); }  // the back key is a step back, as the cross is
 
  private:
   // What the panel shows and does; texts are keys.
@@ -65,10 +64,9 @@ class LoginPanelScript : public AlertPanelScript {
   void ReorganizePanel();
   bool InputsAreValid() const;
   void FacebookFailedHandler();
-  void FailWith(const ServerResponse& response);
 
   void CreateAccount(bool useFacebook);
-  void CreateAccountWithFacebook(const std::string& saveFile, int bossTrophies);
+  void CreateAccountWithFacebook();
   void CreateAccountReponseHandler(ServerResponse& response, bool useFacebook);
   void EditAccount();
   void EditAccountHandler(ServerResponse& response);

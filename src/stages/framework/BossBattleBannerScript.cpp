@@ -14,6 +14,7 @@ const Vec2 PLATE_MARGIN{0.8f, 0.5f};
 }  // namespace
 
 void BossBattleBannerScript::OnFirstFrame() {
+  shown = this;
   for (const Ref<TextMesh>& text : {congratulationsText, unlockedTextWhite, unlockedTextBlack}) {
     LocalizationModel::instance()->SetFont(text);
   }

@@ -15,6 +15,7 @@ class BossBattleBannerScript : public TypedLWFSprite<BannerAnimations, BannerAni
   TEMPLATE_FIELDS(LWFSprite, congratulationsText, unlockedTextWhite, unlockedTextBlack, unlockedPlate)
 
   std::string rewardText;  // to be set before its first frame
+  static inline Ref<BossBattleBannerScript> shown;
 
   void OnFirstFrame() override;
 

@@ -156,7 +156,6 @@ void BossBattleController::EndBossBattle(Ref<BossScript> battledBoss, BossID bat
   }
   BossBattleEndedDelegate();
   if (battledBoss) battledBoss->PlayExpression(BossExpression::Laugh, 3, BossSound::LongLaugh, true);
-  failedBossScript = battledBoss;
   failedBossID = battledBossID;
   StartRoutine("OfferAnotherTry", OfferAnotherTry());
 }
@@ -197,8 +196,8 @@ void BossBattleController::RetryBossBattle() {
   isDoingBattleSequence = false;
   const auto info = BossModel::instance()->GetBossInfo(failedBossID);
   if (info && info->bossState == BossState::Defeated) info->SetBossStateUndefeated();
-  const Ref<BossScript> boss =
-      failedBossScript ? failedBossScript : BossController::instance()->GetLocalBoss();
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  if (boss) boss->ReviveBoss();  // he may have lost his feet
   StartBossBattle(boss, std::exchange(failedBossID, BossID::None));
 }
 

@@ -58,7 +58,6 @@ class BossBattleController : public Singleton<BossBattleController> {
 
   StageID battleStage = StageID::None;  // a win counts there, wherever the player is by then
   Ref<SceneObject> bossBattleRedBorder;
-  Ref<BossScript> failedBossScript;
   BossID failedBossID = BossID::None;
   BossID bossToPayFor = BossID::None;       // beaten, while panels are still open or his finisher runs
   int wonFeature = -1;                      // of the stage, from 0; its finisher comes after them

@@ -44,7 +44,7 @@ void MapScript::AddRandomBossText() {
   for (const auto& boss : mapBossList) {
     if (boss->WaitsForBattle()) challengers.push_back(boss);
   }
-  if (challengers.empty()) return;
+  if (challengers.empty() || !GameModel::instance()->bossChatOn) return;
   MapController::instance()->CreateMapBossBubble(Random::Pick(challengers)->object, "Fight Me!");
 }
 

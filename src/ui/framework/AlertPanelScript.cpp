@@ -17,13 +17,6 @@ void AlertPanelScript::OnFirstFrame() {
   UpdateLanguage(LocalizationModel::instance()->currentLanguage);
 }
 
-void AlertPanelScript::OnFrame() {
-  const bool mayClose = bigCloseButtonNeedToDestroyPanel && pressButtonDestroyPanel && !IsClosing();
-  if (!mayClose || !Input::WentDown(Key::Escape)) return;
-  if (playClickSound) AudioController::instance()->PlaySound(SoundEnum::Click, 1);
-  Destroy();
-}
-
 namespace {
 void ShowLabel(Ref<TextMesh> label, const std::string& text) {
   if (label) ShowText(label, text);

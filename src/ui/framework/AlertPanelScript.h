@@ -41,5 +41,4 @@ class AlertPanelScript : public PanelScript {
   virtual void UpdateLanguage(Language language) {}  // on the first frame and at every change
 
   void OnFirstFrame() override;
-  void OnFrame() override;
 };

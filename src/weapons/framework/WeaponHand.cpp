@@ -45,7 +45,7 @@ void WeaponHand::EmptyHand() {
 
 Ref<WeaponManager> WeaponHand::ActiveManager(WeaponID weaponID) const {
   const auto found = activeWeaponManagers.find(weaponID);
-  return found == activeWeaponManagers.end() ? nullptr : found->second;
+  return found != activeWeaponManagers.end() && CanReceive(found->second) ? found->second : nullptr;
 }
 
 Ref<WeaponManager> WeaponHand::ManagerOf(int touchIndex, TouchType touchType) {

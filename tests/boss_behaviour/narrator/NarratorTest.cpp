@@ -294,7 +294,7 @@ TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
 
 TEST_F(NarratorTest, TheFirstFinisherCannotFail) {
   const Ref<FinisherController> finisher = FinisherController::instance();
-  GameController::instance()->BossFinisherStarted();
+  finisher->PerformFinisherSequence(BossController::instance()->GetLocalBoss(), true);
   World::RunFor(4);
   EXPECT_FALSE(finisher->failable);
   EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
@@ -316,14 +316,22 @@ TEST_F(NarratorTest, AFinisherLeavesNobodyInTheDark) {
   World::RunFor(0.5f);
   ASSERT_TRUE(World::Find("TutorialBlocker(Clone)"));
   game->BossFinisherStarted();
-  World::RunFor(4);
+  World::RunFor(2);
   EXPECT_FALSE(World::Find("TutorialBlocker(Clone)")) << "it takes the touches that the finisher asks for";
   EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
-  FinisherController::instance()->hasPerformedFirstAction = true;
   game->BossFinisherDone();
-  World::RunFor(1);
+  World::RunFor(2);
   EXPECT_EQ(narrator->runningLessons, 0);
   EXPECT_TRUE(hud->menuButton->IsInReach());
+}
+
+TEST_F(NarratorTest, SaysNoMoreOfAFinisherThatThePlayerLeaves) {
+  FinisherController::instance()->PerformFinisherSequence(BossController::instance()->GetLocalBoss(), false);
+  World::RunFor(1);
+  EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(3);
+  EXPECT_FALSE(narrator->isShowingBubble);
 }
 
 TEST_F(NarratorTest, TheWorkshopLessonEndsWithAWeapon) {

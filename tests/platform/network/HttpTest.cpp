@@ -1,3 +1,7 @@
+#include <netinet/in.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
 #include "platform/Platform.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
@@ -14,6 +18,44 @@ class Asker : public Component {
   }
 };
 REGISTER_COMPONENT(Asker);
+
+// Answers one request, and hangs up after each later one.
+class RudeServer {
+ public:
+  int requests = 0;
+
+  RudeServer() {
+    sockaddr_in any{};
+    any.sin_family = AF_INET;
+    any.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    bind(door, reinterpret_cast<sockaddr*>(&any), sizeof any);
+    listen(door, 5);
+  }
+  ~RudeServer() {
+    for (int line : lines) close(line);
+    close(door);
+  }
+  std::string Address() const {
+    sockaddr_in own{};
+    socklen_t size = sizeof own;
+    getsockname(door, reinterpret_cast<sockaddr*>(&own), &size);
+    return "http://127.0.0.1:" + std::to_string(ntohs(own.sin_port));
+  }
+  void Serve() {
+    if (const int line = accept(door, nullptr, nullptr); line >= 0) lines.push_back(line);
+    for (int line : lines) {
+      std::array<char, 4096> bytes;
+      if (recv(line, bytes.data(), bytes.size(), MSG_DONTWAIT) <= 0) continue;
+      const std::string answer = "HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n";
+      if (++requests == 1) send(line, answer.data(), answer.size(), 0);
+      if (requests > 1) shutdown(line, SHUT_RDWR);
+    }
+  }
+
+ private:
+  int door = socket(AF_INET, SOCK_STREAM | SOCK_NONBLOCK, 0);
+  std::vector<int> lines;
+};
 }  // namespace
 
 TEST(Http, SendsExactlyWhatItWasGiven) {
@@ -63,6 +105,20 @@ TEST(Http, TellsWhenNobodyAnswers) {
   Http::Send({.address = server.Address() + "/slow", .mostSeconds = 0.1f}, {asker.Get(), &Asker::Answered});
   ASSERT_TRUE(RunUntil([&] { return asker->answers > 1; }));
   EXPECT_FALSE(asker->response);
+}
+
+TEST(Http, WhatIsSentOnceIsNotSentAgainWhenItsAnswerIsLost) {
+  RudeServer server;
+  for (int request = 1; request <= 2; ++request) {
+    const auto transfer = Http::Send(
+        {.address = server.Address() + "/buy", .method = "POST", .body = "one", .isSentOnce = true});
+    ASSERT_TRUE(RunUntil([&] {
+      server.Serve();
+      return transfer->IsDone();
+    }));
+    EXPECT_EQ(transfer->Response() != nullptr, request == 1);
+    EXPECT_EQ(server.requests, request);
+  }
 }
 
 TEST(Http, AnswersNeverReachAnOwnerThatHasGone) {

@@ -61,10 +61,11 @@ TEST(Text, KnowsAllOfUnicode) {
 }
 
 TEST(Email, Addresses) {
-  for (const char* good : {"a@b.de", "first.last-x@mail.example.com", "a@[1.2.3.4]", "a@1.2.3.4"}) {
+  for (const char* good : {"a@b.de", "first.last-x@mail.example.com", "a@[1.2.3.4]", "a@1.2.3.4",
+                           "anna@web.email", "anna+boss@web.de", "o'neil@b.xn--p1ai"}) {
     EXPECT_TRUE(IsEmailAddress(good)) << good;
   }
-  for (const char* bad : {"", "a", "@b.de", "a@b", "a@.de", "a b@c.de", "a@b.d", "a@b.abcde", "a@@b.de",
+  for (const char* bad : {"", "a", "@b.de", "a@b", "a@.de", "a b@c.de", "a@b.d", "a@b.de,", "a@@b.de",
                           "a@[1.2.3]", "a@[b.c.d.4]"}) {
     EXPECT_FALSE(IsEmailAddress(bad)) << bad;
   }

@@ -18,6 +18,7 @@
 #include "server/AccountModel.h"
 #include "social/SocialMediaModel.h"
 #include "ui/HUD.h"
+#include "ui/framework/NoInternetPanel.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/framework/ScreenBlocker.h"
 
@@ -114,9 +115,19 @@ TEST_F(StorePanelTest, OnlyItsPriceOrdersTheStarterPackAndOnlyOnce) {
 }
 
 TEST_F(StorePanelTest, ABuyerIsRegisteredFirst) {
-  server.Answer("/player/register", R"({"player_id": "44"})");
   server.Answer("/purchase/validate", R"({"purchase_valid": true, "all_purchases": "diamonds1"})");
-  AccountModel::instance()->SetPlayerID("");
+  const auto offer = PanelModel::Open<DiamondFundingPanel>("DiamondFundingPanel");
+  offer->InitializePanel(10, PurchaseType::Unknown, "");
+  for (const Ref<Button>& button : {Find<StarterPackButton>()->purchaseButton, offer->justEnoughButton,
+                                    Find<IAPPurchaseButton>()->purchaseButton}) {
+    server.Answer("/player/register", "", 500);
+    AccountModel::instance()->SetPlayerID("");
+    button->Click();
+    ASSERT_TRUE(RunUntil([] { return static_cast<bool>(World::FindFirst<NoInternetPanel>()); }));
+    World::Destroy(World::FindFirst<NoInternetPanel>()->object);
+    EXPECT_EQ(server.Count("/purchase/validate"), 0);
+  }
+  server.Answer("/player/register", R"({"player_id": "44"})");
   Find<IAPPurchaseButton>()->purchaseButton->Click();
   ASSERT_TRUE(RunUntil([&] { return IAPModel::instance()->iapPurchaseCount == 1; }));
   EXPECT_EQ(AccountModel::instance()->playerID(), "44");

@@ -1,11 +1,15 @@
 #include <gtest/gtest.h>
 
+#include "boss/BossController.h"
+#include "boss/BossModel.h"
 #include "core/Hand.h"
+#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
 #include "core/StartGame.h"
 #include "platform/device/OnPhone.h"
 #include "platform/device/SocialService.h"
+#include "platform/files/Files.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "server/AccountModel.h"
@@ -53,6 +57,28 @@ class LoginPanelTest : public testing::Test {
     RunUntil([] { return Http::IsIdle(); });
     World::RunFrame();
   }
+  // Answers with this save, and returns what the player is asked before it is fetched.
+  std::string Fetch(const std::string& save) {
+    server.Answer("/account/recover_stats", R"({"boss_trophies": 9, "upload_time": "2026-03-01 12:00:00"})");
+    const Json reply{{"save_file", save}, {"auth_token", "t9"}, {"login_name", "Thumper"}};
+    server.Answer("/account/recover", CompactText(reply));
+    const auto panel = Open(LoginPanelMode::AccountRecovery);
+    panel->LoginNameText->SetText("Thumper");
+    Submit(panel, "secret1");
+    World::RunFor(0.5f);
+    const auto question = World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>();
+    const std::string text = question->description->text;
+    question->yesButton->Click();
+    EXPECT_TRUE(RunUntil([&] { return !outcome.empty(); }));
+    World::RunFor(0.5f);
+    return text;
+  }
+  void Restart() {
+    World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>()->yesButton->Click();
+    ASSERT_TRUE(RunUntil([] { return World::SceneName() == "LoadingScene"; }));
+    StartGame();
+    account = AccountModel::instance();
+  }
   // The text of the newest message, which is then closed.
   static std::string Message() {
     World::RunFor(0.5f);
@@ -91,6 +117,23 @@ TEST_F(LoginPanelTest, NamesAndPasswordsHaveRules) {
   EXPECT_TRUE(panel);
 }
 
+TEST_F(LoginPanelTest, WhatWasTypedStaysWhenNobodyAnswers) {
+  Files::Write(Files::DataFolder() + "Configuration.json", R"({"gameServer": "http://127.0.0.1:1"})");
+  LocalizationModel::instance()->SetLanguage(Language::German);
+  for (const std::string id : {"", "44"}) {
+    account->SetPlayerID(id);
+    const auto panel = Open(LoginPanelMode::CreateAccount);
+    panel->LoginNameText->SetText("Thumper");
+    Submit(panel, "secret1", "secret1");
+    EXPECT_EQ(Message(), "Das geht nur online. Prüfe deine Verbindung und versuch es noch mal.");
+    ASSERT_TRUE(panel);
+    EXPECT_EQ(panel->LoginNameText->Text(), "Thumper");
+    EXPECT_EQ(panel->PasswordText->Text(), "secret1");
+    EXPECT_EQ(outcome, "");
+    panel->Destroy();
+  }
+}
+
 TEST_F(LoginPanelTest, ANewAccountTakesTheSaveAlong) {
   account->SetPlayerID("");  // he was offline until now
   const auto panel = Open(LoginPanelMode::CreateAccount);
@@ -124,6 +167,10 @@ TEST_F(LoginPanelTest, WithFacebookOnlyANameIsAskedFor) {
   ASSERT_TRUE(RunUntil([&] { return outcome == "success"; })) << server.Seen().back().path;
   EXPECT_TRUE(account->isLinkedToFacebook());
   EXPECT_EQ(PlayerModel::instance()->diamonds, diamonds + 100);
+  const auto sent = SaveModel::instance()->GetSaveFileFromEncryptedString(
+      ParseJson(server.Seen().back().body).value()["save_file"]);
+  EXPECT_EQ(SaveModel::EntryIn(*sent, "PlayerModel", "diamonds"), diamonds + 100);
+  EXPECT_EQ(SaveModel::EntryIn(*sent, "SocialMediaModel", "socialMediaBonuses"), Json({0, 0, 1}));
 }
 
 TEST_F(LoginPanelTest, TheQuestionForANameCoversItsPanelAndGoesWithIt) {
@@ -177,23 +224,12 @@ TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
       saves->GetCurrentSaveFile(), "GameModel", "lastSavedVersion", std::string("99.0.0")));
   PlayerModel::instance()->gold = 1;
   saves->SaveNow();
-  server.Answer("/account/recover_stats", R"({"boss_trophies": 9, "upload_time": "2026-03-01 12:00:00"})");
 
   // A damaged one is refused, and one whose contents this version would lose.
   for (const std::string& save : {good.substr(50), newer, good}) {
-    const Json reply{{"save_file", save}, {"auth_token", "t9"}, {"login_name", "Thumper"}};
-    server.Answer("/account/recover", CompactText(reply));
-    const auto panel = Open(LoginPanelMode::AccountRecovery);
-    panel->LoginNameText->SetText("Thumper");
-    Submit(panel, "secret1");
-    World::RunFor(0.5f);
-    const auto question = World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>();
-    EXPECT_NE(question->description->text.find("Boss trophies: 9"), std::string::npos)
-        << question->description->text;
-    question->yesButton->Click();
-    ASSERT_TRUE(RunUntil([&] { return !outcome.empty(); }));
+    const std::string question = Fetch(save);
+    EXPECT_NE(question.find("Boss trophies: 9"), std::string::npos) << question;
     EXPECT_EQ(outcome, save == good ? "success" : "failure");
-    World::RunFor(0.5f);
     if (save != newer) continue;
     const auto advice = World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>();
     EXPECT_NE(advice->description->text.find("99.0.0"), std::string::npos) << advice->description->text;
@@ -201,12 +237,46 @@ TEST_F(LoginPanelTest, AnAccountIsFetchedWithItsSave) {
     World::RunFor(0.5f);
   }
   saves->SaveNow();  // must not write the old game over the new one
-  World::Find("AlertPanelPrefab(Clone)")->Get<AlertPanelScript>()->yesButton->Click();
-  ASSERT_TRUE(RunUntil([] { return World::SceneName() == "LoadingScene"; }));
-  StartGame();
+  Restart();
   EXPECT_EQ(PlayerModel::instance()->gold, 777);
-  EXPECT_EQ(AccountModel::instance()->loginName, "Thumper");
-  EXPECT_EQ(AccountModel::instance()->authToken, "t9");
+  EXPECT_EQ(account->loginName, "Thumper");
+  EXPECT_EQ(account->authToken, "t9");
+}
+
+TEST_F(LoginPanelTest, ThePlayersOwnBossesComeAlong) {
+  const auto saves = SaveModel::instance();
+  const auto plain = std::make_shared<BossInfo>(BossLook::Plain(BossID::Custom));
+  const std::string noName = plain->bossName;
+  BossModel::instance()->AddCustomBoss(plain);
+  BossModel::instance()->SetCustomName(0, "Fred");
+  saves->SaveNow();
+  const std::string save = saves->GetEncryptedStringFromSaveFile();
+  // As they were when the bosses stayed at home.
+  const std::string oldSave = saves->GetEncryptedStringFromSaveFile(
+      SaveModel::ModifySaveFile(saves->GetCurrentSaveFile(), "BossModel", "allCustomInfo", Json()));
+
+  const std::string picture = Files::DataFolder() + "TextureCache/" +
+                              std::to_string(BossSheets::TEXTURE_CACHE_VERSION) + "/Custom_1_LWFSheet_Tiny";
+  struct Case {
+    std::string save, accountHere, name;
+  };
+  for (const auto& [fetched, accountHere, name] : {Case{save, "Somebody", "Fred"},
+                                                   {save, "Thumper", "Fred"},
+                                                   {oldSave, "Somebody", noName},
+                                                   {oldSave, "Thumper", "Bob"}}) {
+    SCOPED_TRACE(accountHere + " gets " + name);
+    account->loginName = accountHere;
+    BossModel::instance()->SetCustomName(0, "Bob");
+    BossSheets::SaveCustomLWFSheet(1, true, BossSizeLWF::Tiny);
+    GameController::instance()->OnAppPaused(true);
+    EXPECT_TRUE(Files::Exists(picture));
+    Fetch(fetched);
+    GameController::instance()->OnAppPaused(true);  // must not bring Bob back
+    Restart();
+    ASSERT_EQ(BossModel::instance()->GetCustomBossCount(), 1);
+    EXPECT_EQ(BossModel::instance()->GetCustomBoss(0)->bossName, name);
+    EXPECT_FALSE(Files::Exists(picture)) << "it shows the boss who was here before";
+  }
 }
 
 TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
@@ -222,5 +292,34 @@ TEST_F(LoginPanelTest, TheSaveGoesToTheServerEveryTenMinutesAtMost) {
   }
   EXPECT_EQ(server.Count("/account/save"), 1);
   EXPECT_EQ(Message(), "That didn't work. Wait a few minutes and try again.");
+}
+
+TEST_F(LoginPanelTest, AnUploadOutlastsTheLoginThatItNeeds) {
+  HaveAccount();
+  FileTransferPanelScript::lastUploadTime = 0;
+  server.Answer("/account/save", "", 401);
+  server.Answer("/account/login", "", 403);
+  PanelModel::Open<FileTransferPanelScript>("FileTransferPanel");
+  World::RunFor(0.5f);
+  World::FindFirst<FileTransferPanelScript>()->uploadButton->Click();
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(0.5f);
+  PressBack();  // "Please log in again."
+  World::RunFor(0.5f);
+  const auto panel = World::FindFirst<LoginPanelScript>();
+  ASSERT_TRUE(panel);
+  panel->NormalButtonHandler();
+  Submit(panel, "secret1");
+  World::RunFor(0.5f);
+  PressBack();  // "Wrong name or password."
+  World::RunFor(0.5f);
+  server.Answer("/account/save", "{}");
+  server.Answer("/account/login", R"({"login_name": "Thumper", "auth_token": "new"})");
+  Submit(panel, "secret2");
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(0.5f);
+  EXPECT_EQ(server.Count("/account/save"), 2);
+  EXPECT_GT(FileTransferPanelScript::lastUploadTime, 0);
+  EXPECT_FALSE(PanelModel::IsAnyPanelShowing());
 }
 }  // namespace

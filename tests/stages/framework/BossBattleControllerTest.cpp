@@ -1,10 +1,12 @@
 #include <gtest/gtest.h>
 
+#include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/FinisherController.h"
 #include "boss_behaviour/FinisherLWFSprite.h"
+#include "boss_behaviour/narrator/Narrator.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
@@ -92,6 +94,9 @@ TEST_F(BossBattleTest, AWinPaysAndBringsTheNextFeature) {
   const auto banner = World::FindFirst<BossBattleBannerScript>();
   ASSERT_TRUE(banner);
   EXPECT_NE(banner->rewardText.find("The Security Gate"), std::string::npos) << banner->rewardText;
+  const Ref<Narrator> narrator = HUD::instance()->narrator;
+  narrator->PlayMessage("Hold on to it!");
+  EXPECT_LT(narrator->object->Position().y, banner->object->Position().y) << "the trophy is above";
   EXPECT_EQ(StageModel::instance()->GetStageInfo(StageID::Stage2)->unlockedFeatures, 2) << "he may leave now";
   const Ref<SceneObject> gate = StageController::instance()->currentStage->object->Child("Gate");
   EXPECT_FALSE(gate->IsActive());
@@ -166,9 +171,11 @@ TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
   const auto panel = World::FindFirst<BossBattleFailedPanelScript>();
   ASSERT_TRUE(panel && battles->isDoingBattleSequence);
   startHP = 0;
+  Boss()->SeverBodyPart(BodyPartType::LeftFoot);
   panel->yesButton->Click();
   World::RunFor(0.5f);
   EXPECT_GT(startHP, 0);
+  EXPECT_FALSE(Boss()->leftFoot->bodyPartSevered) << "he begins whole";
   World::RunFor(ServerVarsModel::battleTime);
   CollectKOReward();
   World::FindFirst<BossBattleFailedPanelScript>()->noButton->Click();

@@ -134,43 +134,39 @@ TEST_F(PanelTest, SlowMotionMakesNoneWaitLonger) {
   EXPECT_EQ(answers, "y");
 }
 
-TEST_F(PanelTest, TheBackKeyClosesWhatMayBeClosed) {
+TEST_F(PanelTest, TheBackKeyPressesTheCrossInFront) {
+  const auto behind = PanelModel::Open<NoInternetPanel>("NoInternetPanel");
   const auto question = Ask(), message = Tell();
+  World::RunFor(0.5f);
+  for (const char* expected : {"c", "cn"}) {
+    EXPECT_TRUE(behind);
+    PressBack();
+    EXPECT_EQ(answers, expected);
+    World::RunFor(0.5f);
+  }
+  PressBack();
+  World::RunFor(0.5f);
+  EXPECT_FALSE(behind || question || message);
+}
+
+TEST_F(PanelTest, SomeCannotBeClosed) {
   const auto update = panels->CreateForceUpdatePanel(Writes('u'), "", "");
   const auto locked = Tell();
   locked->MakePanelNotClosable();
   World::RunFor(0.5f);
   PressBack();
-  PressBack();
-  World::RunFor(0.5f);
-  EXPECT_FALSE(question);
-  EXPECT_FALSE(message);
   EXPECT_EQ(answers, "");
-
   Tap(locked->yesButton);  // answers, and stays
   World::Destroy(locked->object);
   Tap(update->yesButton);
   EXPECT_EQ(answers, "y") << "nobody has seen it yet";
   World::RunFor(0.5f);
+  PressBack();
   Tap(update->yesButton);
   World::RunFor(0.5f);
   Tap(update->yesButton);
   EXPECT_EQ(answers, "yuu");
   EXPECT_TRUE(update);
-}
-
-TEST_F(PanelTest, TheBackKeyPressesTheCrossInFront) {
-  const auto behind = PanelModel::Open<NoInternetPanel>("NoInternetPanel");
-  World::RunFor(0.5f);
-  const auto message = Tell();
-  World::RunFor(0.5f);
-  PressBack();
-  World::RunFor(0.5f);
-  EXPECT_FALSE(message);
-  ASSERT_TRUE(behind);
-  PressBack();
-  World::RunFor(0.5f);
-  EXPECT_FALSE(behind);
 }
 
 TEST_F(PanelTest, AMessageHasOneButtonInTheMiddle) {

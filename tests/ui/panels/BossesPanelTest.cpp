@@ -122,6 +122,16 @@ TEST_F(BossesPanelTest, NeedsAChosenBossToDress) {
   EXPECT_TRUE(tab->bossesScrollLists[0]->IsActive());
 }
 
+TEST_F(BossesPanelTest, LeavesTheCrownBossAsHeIs) {
+  Open(1);
+  tab->allCustomItems[0]->selectButton->Click();
+  Tap(Category::Hat);
+  CrownBossController::instance()->StartCrownBossBattle();
+  Tap(Category::NewBoss);
+  EXPECT_EQ(Boss()->CurrentBossInfo()->hatID, HatID::CrownDoz);
+  EXPECT_EQ(tab->currentCustomBossIndex, -1);
+}
+
 TEST_F(BossesPanelTest, SellsALookAtTheSecondTap) {
   Open(1);
   tab->ClickOnCustom(0);

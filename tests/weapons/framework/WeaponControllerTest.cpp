@@ -89,6 +89,15 @@ TEST_F(WeaponControllerTest, AWeaponPutAwayGoesOnceNothingOfItIsLeft) {
   EXPECT_TRUE(Take(WeaponID::Dart));
 }
 
+TEST_F(WeaponControllerTest, AWeaponTakenInTheMomentItGoesStaysInHand) {
+  const Ref<WeaponManager> manager = Take(WeaponID::Tomato);
+  controller->SelectWeapon(WeaponID::None);
+  World::Destroy(manager->object);
+  Take(WeaponID::Tomato);
+  World::RunFrame();
+  EXPECT_TRUE(controller->currentWeaponManager);
+}
+
 TEST_F(WeaponControllerTest, FavouritesAndRecentWeaponsShareTwelvePlaces) {
   for (const WeaponID weapon : {WeaponID::USP, WeaponID::Uzi, WeaponID::Dart, WeaponID::USP}) Take(weapon);
   EXPECT_THAT(std::vector(controller->recentlyUsedWeapons.begin(), controller->recentlyUsedWeapons.end()),

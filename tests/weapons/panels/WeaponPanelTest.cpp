@@ -85,6 +85,7 @@ TEST_F(WeaponPanelTest, AnUpgradeEndsTheUpgradeModeWhetherItSucceedsOrNot) {
   Tap(WeaponID::Pencil);
   for (const auto& [gold, level] : {std::pair{0, WeaponLevel::Unlocked}, {1600, WeaponLevel::Upgraded}}) {
     SetGold(gold);
+    if (!hud->IsMainMenuOpen()) hud->MenuButtonClicked();
     hud->UpgradeButtonClicked();
     EXPECT_EQ(PriceOf(Cell(WeaponID::Pencil)), "1500");
     Tap(WeaponID::Pencil);
