@@ -6,5 +6,4 @@ class CustomizationConfirmScript : public AlertPanelScript {
  public:
   void NoButtonHandler() override;
   void UpdateLanguage(Language language) override;
-  void OnFrame() override { PanelScript::OnFrame(); }  // the back key gives it up too
 };
