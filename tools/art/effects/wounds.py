@@ -125,6 +125,7 @@ for part, (width, height) in PIECES.items():
             effects.add("Wound_%s_%s_%d" % (wound, part, level),
                         lambda p, a=(draw, width, height, level, places): spots(p, *a), **look)
         effects.add("Wound_Freeze_%s_%d" % (part, level), lambda p, a=(width, height, level): freeze(p, *a), **look)
+
 for part, (width, height, darkness) in X_RAYS.items():
     effects.add("Wound_Electrified_%s_0" % part, lambda p, a=(part, darkness): x_ray(p, *a), sheet=(width, height))
 
