@@ -167,7 +167,7 @@ class BlowfishWeaponScript : public WeaponScript {
   Routine Inflate() {
     co_await Seconds(inflateWaitTime);
     PlaySound(InflateSound);
-    if (dragger) dragger->DisableDrag();
+    if (dragger) dragger->SetEnabled(false);
     life = Life::PuffedUp;
     inflatedCollider->SetEnabled(true);
     capsuleCollider->center.x = -0.18f;
