@@ -31,8 +31,8 @@ void StageScript::OnFirstFrame() {
     Vec3 place = topWallGO->LocalPosition();
     place.y = TOP_WALL_ON_TABLETS;
     topWallGO->SetLocalPosition(place);
-    KeepBossInView();
   }
+  KeepBossInView();
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
   for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left},
