@@ -387,13 +387,17 @@ void BossScript::PerformBossFinisherHeal(const Vec3& healToPosition, float total
 }
 
 void BossScript::PerformFinisherBossDissapear() {
-  for (const auto& part : PartsOf(*this)) part->ToggleBodyPartVisibility(false);
+  for (const auto& part : PartsOf(*this)) {
+    part->ToggleBodyPartVisibility(false);
+    part->myRigidBody->detectCollisions = false;
+  }
 }
 
 void BossScript::PerformFinisherCleanUp() {
   isDoingFinisher = false;
   for (const auto& part : PartsOf(*this)) {
     part->ToggleBodyPartVisibility(true);
+    part->myRigidBody->detectCollisions = true;
     part->ToggleRigidBodyKinematic(false);
   }
 }

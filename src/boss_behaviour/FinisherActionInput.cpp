@@ -70,13 +70,14 @@ void FinisherActionInput::ActionComplete() {
 
 void FinisherActionInput::Fail(FinisherInputAnimations clip) {
   isActive = false;
+  if (tutorial) tutorial->SetActive(false);
   PlayInput(clip);
   StartRoutine("FailAnimationWaiter", FailAnimationWaiter());
 }
 
 Routine FinisherActionInput::FailAnimationWaiter() {
-  co_await Seconds(0.15f);
-  object->SetPosition(VNConst::POS_OFF_SCREEN);
+  co_await Seconds(0.7f);
+  if (!isActive) object->SetPosition(VNConst::POS_OFF_SCREEN);
 }
 
 namespace {

@@ -228,7 +228,10 @@ Routine FinisherController::PlayLater(SoundEnum sound, float delay) {
 void FinisherController::FinisherActionTimedOut(Ref<FinisherActionInput> timedOutAction) {
   if (!failable) return;  // it waits for the touch, and pays nothing
   timedOutAction->FailActionInput();
+  AudioController::instance()->PlaySound(SoundEnum::Swing9, 1);
   BreakOff();
+  PanelModel::instance()->HoldBack(true);  // until he has seen what went wrong
+  CallLater({"LetPanelsCome", [this] { PanelModel::instance()->HoldBack(isRunning); }}, 0.8f);
 }
 
 void FinisherController::BreakOff() {

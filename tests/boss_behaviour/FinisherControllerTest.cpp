@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossLWFSprite.h"
 #include "boss_behaviour/BossActionMachine.h"
@@ -156,10 +157,15 @@ TEST_F(FinisherTest, ASwipeMustBeLongEnoughAndGoTheRightWay) {
 
 TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   Begin({{"Tap"}, {"Void"}}, true);
+  PanelModel::instance()->CreateAlertPanel("News!", AlertPanelSize::Normal);
   World::RunFor(2.2f);
   EXPECT_EQ(done, 1);
   EXPECT_TRUE(Boss()->IsDead());
   EXPECT_FALSE(finisher->isDoingFinisherSequence());
+  EXPECT_FALSE(PanelModel::IsAnyPanelShowing());  // it would hide what went wrong
+  World::RunFor(1);
+  EXPECT_TRUE(PanelModel::IsAnyPanelShowing());
+  ClosePanels();
 
   Begin({{"Tap"}, {"Void"}}, false);
   const int gold = Gold();
@@ -169,6 +175,20 @@ TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   World::RunFor(0.5f);
   EXPECT_EQ(told.back().second, 0);
   EXPECT_EQ(Gold(), gold);
+}
+
+TEST_F(FinisherTest, NothingMeetsTheBossWhoStandsUnseenBehindTheFilm) {
+  Begin({{"Void"}, {"Void"}}, true);
+  const auto meetsAMine = [] {
+    const auto mine =
+        World::Copy(Templates::Load("Prefabs/Stages/Stage13/Mine"), Boss()->body->object->Position());
+    World::RunFor(0.1f);
+    return !mine;
+  };
+  while (finisher->bossLWF->object->Position().x > 800) World::RunFrame();
+  EXPECT_FALSE(meetsAMine());
+  World::RunFor(10);
+  EXPECT_TRUE(meetsAMine());
 }
 
 // A battle's last blow may meet the boss wherever he is and whatever he does.

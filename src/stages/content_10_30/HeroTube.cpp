@@ -70,7 +70,7 @@ class HeroTubeScript : public Component {
     const auto boss = BossController::instance()->GetLocalBoss();  // also when another one comes meanwhile
     for (int hit = 0; hit < HITS; ++hit) {
       co_await Seconds(0.5f);
-      if (!boss) break;
+      if (!boss || boss->IsBossDoingFinisher()) break;
       boss->AttackBoss(2, 0, WoundID::Burn, WeaponID::None, boss->head, BossActionStateID::Ouch);
     }
     if (laser) laser->Stop();

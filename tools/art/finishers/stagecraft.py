@@ -9,8 +9,10 @@
 
 What a call says is reached at its frame; the way there begins at the call before.
 
-Places are pixels at 96 to a world unit, x right and y up from where the boss stands; the floor is at FLOOR. After each
-scene a loop holds the last picture until the next cues are done. A later scene begins with the boss on his feet again.
+Places are pixels at 96 to a world unit, x right and y up from where the boss stands; the floor is at FLOOR. A wide
+phone shows 1120 of them to each side: what comes or goes there needs a place beyond, where nothing of it is seen.
+After each scene a loop holds the last picture until the next cues are done. A later scene begins with the boss on his
+feet again.
 """
 import json
 import random
@@ -43,7 +45,7 @@ POSES = {
     "Star": {"ArmLeft": (-8, 12, -10), "ArmRight": (8, 12, 10), "LegLeft": (-14, 8, -40), "LegRight": (14, 8, 40)},
     "Stiff": {"ArmLeft": (4, -4, 78), "ArmRight": (-4, -4, -78)},
     "Tied": {"ArmLeft": (36, 236, -90), "ArmRight": (-36, 236, 90)},
-    "ArmOnHead": {"ArmLeft": (62, 178, 170)}, "Limbless": {"ArmLeft": (-800, -40, -90), "ArmRight": (800, -40, 90), "LegLeft": (-800, 0, -90), "LegRight": (800, 0, 90)},
+    "ArmOnHead": {"ArmLeft": (62, 178, 170)}, "Limbless": {"ArmLeft": (-1200, -40, -90), "ArmRight": (1200, -40, 90), "LegLeft": (-1200, 0, -90), "LegRight": (1200, 0, 90)},
     "Mixed": {"ArmLeft": (34, -74, 100), "ArmRight": (-34, -74, -100), "LegLeft": (-34, 74, -90), "LegRight": (34, 74, 90)},
 }
 LIMBS = [joint for joint in ("Head", "ArmLeft", "ArmRight", "LegLeft", "LegRight")]
@@ -133,8 +135,8 @@ class Scene:
 
     def drop(self, drawing, frame, y=60, x=0, size=1, draw=1, flat=0.3):
         """Something falls on him."""
-        thing = self.prop(drawing, 0, at=(x, 760), size=size, draw=draw)
-        thing(frame - 9, at=(x, 760))(frame, at=(x, y), ease="QuadraticIn")
+        thing = self.prop(drawing, 0, at=(x, 1000), size=size, draw=draw)
+        thing(frame - 9, at=(x, 1000))(frame, at=(x, y), ease="QuadraticIn")
         self.boss(frame - 8, face="Up", pose="Hands")
         self.boss(frame, flat=flat, face="Dead", pose="Star", ease="QuadraticIn")
         return thing
@@ -149,7 +151,7 @@ class Scene:
         dice = random.Random(count * 31 + start)
         for i in range(count):
             x, begin = dice.uniform(-spread, spread), start + i * step
-            thing = self.prop(drawing, begin, at=(x, 640), size=size, draw=draw, turn=dice.uniform(-40, 40))
+            thing = self.prop(drawing, begin, at=(x, 840), size=size, draw=draw, turn=dice.uniform(-40, 40))
             thing(begin + fall, at=(x, low + pile * i * (1 - abs(x) / spread / 1.4)), turn=dice.uniform(-20, 20), ease="QuadraticIn")
 
 

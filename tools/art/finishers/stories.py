@@ -13,8 +13,8 @@ def office(f):
             sheet(44 + 4 * i, at=(330 + 60 * i, FLOOR + 10), turn=200, ease="QuadraticOut")
     with f.scene("soundStage1Finisher2", swipe("Down"), frames=40, delay=0.2) as s:  # fired
         s.boss(4, face="Up", pose="Hands")
-        stamp = s.prop("Stamp", 0, at=(0, 760))
-        stamp(9, at=(0, 760))(15, at=(0, 140), ease="QuadraticIn")(24, at=(0, 140))(36, at=(0, 780), ease="QuadraticIn")
+        stamp = s.prop("Stamp", 0, at=(0, 900))
+        stamp(9, at=(0, 900))(15, at=(0, 140), ease="QuadraticIn")(24, at=(0, 140))(36, at=(0, 900), ease="QuadraticIn")
         s.boss(15, flat=0.45, face="Ouch", ease="QuadraticIn")
         s.boss(28, flat=0.8, face="Dizzy", ease="BackOut")
         s.prop("StampMark", 16, at=(10, 40))
@@ -23,7 +23,7 @@ def office(f):
 @finisher(2)
 def game_shop(f):
     with f.scene("soundPoliceSiren", swipe("Left"), tap(0, -1)) as s:  # the law comes for the queue jumper
-        car = s.prop("PoliceCar", 0, at=(-1200, FLOOR + 60))
+        car = s.prop("PoliceCar", 0, at=(-1350, FLOOR + 60))
         car(26, at=(-250, FLOOR + 60), ease="QuadraticOut")
         s.boss(10, face="Shock", pose="Hands")
         s.boss(25, at=(0, 0))
@@ -43,7 +43,7 @@ def game_shop(f):
 def theatre(f):
     with f.scene("SplatHit", tap(-2, 0), tap(2, 0), tap(0, 0), delay=0.3) as s:  # the critics
         for i, (x, y) in enumerate(((-40, 70), (36, 20), (-6, 110))):
-            fruit = s.prop("Tomato", i * 3, at=((-1 if i % 2 else 1) * 700, 220))
+            fruit = s.prop("Tomato", i * 3, at=((-1 if i % 2 else 1) * 1200, 220))
             fruit(i * 3 + 9, at=(x, y), turn=300).hide(i * 3 + 10)
             s.prop("SplatTomato", i * 3 + 9, at=(x, y), turn=i * 70)
         s.hit(9, push=-16)
@@ -81,8 +81,8 @@ def camp(f):
 def ruins(f):
     with f.scene("soundStage5Finisher", swipe("Right"), tap(0, -1), swipe("Right"), frames=66) as s:  # the boulder
         s.boss(10, face="Shock", pose="Hands")
-        ball = s.prop("Stage5Boulder", 0, at=(-1250, FLOOR + 210), draw=2.6)
-        ball(45, at=(0, FLOOR + 210), turn=-360)(60, at=(1150, FLOOR + 210), turn=-690)
+        ball = s.prop("Stage5Boulder", 0, at=(-1350, FLOOR + 210), draw=2.6)
+        ball(45, at=(0, FLOOR + 210), turn=-360)(60, at=(1450, FLOOR + 210), turn=-750)
         s.shake(20, 40, by=3)
         s.boss(42, at=(0, 0), size=1)
         s.boss(46, flat=0.16, face="Dead", pose="Star", ease="QuadraticIn")
@@ -91,7 +91,7 @@ def ruins(f):
 @finisher(6)
 def dinosaurs(f):
     with f.scene("soundStage6Finisher1", tap(0, 1.5), swipe("Up"), frames=54) as s:  # a flying lizard picks him up
-        lizard = s.prop("FlyingLizard", 0, at=(-900, 620))
+        lizard = s.prop("FlyingLizard", 0, at=(-1400, 620))
         lizard(20, at=(0, 250), ease="QuadraticOut")(50, at=(400, 640), ease="QuadraticInOut")
         for frame in range(4, 50, 6):
             lizard(frame, size=1.1 if frame % 12 == 4 else 0.95)
@@ -99,8 +99,8 @@ def dinosaurs(f):
         s.boss(20, at=(0, 0), face="Shock", pose="Hands")
         s.boss(50, at=(400, 390), ease="QuadraticInOut")
     with f.scene("soundStage6Finisher2", tap(2, 0), tap(1, -1), frames=54) as s:  # chomp, chomp, gulp
-        jaw, head = s.prop("DinoJaw", 0, at=(1050, 20)), s.prop("DinoHead", 0, at=(1050, 40))
-        for frame, x, gape in ((14, 210, 44), (17, 60, 0), (21, 90, 36), (25, 60, 0), (40, 60, 0), (52, 1100, 0)):
+        jaw, head = s.prop("DinoJaw", 0, at=(1350, 20)), s.prop("DinoHead", 0, at=(1350, 40))
+        for frame, x, gape in ((14, 210, 44), (17, 60, 0), (21, 90, 36), (25, 60, 0), (40, 60, 0), (52, 1350, 0)):
             head(frame, at=(x, 40 + gape), ease="QuadraticInOut")
             jaw(frame, at=(x, 20 - gape), ease="QuadraticInOut")
         s.boss(8, face="Fear", pose="Stiff")
@@ -144,8 +144,8 @@ def chamber(f):
 @finisher(9)
 def mansion(f):
     with f.scene("soundStage9Finisher1", tap(-2, 0), swipe("Right")) as s:  # a ghost goes right through him
-        ghost = s.prop("Ghost", 0, at=(-800, 60), draw=1.6, alpha=0.85)
-        ghost(24, at=(0, 40))(44, at=(820, 120)).hide(46)
+        ghost = s.prop("Ghost", 0, at=(-1250, 60), draw=1.6, alpha=0.85)
+        ghost(24, at=(0, 40))(44, at=(1250, 120)).hide(46)
         s.boss(14, face="Shock", pose="Hands")
         s.boss(24, tint="A9C4FF", face="Fear", pose="Stiff")
         s.shake(24, 46, by=4)
@@ -169,16 +169,16 @@ def frozen_castle(f):
     with f.scene("soundStage10Finisher2", swipe("Down"), tap(0, 0), stay=True, frames=44) as s:  # the hammer
         cube = s.prop("IceCube", 0, draw=1.2, size=(1.1, 1.05))
         hammer = s.prop("Mallet", 0, at=(420, 260), turn=0)
-        hammer(8, at=(420, 300), turn=-30)(14, at=(160, 110), turn=60, ease="QuadraticIn")(30, at=(1200, 500), turn=-20)
+        hammer(8, at=(420, 300), turn=-30)(14, at=(160, 110), turn=60, ease="QuadraticIn")(30, at=(1300, 500), turn=-20)
         cube.hide(14)
         for i in range(8):
             shard = s.prop("GlassShard%d" % (i % 4 + 1), 14, at=(0, 20), draw=1.5)
             shard(30, at=(-420 + 120 * i, FLOOR + (i % 3) * 16), turn=300, ease="QuadraticOut")
         s.boss(14, size=0.42, at=(0, -62), face="Dizzy", ease="")
-        s.prop("IceDragonMouth", 26, at=(-1000, 300))(42, at=MOTHER, ease="QuadraticOut")
-    with f.scene("soundStage27Fire", swipe("Right"), tap(0, -1), frames=50) as s:  # the little dragon's mother thaws what is left
+        s.prop("IceDragonMouth", 26, at=(-1200, 300))(42, at=MOTHER, ease="QuadraticOut")
+    with f.scene("soundStage27Fire", swipe("Right"), tap(0, -1), stay=True, frames=50) as s:  # the little dragon's mother thaws what is left
         s.boss(8, face="Up")
-        s.prop("IceDragonMouth", 0, at=MOTHER)(38, at=MOTHER)(49, at=(-1000, 300), ease="QuadraticIn")
+        s.prop("IceDragonMouth", 0, at=MOTHER)(38, at=MOTHER)(49, at=(-1200, 300), ease="QuadraticIn")
         fire = s.prop("FireBreath", 10, at=MOTHER, turn=-33, size=0.2)
         fire(18, size=1, ease="QuadraticOut")(38, size=1.1)(46, size=0.2, alpha=0)
         s.boss(16, face="Ouch", pose="Hands")
@@ -222,8 +222,8 @@ def dragon_lair(f):
         s.drop("DragonFoot", 45, y=FLOOR + 70, flat=0.15)
         s.boss(20, face="Up")
     with f.scene("soundStage12Finisher2", swipe("Right"), tap(0, -1), frames=64) as s:  # a breath of fire, a cough of ash
-        head = s.prop("DragonMouth", 0, at=(-900, 90))
-        head(12, at=(-230, 30), ease="QuadraticOut")(46, at=(-230, 30))(60, at=(-900, 90))
+        head = s.prop("DragonMouth", 0, at=(-1250, 90))
+        head(12, at=(-230, 30), ease="QuadraticOut")(46, at=(-230, 30))(60, at=(-1250, 90))
         fire = s.prop("FireBreath", 16, at=(-230, 30), size=0.2)
         fire(22, size=1.1, ease="QuadraticOut")(42, size=1.2)(48, size=0.2, alpha=0)
         s.boss(10, face="Fear", pose="Hands")
@@ -250,16 +250,16 @@ def deep_city(f):
             for j in range(3):
                 shard = s.prop("GlassShard%d" % ((i + j) % 4 + 1), 12, at=(x, y), draw=1.5)
                 shard(32, at=(x * 2.4 + 120 * (j - 1), FLOOR), turn=300, ease="QuadraticIn")
-        wave = s.prop("Wave", 12, at=(-1300, -60), draw=1.1)
-        wave(34, at=(0, -60))(58, at=(1300, -60))
+        wave = s.prop("Wave", 12, at=(-1950, -60), draw=1.1)
+        wave(34, at=(0, -60))(58, at=(1950, -60))
         s.boss(28, at=(0, 0), face="Shock", pose="Hands")
-        s.boss(52, at=(1000, 60), turn=-500, ease="QuadraticIn")
+        s.boss(52, at=(1300, 60), turn=-500, ease="QuadraticIn")
 
 
 @finisher(14)
 def pirates(f):
     with f.scene("soundStage14Finisher1", swipe("Left"), tap(-2, -1), frames=54) as s:  # stuffed into the cannon
-        s.prop("BigCannon", 0, at=(-900, FLOOR + 90), draw=1.3)(10, at=(-330, FLOOR + 90), ease="QuadraticOut")
+        s.prop("BigCannon", 0, at=(-1400, FLOOR + 90), draw=1.3)(10, at=(-330, FLOOR + 90), ease="QuadraticOut")
         s.boss(10, face="Fear")
         s.boss(24, at=(-30, 170), turn=100, pose="Stiff", ease="QuadraticOut")
         s.boss(34, at=(-170, 0), size=0.6, turn=90, ease="QuadraticIn")
@@ -284,14 +284,14 @@ def pirates(f):
 def hero_lab(f):
     with f.scene("Swing5", tap(-2, 0), swipe("Left"), frames=30) as s:  # the hero has arrived
         s.boss(8, face="Shock")
-        fist = s.prop("HeroFist", 0, at=(950, 60))
+        fist = s.prop("HeroFist", 0, at=(1200, 60))
         fist(14, at=(180, 60), ease="QuadraticOut")(24, at=(240, 60))
         s.boss(20, face="Fear", pose="Stiff")
     with f.scene("soundStage15Finisher1", mash(), frames=96) as s:  # a hundred fists, and one more
         for i in range(14):
             side, y = (1, -1)[i % 2], (70, 10, -30)[i % 3]
-            fist = s.prop("HeroFist", i * 6, at=(side * 900, y), size=(side, 1))
-            fist(i * 6 + 4, at=(side * 50, y), ease="QuadraticIn")(i * 6 + 9, at=(side * 900, y)).hide(i * 6 + 10)
+            fist = s.prop("HeroFist", i * 6, at=(side * 1200, y), size=(side, 1))
+            fist(i * 6 + 4, at=(side * 50, y), ease="QuadraticIn")(i * 6 + 9, at=(side * 1200, y)).hide(i * 6 + 10)
             s.boss(i * 6 + 4, at=(-side * 22, 0), turn=side * 6, face=("Ouch", "Dizzy")[i % 2], pose=("Hands", "Star")[i % 2], ease="QuadraticOut")
         s.boss(94, at=(380, 620), turn=-720, size=0.2, ease="QuadraticIn")
 
@@ -299,7 +299,7 @@ def hero_lab(f):
 @finisher(16)
 def space_club(f):
     with f.scene("RaygunCharge", tap(2, 0), tap(0, 0)) as s:
-        gun = s.prop("RayGun", 0, at=(900, 40))
+        gun = s.prop("RayGun", 0, at=(1150, 40))
         gun(12, at=(310, 40), ease="QuadraticOut")
         ray = s.prop("Beam", 26, at=(330, 40), size=(0.9, 0.2))
         ray(29, size=(0.9, 1.4))(40, size=(0.9, 0.1)).hide(41)
@@ -307,7 +307,7 @@ def space_club(f):
         s.boss(28, tint="8CFF9C", face="Shock", pose="Star")
         s.boss(42, size=0.5, at=(0, -53), face="Dizzy", ease="ElasticOut")
     with f.scene("soundStage16Finisher2", swipe("Left"), swipe("Right"), frames=54) as s:  # drops the bass
-        box = s.prop("Stage16Speaker", 0, at=(-900, FLOOR + 120), draw=0.6)
+        box = s.prop("Stage16Speaker", 0, at=(-1250, FLOOR + 120), draw=0.6)
         box(12, at=(-360, FLOOR + 120), ease="QuadraticOut")
         for i in range(5):
             box(24 + 5 * i, size=1.18)(26 + 5 * i, size=0.96)
@@ -315,8 +315,8 @@ def space_club(f):
             waves(34 + 3 * i, at=(200, 20), size=1.5, alpha=0).hide(35 + 3 * i)
         s.boss(22, face="Shock")
         s.boss(50, at=(430, -40), turn=-90, pose="Star", face="Dizzy", ease="QuadraticIn")
-    with f.scene("soundStage16Finisher3", tap(0, 2)) as s:  # the mirror ball comes down
-        s.drop("Stage16DiscoBall", 19, y=60, flat=0.3, draw=1.5)
+    with f.scene("soundStage16Finisher3", tap(0, 2)) as s:  # a spotlight comes down
+        s.drop("Stage3Spotlight", 19, y=60, flat=0.3, draw=3.5)
         for i in range(6):
             spark = s.prop("Twinkle", 19, at=(0, 60), draw=1.8)
             spark(36, at=(-360 + 145 * i, 150 + 60 * (i % 2)), alpha=0)
@@ -347,8 +347,8 @@ def casino(f):
 def alien_ship(f):
     with f.scene("soundStage18Finisher1", tap(0, 2), swipe("Up"), frames=64) as s:  # up the beam
         light = s.prop("SaucerBeam", 14, at=(0, 110), alpha=0)
-        ship = s.prop("Saucer", 0, at=(-900, 430))
-        ship(12, at=(0, 400), ease="QuadraticOut")(54, at=(0, 400))(62, at=(900, 800), ease="QuadraticIn")
+        ship = s.prop("Saucer", 0, at=(-1350, 430))
+        ship(12, at=(0, 400), ease="QuadraticOut")(54, at=(0, 400))(62, at=(1350, 800), ease="QuadraticIn")
         light(18, alpha=1)(50, alpha=1)(54, alpha=0)
         s.boss(16, face="Up")
         s.boss(24, at=(0, 20), face="Shock", pose="Star")
@@ -357,7 +357,7 @@ def alien_ship(f):
     with f.scene("soundStage18Finisher2", tap(-1, 0), tap(1, 0), tap(0, 1), frames=54) as s:  # very curious, very cold hands
         s.boss(8, turn=90, at=(0, 10), pose="Stiff", face="Fear")
         for i, x in enumerate((-120, 120, 0)):
-            hand = s.prop("AlienArm", 6 + 3 * i, at=(x * 2, 800))
+            hand = s.prop("AlienArm", 6 + 3 * i, at=(x * 2, 850))
             for frame in range(14 + 4 * i, 48, 8):
                 hand(frame, at=(x, 60))(frame + 4, at=(x, 130))
         s.shake(18, 48, by=5)
@@ -376,7 +376,7 @@ def block_world(f):
         s.boss(44, at=(0, -420), ease="QuadraticIn")
         s.boss(45, alpha=0)
     with f.scene("soundStage19Finisher2", tap(1.5, -1), swipe("Left"), frames=54) as s:  # the red block hisses
-        block = s.prop("RedBlock", 0, at=(190, 700))
+        block = s.prop("RedBlock", 0, at=(190, 860))
         block(8, at=(190, FLOOR + 70), ease="BounceOut")
         for i in range(4):
             block(12 + 3 * i, size=1.1)(13 + 3 * i, size=1)
@@ -392,7 +392,7 @@ def theme_park(f):
     with f.scene("soundStage20Finisher1", swipe("Down"), tap(0, -2), frames=50) as s:  # test your strength
         s.prop("Striker", 0, at=(-190, FLOOR + 365))
         hammer = s.prop("Mallet", 0, at=(420, 240))
-        hammer(8, at=(430, 280), turn=-30)(13, at=(230, FLOOR + 30), turn=80, ease="QuadraticIn")(30, at=(1200, 200), turn=0)
+        hammer(8, at=(430, 280), turn=-30)(13, at=(230, FLOOR + 30), turn=80, ease="QuadraticIn")(30, at=(1300, 200), turn=0)
         s.boss(8, face="Fear")
         s.boss(13, at=(0, 0))
         s.boss(28, at=(0, 470), face="Ouch", pose="Hands", ease="QuadraticOut")
@@ -404,12 +404,12 @@ def theme_park(f):
         s.boss(30, at=(0, 110), size=0.8, turn=360, face="Dizzy")
     with f.scene("soundStage20Finisher3", tap(-2, 0), tap(2, 0), tap(0, 0), delay=0.17) as s:  # pies
         for i, frame in enumerate((0, 7, 13, 27)):
-            pie = s.prop("Dessert", frame, at=((-1, 1)[i % 2] * 640, 160))
+            pie = s.prop("Dessert", frame, at=((-1, 1)[i % 2] * 1200, 160))
             pie(frame + 5, at=(0, 60), turn=90).hide(frame + 6)
             s.prop("SplatCake", frame + 5, at=((-34, 30, 0, 6)[i], (80, 40, 110, 70)[i]), turn=80 * i, draw=1.2)
             s.hit(frame + 5, push=(14, -14)[i % 2])
     with f.scene("soundStage20Finisher4", tap(2, 0), frames=36) as s:  # honk honk
-        horn = s.prop("ClownHorn", 0, at=(900, 70))
+        horn = s.prop("ClownHorn", 0, at=(1150, 70))
         horn(8, at=(130, 70), ease="QuadraticOut")
         for frame in (10, 17):
             horn(frame, size=1)(frame + 2, size=1.15)(frame + 5, size=1)
@@ -417,7 +417,7 @@ def theme_park(f):
             s.boss(frame + 6, at=(0, 0))
     with f.scene("soundStage20Finisher5", swipe("Up"), tap(0, 2), frames=56) as s:  # part of the fireworks
         rocket = s.prop("PartyRocket", 0, at=(0, -700))
-        rocket(8, at=(0, -40), ease="BackOut")(25, at=(0, 940), ease="QuadraticIn").hide(26)
+        rocket(8, at=(0, -40), ease="BackOut")(25, at=(0, 1010), ease="QuadraticIn").hide(26)
         s.boss(8, at=(0, 70), face="Fear", pose="Hands")
         s.boss(25, at=(0, 1050), ease="QuadraticIn")
         for i, (x, y) in enumerate(((0, 420), (-300, 300), (290, 330))):
@@ -435,9 +435,9 @@ def eight_bit(f):
         s.prop("Stage21Brick", 0, at=(0, 340), draw=1.6)
         s.boss(46, face="Dizzy")
     with f.scene("soundStage21Finisher3", swipe("Left"), tap(2, 0), frames=56) as s:  # game over
-        monster = s.prop("Invader", 0, at=(800, 40))
+        monster = s.prop("Invader", 0, at=(1300, 40))
         for i in range(5):
-            monster(5 * i + 4, at=(680 - 110 * i, 40))(5 * i + 5, at=(620 - 110 * i, 40))
+            monster(5 * i + 4, at=(1240 - 230 * i, 40))(5 * i + 5, at=(1100 - 230 * i, 40))
         s.boss(12, face="Fear", pose="Stiff")
         s.boss(27, at=(0, 0), face="Shock")
         s.boss(38, at=(-20, 150), pose="Star", ease="QuadraticOut")
@@ -453,8 +453,8 @@ def computer(f):
         letter = s.prop("Envelope", 10, at=(0, -500))
         letter(22, at=(0, -20), ease="BackOut")(32, at=(-60, -40))(50, at=(1400, 640), turn=30, ease="QuadraticIn")
     with f.scene("soundStage22Finisher2", swipe("Left"), frames=54) as s:  # into the fan
-        s.prop("Fan", 0, at=(-760, 0))(8, at=(-330, 20), ease="QuadraticOut")
-        blades = s.prop("FanBlades", 0, at=(-760, 0))
+        s.prop("Fan", 0, at=(-1350, 0))(8, at=(-330, 20), ease="QuadraticOut")
+        blades = s.prop("FanBlades", 0, at=(-1350, 0))
         blades(8, at=(-330, 20), ease="QuadraticOut")(52, turn=-2880)
         s.boss(8, face="Fear", pose="Hands")
         s.boss(21, at=(-330, 20), turn=200, size=0.7, ease="QuadraticIn")
@@ -474,11 +474,11 @@ def computer(f):
 @finisher(23)
 def mouth(f):
     with f.scene("soundStage23Finisher1", swipe("Left"), swipe("Right"), swipe("Left"), frames=54) as s:  # the giant toothbrush
-        brush = s.prop("Stage23Toothbrush", 0, at=(1000, 190), turn=180, draw=2.4)
+        brush = s.prop("Stage23Toothbrush", 0, at=(1500, 190), turn=180, draw=2.4)
         brush(6, at=(230, 190), ease="QuadraticOut")
         for i in range(8):
             brush(10 + 4 * i, at=((130, 300)[i % 2], 180))
-        brush(53, at=(1100, 190))
+        brush(53, at=(1500, 190))
         s.boss(8, face="Ouch", pose="Hands")
         s.shake(10, 42, by=12, step=4)
         for i in range(9):
@@ -493,8 +493,8 @@ def mouth(f):
 @finisher(24)
 def back_yard(f):
     with f.scene("soundStage24Finisher1", tap(2, -1), swipe("Left"), tap(0, -1), frames=60) as s:  # a mower sees no bosses
-        mower = s.prop("Mower", 0, at=(1000, FLOOR + 70), draw=1.2)
-        mower(22, at=(230, FLOOR + 70))(36, at=(-60, FLOOR + 76))(56, at=(-1000, FLOOR + 70))
+        mower = s.prop("Mower", 0, at=(1500, FLOOR + 70), draw=1.2)
+        mower(22, at=(230, FLOOR + 70))(36, at=(-60, FLOOR + 76))(56, at=(-1500, FLOOR + 70))
         s.boss(14, face="Fear", pose="Hands")
         s.boss(26, at=(0, 0))
         s.boss(30, flat=0.5, face="Ouch")
@@ -580,7 +580,7 @@ def factory(f):
     with f.scene("soundStage28Finisher3", tap(-1, 0), tap(1, 0)) as s:  # taped, labelled and sent
         s.boss(6, face="Shock")
         s.boss(16, flat=0.5)
-        s.prop("Stage28GiftBox", 4, at=(0, 600), draw=2.4)(18, at=(0, -10), ease="BounceOut")(30, at=(0, -10))(46, at=(1300, -10), ease="QuadraticIn")
+        s.prop("Stage28GiftBox", 4, at=(0, 960), draw=2.4)(18, at=(0, -10), ease="BounceOut")(30, at=(0, -10))(46, at=(1300, -10), ease="QuadraticIn")
         s.boss(18, alpha=0)
 
 
@@ -590,7 +590,7 @@ def game_studio(f):
     with f.scene("soundStage29Finisher1", tap(0, 0), frames=58) as s:  # typed to pieces
         for i in range(9):
             x = (-90, 80, 0)[i % 3]
-            key = s.prop("KeyCap", i * 5, at=(x, 600))
+            key = s.prop("KeyCap", i * 5, at=(x, 840))
             key(i * 5 + 6, at=(x, 130), ease="QuadraticIn")(i * 5 + 12, at=(x * 3, FLOOR + 40), turn=200).hide(i * 5 + 14)
             s.boss(i * 5 + 6, flat=0.85 - 0.05 * i, face=("Ouch", "Shock")[i % 2], ease="QuadraticIn")
         s.boss(54, face="Dead")
@@ -610,9 +610,9 @@ def game_studio(f):
         s.boss(10, face="Fear")
         for i in range(8):
             side = (1, -1)[i % 2]
-            bug = s.prop("Beetle", i * 2, at=(side * 700, FLOOR + 20), turn=side * 90)
+            bug = s.prop("Beetle", i * 2, at=(side * 1200, FLOOR + 20), turn=side * 90)
             bug(14 + i * 2, at=(side * (70 + 8 * i), FLOOR + 30))(24, at=(side * (70 + 8 * i), FLOOR + 30))
-            bug(50, at=(side * 900, FLOOR + 30), turn=-side * 90, ease="QuadraticIn")
+            bug(50, at=(side * 1200, FLOOR + 30), turn=-side * 90, ease="QuadraticIn")
         s.boss(26, face="Shock", pose="Stand")
         s.boss(46, pose="Limbless", at=(0, -70), ease="QuadraticIn")
     with f.scene("soundStage29Finisher3", swipe("Left"), frames=40) as s:  # undone: the tape runs backwards
@@ -638,7 +638,7 @@ def game_studio(f):
 def enter(f, x):
     """The key that sends off a command."""
     with f.scene("KeyboardType1", tap(x, -1), frames=20, stay=True) as s:
-        key = s.prop("KeyCap", 0, at=(96 * x, 500), draw=1.5)
+        key = s.prop("KeyCap", 0, at=(96 * x, 880), draw=1.5)
         key(8, at=(96 * x, FLOOR + 40), ease="QuadraticIn")(11, size=(1.1, 0.7))(16, size=1)
         s.boss(10, face="Up")
 
@@ -647,10 +647,10 @@ def enter(f, x):
 def last_boss(f):
     stand, mouth = (-480, FLOOR + 205), (-240, FLOOR + 165)
     with f.scene("soundStage30Finisher1", tap(0, 2), swipe("Down"), frames=54) as s:  # the machine walks up and takes aim
-        machine = s.prop("WarMachine", 0, at=(-1200, stand[1]))
+        machine = s.prop("WarMachine", 0, at=(-1400, stand[1]))
         for i in range(3):
-            machine(6 + 12 * i, at=(-1080 + 240 * i, stand[1] + 26), turn=4, ease="QuadraticOut")
-            machine(12 + 12 * i, at=(-960 + 240 * i, stand[1]), turn=0, ease="QuadraticIn")
+            machine(6 + 12 * i, at=(-1230 + 300 * i, stand[1] + 26), turn=4, ease="QuadraticOut")
+            machine(12 + 12 * i, at=(-1080 + 300 * i, stand[1]), turn=0, ease="QuadraticIn")
         s.boss(12, face="Shock")
         s.boss(40, face="Fear", pose="Stiff")
     with f.scene("RaygunCharge", tap(-2, 1), tap(2, 1), stay=True, frames=40) as s:
