@@ -44,7 +44,7 @@ void StageScript::OnFirstFrame() {
   }
 }
 
-// What is thrown may fly up behind the display's band, but he may not.
+// What is thrown may fly out at the top, or behind the display's band, but he may not.
 void StageScript::KeepBossInView() {
   const Ref<SceneObject> ceiling = World::Copy(topWallGO, object);
   ceiling->SetLayer(Layers::Number("OnlyCollideBoss"));
