@@ -4,7 +4,6 @@
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
-#include "platform/controls/ControlTouches.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "ui/framework/Labels.h"
@@ -83,7 +82,6 @@ void PlayerModel::AddDiamondReceivedServer(int rewardAmount) {
 }
 
 void PlayerModel::AddGold(int amount) {
-  if (amount < 0) ControlTouches::TakeNoSecondTap();
   gold = Sum(gold, amount);
   Hub().GoldUpdatedDelegate(gold, amount);
 }
@@ -97,7 +95,6 @@ void PlayerModel::AddGold(float amount) {
 }
 
 void PlayerModel::AddDiamond(int amount) {
-  if (amount < 0) ControlTouches::TakeNoSecondTap();
   diamonds = Sum(diamonds, amount);
   Hub().DiamondUpdatedDelegate(diamonds, amount);
 }
