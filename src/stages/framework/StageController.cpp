@@ -161,7 +161,11 @@ void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec
     const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
     WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
     stageTouchedDelegate(touched, touchIndex, touchType, worldPosition);
-    if (touched && !isAiming[touchIndex]) touched->TouchAction(touchIndex, touchType, worldPosition);
+    if (touched && !isAiming[touchIndex]) {
+      // A boss dragged against the ceiling would tremble.
+      const float height = std::min(worldPosition.y, StageScript::VisibleTop());
+      touched->TouchAction(touchIndex, touchType, {worldPosition.x, height, worldPosition.z});
+    }
     if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
   }
   if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);

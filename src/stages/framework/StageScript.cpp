@@ -31,8 +31,8 @@ void StageScript::OnFirstFrame() {
     Vec3 place = topWallGO->LocalPosition();
     place.y = TOP_WALL_ON_TABLETS;
     topWallGO->SetLocalPosition(place);
-    KeepBossInView();
   }
+  KeepBossInView();
   PlaceAtEdge(leftWallGO, -1);
   PlaceAtEdge(rightWallGO, 1);
   for (auto [wall, id] : {std::pair{leftWallGO, WallID::Left},
@@ -44,7 +44,7 @@ void StageScript::OnFirstFrame() {
   }
 }
 
-// What is thrown may fly up behind the display's band, but he may not.
+// What is thrown may fly out at the top, or behind the display's band, but he may not.
 void StageScript::KeepBossInView() {
   const Ref<SceneObject> ceiling = World::Copy(topWallGO, object);
   ceiling->SetLayer(Layers::Number("OnlyCollideBoss"));

@@ -167,7 +167,7 @@ class BlowfishWeaponScript : public WeaponScript {
   Routine Inflate() {
     co_await Seconds(inflateWaitTime);
     PlaySound(InflateSound);
-    if (dragger) dragger->DisableDrag();
+    if (dragger) dragger->SetEnabled(false);
     life = Life::PuffedUp;
     inflatedCollider->SetEnabled(true);
     capsuleCollider->center.x = -0.18f;
@@ -181,7 +181,7 @@ class BlowfishWeaponScript : public WeaponScript {
   void Rise() {
     if (!hasAttached) {
       theRigidBody->AddForce({0, inflateAcceleration, 0}, ForceMode::Force);
-    } else if (attachedBodyPart &&
+    } else if (attachedBodyPart && attachedBodyPart->myRigidBody &&  // his shield has none
                attachedBodyPart->myRigidBody->velocity.y < HANGS_AT - object->Position().y) {
       const Vec3 lift(0, bossInflateAcceleration, 0);
       if (attachedBodyPart->bodyPartType == BodyPartType::Head) {

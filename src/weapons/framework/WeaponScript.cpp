@@ -302,6 +302,7 @@ void WeaponScript::AttachToObject(Ref<SceneObject> parentGO) {
     body->isKinematic = true;
     body->detectCollisions = false;
   }
+  if (dragger) dragger->SetEnabled(false);  // or it would take the fingers that are meant for others
   object->SetParent(parentGO);
 }
 

@@ -90,8 +90,8 @@ class WeaponScript : public Component {
   virtual Ref<SceneObject> DoExplosion(Blast blast);
   virtual Ref<SceneObject> CreateRemains(Ref<BodyPart> bodyPart, const Vec3& position,
                                          Ref<SceneObject> remainPrefab);
-  // Clings to a part of the boss, or to a wall, which carries it along; meanwhile it meets nothing. And lets
-  // go.
+  // Clings to a part of the boss, or to a wall, which carries it along; meanwhile it meets nothing, not
+  // even a finger. And lets go.
   virtual void AttachToObject(Ref<SceneObject> parentGO);
   virtual void DetachFromParent();
   // It begins outside the stage: the walls let it in, and only then hold it.

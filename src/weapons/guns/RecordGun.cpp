@@ -69,7 +69,7 @@ class RecordGunWeaponScript : public WeaponScript {
     SendBossDamage(part, 1, 1, actionStateID);
     hasCollided = true;
     CallLater(CALL(HitCoolDown), hitCoolDownTime);
-    part->myRigidBody->AddForce(Normalized(velocity) * bossHitForce, ForceMode::Impulse);
+    part->AddForce(Normalized(velocity) * bossHitForce, ForceMode::Impulse);
     velocity = {-velocity.x, -velocity.y, velocity.z};
     ++bounces;
   }

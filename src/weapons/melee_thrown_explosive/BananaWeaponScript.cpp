@@ -1,7 +1,6 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/AudioController.h"
-#include "core/DraggableObject.h"
 #include "core/VNConst.h"
 #include "stages/framework/StageController.h"
 #include "weapons/framework/ProjectileWeaponScript.h"
@@ -76,7 +75,6 @@ class BananaWeaponScript : public ProjectileWeaponScript {
     lastRotation = PlaneTurn(hitNormal);
     AttachToObject(bodyPart.object);
     weaponSprite->SetSprite(stuckSprite[weaponLevel]);
-    if (dragger) dragger->DisableDrag();
     ResetDestroyTimer(stuckBananaDestroyTime);
     AudioController::instance()->PlayWeaponSound(stickSound, object->Position(), 1);
     ShowEffect(OneOf(explosionPSOnBossPrefab));

@@ -24,6 +24,7 @@ class CaltropsWeaponScript : public ProjectileWeaponScript {
   void AttachToObject(Ref<SceneObject> parentGO) override {
     StopAirSound();
     ProjectileWeaponScript::AttachToObject(parentGO);
+    if (dragger) dragger->SetEnabled(true);  // to be pulled out
     ResetDestroyTimer(stuckDestroyTime);
   }
   void OnDragBegan() override {

@@ -16,16 +16,17 @@ class RCHomingPlaneWeaponScript : public HomingWeaponScript {
     HomingWeaponScript::InitWeapon(level);
     CallRepeatedly(CALL(SetNewDirections), 0.2f, 0.2f);
   }
-  // A new one only when it flies along the last one, or out of the picture.
+  // A new one only when it flies along the last one, or comes near the edges. The floor, on which he stands,
+  // is one of them.
   void SetNewDirections() {
     if (!currentBoss) currentBoss = BossController::instance()->GetClosestBoss(object->Position());
     if (!currentBoss) return DestroyWeapon();
     Vec3& velocity = thisRigidbody->velocity;
     if (velocity == Vec3(0)) velocity = AnyDirection(180) * maximumSpeed;
+    const Vec3 toBoss = currentBoss->GetBodyPart(bodyPartToHomeTo)->object->Position() - object->Position();
     if (!CheckBounds()) {
-      targetDirection = -object->Position();
+      targetDirection = homingEnabled ? toBoss : -object->Position();
     } else if (targetDirection == Vec3(0) || AngleBetween(velocity, targetDirection) < 10) {
-      const Vec3 toBoss = currentBoss->GetBodyPart(bodyPartToHomeTo)->object->Position() - object->Position();
       targetDirection =
           homingEnabled ? Roll(Random::Range(-45.0f, 45.0f)) * Normalized(toBoss) : AnyDirection(180);
     }

@@ -2,7 +2,6 @@
 #include "boss/BossController.h"
 #include "core/AudioController.h"
 #include "core/CameraController.h"
-#include "core/DraggableObject.h"
 #include "core/VNConst.h"
 #include "platform/objects/Placing.h"
 #include "stages/framework/StageController.h"
@@ -49,7 +48,6 @@ class TomahawkWeaponScript : public ProjectileWeaponScript {
                                                  PStransform->Rotation());
     CameraController::instance()->ShakeCamera(0.1f, 0.5f);
     Trail->SetActive(false);
-    if (dragger) dragger->DisableDrag();
     PlaySounds(collideBossSounds);
     return true;
   }

@@ -16,6 +16,7 @@
 #include "ui/HUD.h"
 #include "ui/framework/AlertPanelScript.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponScript.h"
 
 namespace {
 
@@ -155,6 +156,21 @@ TEST_F(StageControllerTest, OnlySomeWeaponsLeaveTheBossInTheFingersGrip) {
   };
   EXPECT_TRUE(isDragged(WeaponID::Tomato));
   EXPECT_FALSE(isDragged(WeaponID::SniperRifle));
+}
+
+TEST_F(StageControllerTest, OfAllThatSticksInHimAFingerMeetsOnlyWhatCanBePulledOut) {
+  const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
+  for (const auto& [name, isMet] : {std::pair{"Banana", false}, {"Blowfish", false}, {"Caltrops", true}}) {
+    const Ref<SceneObject> thing =
+        World::Copy(Templates::Load(fmt::format("Prefabs/Weapons/{}WeaponPrefab", name)), {-3, 2, 0});
+    const Ref<WeaponScript> weapon = thing->Get<WeaponScript>();
+    weapon->InitWeapon(0);
+    weapon->AttachToObject(head);
+    World::RunFor(0.1f);
+    const auto met = stages->GetTouchableObject(AtDepth(thing->Position(), -5));
+    EXPECT_EQ(met == thing->Get<TouchableObject>(), isMet) << name;
+    weapon->DestroyWeapon();
+  }
 }
 
 }  // namespace

@@ -3,6 +3,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "core/GameController.h"
+#include "core/Hand.h"
 #include "core/StartGame.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -63,19 +64,40 @@ TEST(StageScriptTest, SideWallsStandJustOutsideTheScreen) {
   EXPECT_EQ(stage->rightWallGO->Get<WallScript>()->wallId, WallID::Right);
 }
 
-// The display covers the top of the stage there.
-TEST(StageScriptTest, ABossWhoFliesUpStaysInViewOnTablets) {
+TEST(StageScriptTest, ABossWhoFliesUpStaysInView) {
+  for (const int width : {1280, 960}) {  // on tablets the display covers the top of the stage
+    World::Clear();
+    Window::SetSize(width, 720);
+    StartGame();
+    const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
+    float highest = 0;
+    for (int i = 0; i < 60; ++i) {
+      head->Get<Rigidbody>()->velocity = {0, 30, 0};
+      World::RunFrame();
+      highest = std::max(highest, head->Position().y);
+    }
+    EXPECT_GT(highest, 1) << width;
+    EXPECT_LT(highest, StageScript::VisibleTop() - 0.5f) << width;
+  }
+}
+
+TEST(StageScriptTest, ABossHeldAgainstTheCeilingKeepsStill) {
   Window::SetSize(1024, 768);
   StartGame();
-  const Ref<SceneObject> head = BossController::instance()->GetLocalBoss()->head->object;
-  float highest = 0;
+  const Ref<SceneObject> body = BossController::instance()->GetLocalBoss()->body->object;
+  const Vec3 aboveCeiling(0, Camera::Main()->halfHeight - 0.5f, 0);
+  Hand hand;
+  hand.Press(body->Position());
+  hand.MoveTo(aboveCeiling, 0.5f);
+  hand.Hold(3);
+  float way = 0;
   for (int i = 0; i < 60; ++i) {
-    head->Get<Rigidbody>()->velocity = {0, 30, 0};
+    const Vec3 last = body->Position();
     World::RunFrame();
-    highest = std::max(highest, head->Position().y);
+    way += glm::distance(last, body->Position());
   }
-  EXPECT_GT(highest, 1);
-  EXPECT_LT(highest, StageScript::VisibleTop() - 0.5f);
+  EXPECT_GT(body->Position().y, 2);
+  EXPECT_LT(way, 0.05f);
 }
 
 }  // namespace

@@ -108,6 +108,15 @@ TEST_F(Animals, ABlowfishOnTheBossPuffsUpAndFiresItsSpikes) {
   EXPECT_EQ(Made("BlowfishSpike", 0.2f), 10);
 }
 
+TEST_F(Animals, ABlowfishPuffsUpOnHisShieldToo) {
+  boss->bossActionMachine->SwitchToState(BossActionStateID::BossDefend);
+  World::RunFor(1);
+  const auto fish = Make("Blowfish", leftOfBoss);
+  fish->AttackBoss(boss->object->GetBelow<BodyPartShield>(), leftOfBoss);
+  World::RunFor(5.5f);
+  EXPECT_TRUE(fish->object->GetAbove<BodyPartShield>());
+}
+
 TEST_F(Animals, ABulletBurstsABlowfishOnceItIsPuffedUp) {
   const auto shootAt = [&](const Ref<WeaponScript>& fish) {
     const auto bullet = Make("USP", fish->object->Position() - Vec3(3, 0, 0));

@@ -254,6 +254,15 @@ TEST_F(OddGuns, ARecordBouncesTenTimesAndHurtsOnceASecond) {
   EXPECT_TRUE(record->isDestroyed);
 }
 
+TEST_F(OddGuns, ARecordBouncesOffHisShield) {
+  boss->bossActionMachine->SwitchToState(BossActionStateID::BossDefend);
+  World::RunFor(1);
+  const auto record = Make("RecordGun", {-6, 3, 0});
+  record->object->Get<Rigidbody>()->velocity = {10, 5, 0};
+  record->OnTriggerEnter(*boss->object->GetBelow<BodyPartShield>()->object->Get<Collider>());
+  EXPECT_EQ(record->object->Get<Rigidbody>()->velocity, Vec3(-10, -5, 0));
+}
+
 TEST_F(OddGuns, TheCannonRollsInFirstAndThrowsTheFartherTheFingerIs) {
   Take(WeaponID::Cannon);
   World::RunFrame();

@@ -60,6 +60,16 @@ TEST_F(Tricks, ABananaThatHitsAWallBecomesAPeel) {
   EXPECT_GT(farthest, 1.5f);  // he has lost his feet
 }
 
+TEST_F(Tricks, AToyPlaneFindsHimSoon) {
+  for (int i = 0; i < 20; ++i) {
+    const auto plane = Make("RCHomingPlane", i % 2 ? leftOfBoss : rightOfBoss);
+    plane->object->Get<Rigidbody>()->velocity = {0, 6, 0};
+    const float start = Clock::Time();
+    while (plane && !plane->isDestroyed && Clock::Time() < start + 20) World::RunFrame();
+    EXPECT_LT(Clock::Time() - start, 6) << "plane " << i;
+  }
+}
+
 TEST_F(Tricks, ADropFromASprinklerWashesCoinsOutOfHim) {
   World::Copy(Templates::Load("Prefabs/Stages/Stage24/Droplets"),
               boss->head->object->Position() + Vec3(0.1f, 3, 0));
