@@ -11,7 +11,6 @@
 
 namespace {
 // In millimetres, since fingers are as large on every screen.
-constexpr float FINGERTIP = 1.4f;      // from its middle
 constexpr float DRAG_DISTANCE = 2.5f;  // thumbs are never quite still
 constexpr float SAME_SPOT = 8;
 
@@ -60,24 +59,11 @@ Reached Reach(const Vec2& screenPoint) {
 
 // What lies under the middle of a finger comes first, then the nearest control that it touches.
 Reached ReachWithFinger(const Vec2& middle) {
-  Reached reached = Reach(middle);
+  const Reached reached = Reach(middle);
   if (reached.control && !reached.isBackground) return reached;
-  float distance = FINGERTIP * Window::Millimetre();
-  for (Camera* camera : FrontToBack()) {
-    const Vec3 point = camera->ScreenToWorld(middle);
-    const float radius = glm::distance(point, camera->ScreenToWorld(middle + Vec2(distance, 0)));
-    for (const RayHit& hit :
-         Physics::SweepSphere(point, radius, {0, 0, 1}, Physics::ENDLESS, camera->layers)) {
-      if (!hit.collider->object->GetAbove<Control>()) continue;
-      const float depth = hit.collider->WorldBounds().Center().z;
-      const Vec2 edge(camera->WorldToScreen(hit.collider->NearestPoint(Vec3(Vec2(point), depth))));
-      const float away = glm::distance(edge, middle);
-      if (away >= distance) continue;
-      const Reached beside = Reach(edge + Normalized(edge - middle));  // a pixel further, which is on it
-      if (!beside.control || !beside.control->IsActive() || beside.isBackground) continue;
-      reached = beside;
-      distance = away;
-    }
+  for (const Vec2& point : Input::BesideFinger(middle)) {
+    const Reached beside = Reach(point);
+    if (beside.control && beside.control->IsActive() && !beside.isBackground) return beside;
   }
   return reached;
 }

@@ -38,6 +38,17 @@ int FreeId() {
 const std::vector<Finger>& Input::Fingers() {
   return fingers;
 }
+std::vector<Vec2> Input::BesideFinger(const Vec2& middle, float width) {
+  constexpr float FINGERTIP = 1.5f;  // mm, from its middle
+  std::vector<Vec2> points;
+  for (const float share : {0.5f, 1.0f}) {
+    const Vec3 way(share * width * FINGERTIP * Window::Millimetre(), 0, 0);
+    for (int turn = 0; turn < 360; turn += 30) {
+      points.push_back(middle + Vec2(Roll(static_cast<float>(turn)) * way));
+    }
+  }
+  return points;
+}
 bool Input::WentDown(Key key) {
   return wentDown.contains(key);
 }

@@ -30,7 +30,10 @@ struct WheelTurn {
 class Input {
  public:
   static const std::vector<Finger>& Fingers();  // the first to touch comes first
-  static bool WentDown(Key key);                // in this frame
+  // Fingers are wide: this is what one touches beside its middle, the nearest points first. For what is hard
+  // to hit it may count as wider.
+  static std::vector<Vec2> BesideFinger(const Vec2& middle, float width = 1);
+  static bool WentDown(Key key);  // in this frame
   static bool IsHeld(Key key);
   static const WheelTurn& Wheel();
   static Vec3 Tilt();  // where down is, in units of g

@@ -31,7 +31,6 @@ namespace {
 constexpr float PS_WINDOW = 0.1f;
 constexpr float DROP_INTERVAL = 0.1f;
 constexpr float ABOVE_BOSS = 1.5f;
-constexpr float REACH = 1.5f, TOOL_REACH = 3;  // mm, from the middle of a finger
 constexpr float NEAR_BOSS = 3;
 constexpr float TILT_SHARE = 0.125f;  // how much of the device's sideways tilt a stage feels
 
@@ -144,35 +143,34 @@ void StageController::GameStateUpdatedHandler(GameState newGameState) {
 
 void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition) {
   const bool isPalm = TouchController::instance()->IsPalm(touchIndex);
-  if (!isPalm && !activeTouches.contains(touchIndex) && touchType == TouchType::Moved) {
+  if (!isPalm && !touches.contains(touchIndex) && touchType == TouchType::Moved) {
     touchType = TouchType::Began;  // it has rested, and plays after all
   }
   if (touchType == TouchType::Began) {
-    activeTouches.insert(touchIndex);
-    touchedHUD[touchIndex] = TouchedHUD(worldPosition);
-    const Ref<TouchableObject> touched = touchedHUD[touchIndex] ? nullptr : GetTouchableObject(worldPosition);
-    allTouchedGOs[touchIndex] = touched;
-    isAiming[touchIndex] = IsTarget(touched, WeaponController::instance()->currentWeaponManager);
-    mayBePalm[touchIndex] = !touchedHUD[touchIndex] && !touched && !IsNearBoss(worldPosition);
+    const bool isOnHUD = TouchedHUD(worldPosition);
+    const Ref<TouchableObject> touched = isOnHUD ? nullptr : GetTouchableObject(worldPosition);
+    touches[touchIndex] = {touched, isOnHUD,
+                           IsTarget(touched, WeaponController::instance()->currentWeaponManager),
+                           !isOnHUD && !touched && !IsNearBoss(worldPosition)};
   }
-  if (!activeTouches.contains(touchIndex)) return;
-  if (isPalm && mayBePalm[touchIndex]) return LetRest(touchIndex, worldPosition);
-  if (!touchedHUD[touchIndex]) {
-    const Ref<TouchableObject> touched = allTouchedGOs[touchIndex];
+  if (!touches.contains(touchIndex)) return;
+  const auto [touched, isOnHUD, isAiming, mayBePalm] = touches[touchIndex];
+  if (isPalm && mayBePalm) return LetRest(touchIndex, worldPosition);
+  if (!isOnHUD) {
     WeaponController::instance()->TouchAction(touched, touchIndex, touchType, worldPosition);
     stageTouchedDelegate(touched, touchIndex, touchType, worldPosition);
-    if (touched && !isAiming[touchIndex]) {
+    if (touched && !isAiming) {
       // A boss dragged against the ceiling would tremble.
       const float height = std::min(worldPosition.y, StageScript::VisibleTop());
       touched->TouchAction(touchIndex, touchType, {worldPosition.x, height, worldPosition.z});
     }
     if (touchType == TouchType::Began) DroppedItem::TouchAll(worldPosition);
   }
-  if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
+  if (touchType == TouchType::Ended) touches.erase(touchIndex);
 }
 
 void StageController::LetRest(int touchIndex, const Vec3& position) {
-  activeTouches.erase(touchIndex);
+  touches.erase(touchIndex);
   WeaponController::instance()->Release(touchIndex);
   stageTouchedDelegate(nullptr, touchIndex, TouchType::Ended, position);
 }
@@ -191,16 +189,12 @@ bool StageController::TouchedHUD(const Vec3& worldPosition) const {
 
 Ref<TouchableObject> StageController::GetTouchableObject(const Vec3& position) const {
   if (const auto touched = TouchableAt(position)) return touched;
-  constexpr int DIRECTIONS = 12;
   const Ref<Camera> camera = GameController::instance()->mainCamera;
-  const Vec3 middle = camera->WorldToScreen(position);
-  for (const float distance : {REACH, TOOL_REACH}) {
-    for (int i = 0; i < DIRECTIONS; ++i) {
-      const Vec3 way =
-          Roll(360.0f * static_cast<float>(i) / DIRECTIONS) * Vec3(distance * Window::Millimetre(), 0, 0);
-      const auto touched = TouchableAt(camera->ScreenToWorld(middle + way));
-      if (!touched || IsBoss(touched)) continue;
-      if (distance <= REACH || touched.As<DraggableObject>()) return touched;
+  const Vec2 middle(camera->WorldToScreen(position));
+  for (const float width : {1.0f, 2.0f}) {
+    for (const Vec2& point : Input::BesideFinger(middle, width)) {
+      const auto touched = TouchableAt(camera->ScreenToWorld(point));
+      if (touched && !IsBoss(touched) && (width == 1 || touched.As<DraggableObject>())) return touched;
     }
   }
   return nullptr;

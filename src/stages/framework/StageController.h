@@ -44,8 +44,8 @@ class StageController : public Singleton<StageController>, public ISavable {
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
   bool TouchedHUD(const Vec3& worldPosition) const;
-  // What lies under the middle of the finger, or else close beside it, where tools are found from further off
-  // than props. The boss isn't found there, or nobody could shoot from beside him.
+  // What a finger touches whose middle is there: tools from further off than props, and the boss only with
+  // its very middle, or nobody could shoot from beside him.
   Ref<TouchableObject> GetTouchableObject(const Vec3& position) const;
 
   // Weapons that strike the very point that is touched are aimed at the boss, whom the finger then leaves
@@ -105,11 +105,13 @@ class StageController : public Singleton<StageController>, public ISavable {
   void GameStateUpdatedHandler(GameState newGameState);
   void DecrementPSCount() { --currentPSCount; }
 
-  std::set<int> activeTouches;                                  // without palms, unless they move
-  std::unordered_map<int, Ref<TouchableObject>> allTouchedGOs;  // by finger: what lay under it when it began
-  std::unordered_map<int, bool> touchedHUD;
-  std::unordered_map<int, bool> isAiming;  // at the boss, who is not dragged then
-  std::unordered_map<int, bool> mayBePalm;
+  struct Touch {
+    Ref<TouchableObject> touched;  // as it began
+    bool isOnHUD;
+    bool isAiming;  // at the boss, who is not dragged then
+    bool mayBePalm;
+  };
+  std::map<int, Touch> touches;  // by finger; without palms, unless they move
   int MainLayerMask = 0, HUDLayerMask = 0;
   Vec3 currentGravity{0, -49, 0};
   std::vector<Ref<SceneObject>> allManagedPS;
