@@ -16,14 +16,6 @@ void Fade(const std::shared_ptr<SoundGroup>& group, SoundLevel level) {
   if (group) group->FadeTo(ToName(level), time);
 }
 
-// Removes a source and tells who wants to know.
-void RemoveSource(const Ref<SoundSource>& source, Event<std::string, int>& ended) {
-  const std::string name = source->clip ? source->clip->Name() : "";
-  const int id = source->object->Id();
-  World::Remove(source);
-  ended(name, id);
-}
-
 }  // namespace
 
 SoundChoice::SoundChoice(SoundEnum sound) : sounds{sound} {}
@@ -125,7 +117,12 @@ Routine AudioController::CleanUp(Ref<SoundSource> source, Ref<SceneObject> carri
   co_await NextFrame();
   // A paused source with time left stays.
   while (source && (source->IsPlaying() || source->Time() > 0)) co_await Seconds(0.05f);
-  if (source) RemoveSource(source, endOfSoundClipDelegate);
+  if (source) {
+    const std::string name = source->clip ? source->clip->Name() : "";
+    const int id = source->object->Id();
+    World::Remove(source);
+    endOfSoundClipDelegate(name, id);
+  }
   if (carrier && carrier->Name() == TEMPORARY_CARRIER) World::Destroy(carrier);
 }
 
@@ -203,4 +200,3 @@ Ref<SoundSource> AudioController::PlayAmbientSound(std::shared_ptr<SoundClip> iA
   currentAmbientSounds.push_back(source);
   return source;
 }
-

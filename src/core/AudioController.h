@@ -66,9 +66,7 @@ class AudioController : public Component {
 
   // The clip's name and the id of the object it came from.
   static inline Event<std::string, int> endOfSoundClipDelegate;
-  static inline Event<std::string, int> endOfAmbientClipDelegate;
 
-  bool muteSounds = false;  // remembered only
   bool muteAmbientSounds = false;
   std::shared_ptr<SoundGroup> soundGroup, playersGroup, weaponsGroup, uiGroup, ambientGroup;
 

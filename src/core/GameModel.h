@@ -20,7 +20,6 @@ class GameModel : public Singleton<GameModel>, public ISavable {
   static inline bool useAssetBundles = false;        // stages and maps may come from downloaded packs
   static inline DeviceType deviceType = DeviceType::android;
 
-  bool firstPurchaseMsgShown = true;
   bool isDev = false;
   bool gameLoaded = false;
   float bossVoiceVolume = 1;

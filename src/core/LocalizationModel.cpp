@@ -171,15 +171,6 @@ void LocalizationModel::SetFontAndText(Ref<RichText> tmpText, Language iLanguage
   tmpText->text = localizationString ? GetLocalizedString(text) : text;
 }
 
-void LocalizationModel::OnFirstFrame() {
-  if (GameModel::isTestMode) StartRoutine(WatchForMissingCharacters());
-}
-
-Routine LocalizationModel::WatchForMissingCharacters() {
-  co_await Seconds(1);
-  needToShowMissingCharError = GameModel::isTestMode;
-}
-
 SaveDict LocalizationModel::GetSaveDict() {
   SaveDict saveDict;
   saveDict.Set("currentLanguage", currentLanguage);

@@ -50,19 +50,16 @@ class LocalizationModel : public Singleton<LocalizationModel>, public ISavable {
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
-  void OnFirstFrame() override;
 
  private:
   using Texts = std::unordered_map<std::string, std::string>;  // by their keys
 
   const Texts& TextsIn(Language language) const;
   void GiveFont(Ref<TextMesh> text, VNFont latinFont, bool forceEnglish);
-  Routine WatchForMissingCharacters();
 
   mutable std::map<Language, Texts> localizations;  // read when they are first needed
   std::map<VNFont, std::shared_ptr<Font>> fontDataDict;
   std::map<VNTmpFont, std::shared_ptr<Font>> tmpFontDict;
-  bool needToShowMissingCharError = false;
 };
 
 // Shows a key's text on a text object and keeps up with the language.

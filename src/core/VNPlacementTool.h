@@ -13,9 +13,6 @@ class UILocationInfo : public Component {
   float animDuration = 0.5f;  // 0 is there at once
   float delay = 0;
   HAS_TEMPLATE_FIELDS
-
-  bool isOut = false;
-  void OnFirstFrame() override { isOut = true; }
 };
 
 class VNPlacementTool {

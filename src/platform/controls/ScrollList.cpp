@@ -170,7 +170,6 @@ void ScrollList::OnTouch(const ControlTouch& touch) {
       const float moved = inside + (wanted - inside) / 3 - offset;
       velocity = Lerp(velocity, moved / Clock::FRAME, 0.5f);
       MoveTo(offset + moved);
-      Scrolling(this);
       break;
     }
     case ControlAction::Release:
@@ -209,7 +208,5 @@ void ScrollList::OnFrame() {
       velocity = MoveTowards(velocity, 0, (SLOWING * std::abs(velocity) + FRICTION) * step);
     }
   }
-  if (next == offset) return;
-  MoveTo(next);
-  Scrolling(this);
+  if (next != offset) MoveTo(next);
 }

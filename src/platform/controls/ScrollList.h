@@ -42,7 +42,6 @@ class ScrollList : public Control {
   void TurnWheel(const Vec2& notches);  // to the right and up
   bool IsGliding() const { return !isHeld && (velocity != 0 || glideDuration > 0); }
   bool IsScrolling() const { return isHeld || IsGliding(); }
-  Event<Ref<ScrollList>> Scrolling;  // in every frame in which it moves
 
   void OnCreate() override;
   void OnFrame() override;
