@@ -2,6 +2,7 @@
 
 #include <regex>
 
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
@@ -89,8 +90,7 @@ void Narrator::AddMessageToQueue(NarratorMessageID messageID) {
 }
 
 bool Narrator::messageAlreadyInQueue(NarratorMessageID messageId) const {
-  return messageId != NarratorMessageID::None &&
-         std::find(narratorMessages.begin(), narratorMessages.end(), messageId) != narratorMessages.end();
+  return std::ranges::find(narratorMessages, messageId) != narratorMessages.end();
 }
 
 void Narrator::setTextToNextMessage() {
@@ -120,8 +120,8 @@ void Narrator::setTextToNextMessage() {
   RestartRoutine("SetTextsEnum", SetTextsEnum(text));
 }
 
-// The open menu leaves him the lower left corner, the friends panel what is beside it, and the trophy of a won
-// battle what is below it.
+// The open menu leaves him the lower left corner, the friends panel what is beside it, and the trophy of a
+// won battle what is below it.
 void Narrator::TakePlace() {
   constexpr float LENGTH = 10, MIDDLE = 5.3f;  // with his head, which is on the left
   const Ref<HUD> hud = HUD::instance();
@@ -134,9 +134,9 @@ void Narrator::TakePlace() {
   const float scale = std::min(room / LENGTH, 1.0f);
   const float leftmost = notices->KeptFreeLeft() - halfWidth + MIDDLE * scale;
   object->SetLocalScale({scale, scale, 1});
-  float y = isBelow ? bottomY : normalY;
   // A finisher hides the display, and needs all that lies below it.
-  if (currentMessage == NarratorMessageID::FinisherFirstTime) y = hud->hudCamera->halfHeight - 1;
+  const bool isOnTop = FinisherController::instance()->isDoingFinisherSequence();
+  const float y = isOnTop ? hud->hudCamera->halfHeight - 1 : isBelow ? bottomY : normalY;
   object->SetLocalPosition(
       {isMenuOpen ? leftmost : std::max(narratorX, leftmost), y, object->LocalPosition().z});
 }
@@ -203,8 +203,7 @@ void Narrator::speechBubbleButtonDelegate() {
 
 void Narrator::RemoveMessage(NarratorMessageID messageID) {
   if (messageID == currentMessage) return speechBubbleButtonDelegate();
-  const auto waiting = std::find(narratorMessages.begin(), narratorMessages.end(), messageID);
-  if (waiting != narratorMessages.end()) narratorMessages.erase(waiting);
+  std::erase(narratorMessages, messageID);
 }
 
 void Narrator::clearAllMessages() {
