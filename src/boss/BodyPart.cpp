@@ -93,7 +93,7 @@ void BodyPart::OnTriggerEnter(Collider& other) {
 }
 
 void BodyPart::SetMass(float mass) {
-  draggableObject->SetOriginalMass(mass);
+  draggableObject->SetMass(mass);
 }
 
 void BodyPart::OnContactStart(const Contact& contact) {

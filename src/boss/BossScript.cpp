@@ -196,17 +196,17 @@ void BossScript::KillBoss(bool playDeadEffects) {
 }
 
 void BossScript::GoDown(bool playDeadEffects) {
-  currentHP = 0;
   lastKillTime = Clock::Time();
   if (playDeadEffects && Random::Chance(0.5)) {
     PlayBossTextFromID(Random::Chance(0.5) ? BossTextID::DeadComment : BossTextID::MadComment);
   }
-  ToppleOver();
+  DropDead();
 }
 
 // To the side to which his head hangs. He stands so well that he would not fall by himself.
-void BossScript::ToppleOver() {
+void BossScript::DropDead() {
   bossDead = true;
+  currentHP = 0;
   const float lean = head->object->Position().x - body->object->Position().x;
   for (const Ref<BodyPart>& part : {Ref<BodyPart>(head), Ref<BodyPart>(body)})
     part->AddForce({std::copysign(TOPPLE_SPEED, lean), 0, 0}, ForceMode::VelocityChange);
@@ -225,9 +225,8 @@ void BossScript::AnnounceKnockOut() {
 
 void BossScript::KillBossNoReward(bool updateKillTime) {
   if (bossDead) return;
-  currentHP = 0;
   PlayState(BossActionStateID::Dead);
-  ToppleOver();
+  DropDead();
   if (updateKillTime) lastKillTime = Clock::Time();
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
 }

@@ -220,7 +220,7 @@ class BossScript : public Component {
 
  private:
   Routine HealContinuously();
-  void ToppleOver();
+  void DropDead();
   Routine StartRecoveringSoon();
   Routine WallCooldown();
   Routine DoneShowingText(float time);

@@ -250,7 +250,7 @@ void FinisherController::LeaveStage() {
   SetRunning(false);
   if (blocker) World::Destroy(blocker);
   blocker = nullptr;
-  GameController::instance()->BossFinisherDone();
+  GameController::instance()->BossFinisherEnded();
   if (activeBoss) activeBoss->EndFinisher();
 }
 

@@ -86,7 +86,7 @@ void DraggableObject::SetDraggable(bool draggable, float delay) {
 void DraggableObject::SetOriginalDrag(float drag) {
   (isBeingDragged ? originalDrag : draggedObject->Get<Rigidbody>()->drag) = drag;
 }
-void DraggableObject::SetOriginalMass(float mass) {
+void DraggableObject::SetMass(float mass) {
   (isBeingDragged ? originalMass : draggedObject->Get<Rigidbody>()->mass) = mass;
 }
 float DraggableObject::origDrag() const {

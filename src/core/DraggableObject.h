@@ -28,7 +28,7 @@ class DraggableObject : public TouchableObject {
   virtual void DisableDrag() { isDraggable = false; }
   // What the body weighs and how it is slowed down when no finger holds it. While one does, this waits.
   virtual void SetOriginalDrag(float drag);
-  void SetOriginalMass(float mass);
+  void SetMass(float mass);
   float origDrag() const;
 
   void OnCreate() override;

@@ -45,7 +45,7 @@ class GameController : public Singleton<GameController> {
   Event<Ref<BossScript>> BossSpawnedDelegate;
   Event<Ref<BossScript>> BossAttackedDelegate;
   Event<> BossFinisherStarted;
-  Event<> BossFinisherDone;
+  Event<> BossFinisherEnded;                    // done or failed
   Event<int, int> BossFinisherActionCompleted;  // action group, actions left
   Event<std::shared_ptr<BossInfo>> ChangeCustomizationDelegate;
   Event<BossCustomizationCategory, int> UnlockedCustomizationDelegate;

@@ -81,7 +81,7 @@ void HUD::SubscribeToEvents() {
     CloseMainMenuNow();
     HideHUD();
   });
-  game->BossFinisherDone.Subscribe(this, &HUD::ShowHUD);
+  game->BossFinisherEnded.Subscribe(this, &HUD::ShowHUD);
   BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this, &HUD::CloseMainMenuNow);
   game->HeartUpdatedDelegate.Subscribe(
       this, [this](int, int) { ShowHeartPrice(PlayerModel::instance()->GetCoinCostForHearts()); });

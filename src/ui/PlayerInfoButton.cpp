@@ -19,14 +19,14 @@ REGISTER_COMPONENT(PlayerInfoButton);
 void PlayerInfoButton::OnCreate() {
   GameController::instance()->XPUpdatedDelegate.Subscribe(this, &PlayerInfoButton::OnXPUpdated);
   GameController::instance()->BossKilledDelegate.Subscribe(this, &PlayerInfoButton::OnBossKilled);
-  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { OnFirstFrame(); });
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { ShowLevel(); });
   playerInfoButton->Clicked.Subscribe(this, [](Ref<Button>) {
     PlayClick();
     PanelModel::Open<PlayerInfoPanel>("PlayerInfoPanel");
   });
 }
 
-void PlayerInfoButton::OnFirstFrame() {
+void PlayerInfoButton::ShowLevel() {
   const Ref<PlayerModel> player = PlayerModel::instance();
   OnXPUpdated(player->level, player->xp, player->LevelUpXP(), false);
 }

@@ -18,8 +18,9 @@ class PlayerInfoButton : public Component {
   void OnBossKilled(BossID bossID);
 
   void OnCreate() override;
-  void OnFirstFrame() override;
+  void OnFirstFrame() override { ShowLevel(); }
 
  private:
+  void ShowLevel();
   void StartFinisher();
 };

@@ -32,7 +32,7 @@ class FinisherTest : public testing::Test {
     const auto game = GameController::instance();
     game->BossFinisherActionCompleted.Subscribe(
         finisher, [this](int group, int left) { told.emplace_back(group, left); });
-    game->BossFinisherDone.Subscribe(finisher, [this] { ++done; });
+    game->BossFinisherEnded.Subscribe(finisher, [this] { ++done; });
   }
 
   // A finisher of the first stage with cues of its own.

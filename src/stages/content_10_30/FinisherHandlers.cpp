@@ -18,16 +18,15 @@ class FinisherHandler : public Component {
  public:
   void OnFirstFrame() override {
     const auto game = GameController::instance();
-    game->BossFinisherStarted.Subscribe(this, [this] { FinisherStarted(); });
-    game->BossFinisherActionCompleted.Subscribe(
-        this, [this](int group, int left) { FinisherActionCompleted(group, left); });
-    game->BossFinisherDone.Subscribe(this, [this] { FinisherDone(); });
+    game->BossFinisherStarted.Subscribe(this, &FinisherHandler::FinisherStarted);
+    game->BossFinisherActionCompleted.Subscribe(this, &FinisherHandler::FinisherActionCompleted);
+    game->BossFinisherEnded.Subscribe(this, &FinisherHandler::FinisherEnded);
   }
 
  protected:
   virtual void FinisherStarted() {}
   virtual void FinisherActionCompleted(int actionGroup, int actionsLeftInGroup) = 0;
-  virtual void FinisherDone() = 0;
+  virtual void FinisherEnded() = 0;
 };
 
 // The frozen lake: a dragon's fire sweeps by, and the film comes before it.
@@ -42,7 +41,7 @@ class Stage10FinisherHandlerScript : public FinisherHandler {
     World::Copy(dragonFirePS, GameModel::IsIPad() ? Vec3(-3.08f, -2.5f, -1) : Vec3(-3.63f, -0.57f, -1));
     SetFilmDepth(-1.1f);
   }
-  void FinisherDone() override { SetFilmDepth(0); }
+  void FinisherEnded() override { SetFilmDepth(0); }
 
  private:
   static void SetFilmDepth(float z) {
@@ -67,7 +66,7 @@ class Stage11FinisherHandlerScript : public FinisherHandler {
   void FinisherActionCompleted(int actionGroup, int) override {
     if (actionGroup == 3) ShowBlockers(false);
   }
-  void FinisherDone() override {
+  void FinisherEnded() override {
     if (birdTowers) birdTowers->ResumeTowers();
     ShowBlockers(false);
   }
@@ -108,7 +107,7 @@ class Stage25FinisherHandlerScript : public FinisherHandler {
       RestartRoutine("FadeOutScreen", FadeOutScreen());
     }
   }
-  void FinisherDone() override {
+  void FinisherEnded() override {
     if (const auto boss = FinisherController::instance()->bossLWF) boss->object->SetActive(false);
     fadeSprite->color.a = 0;
     BackToSummons();  // also when the finisher failed
@@ -166,7 +165,7 @@ class Stage29FinisherHelperScript : public FinisherHandler {
       AddText(terminalString[piece]);
     }
   }
-  void FinisherDone() override {
+  void FinisherEnded() override {
     terminalText->object->SetActive(false);
     if (bossExplodePS) World::Copy(bossExplodePS, {0, -4, 0});
   }
@@ -222,7 +221,7 @@ class Stage30FinisherHandlerScript : public FinisherHandler {
       finishedWholeAnimation = true;
     }
   }
-  void FinisherDone() override {
+  void FinisherEnded() override {
     isOver = true;
     if (!std::exchange(finishedWholeAnimation, false)) {
       return bigDoz->PlayAnimation("Idle", LWFAnimationClipType::Loop);

@@ -17,7 +17,7 @@ enum class BossID;
 
 class StageController : public Singleton<StageController>, public ISavable {
  public:
-  static constexpr int MAX_PS_COUNT = 20;       // effects that may be made within minPSDelta
+  static constexpr int MAX_PS_COUNT = 20;       // effects that may be made within a tenth of a second
   static constexpr int MAX_ITEMS_TO_DROP = 20;  // at once; the rest of a payment is credited directly
 
   Ref<SceneObject> coinPrefab, diamondPrefab, heartPrefab, trophyPrefab, gotchaBallPrefab;

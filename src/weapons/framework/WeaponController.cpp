@@ -39,7 +39,7 @@ void WeaponController::OnCreate() {
     EmptyHand();
     ResetWeapons();
   });
-  game->BossFinisherDone.Subscribe(this, [this] { TakeInHand(lastSelectedWeapon, MakeReady); });
+  game->BossFinisherEnded.Subscribe(this, [this] { TakeInHand(lastSelectedWeapon, MakeReady); });
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &WeaponController::WeaponCustomizationChangedHandler);
 }

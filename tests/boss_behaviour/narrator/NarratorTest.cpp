@@ -319,7 +319,7 @@ TEST_F(NarratorTest, AFinisherLeavesNobodyInTheDark) {
   World::RunFor(2);
   EXPECT_FALSE(World::Find("TutorialBlocker(Clone)")) << "it takes the touches that the finisher asks for";
   EXPECT_EQ(narrator->currentMessage, FinisherFirstTime);
-  game->BossFinisherDone();
+  game->BossFinisherEnded();
   World::RunFor(2);
   EXPECT_EQ(narrator->runningLessons, 0);
   EXPECT_TRUE(hud->menuButton->IsInReach());

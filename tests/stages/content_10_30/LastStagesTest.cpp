@@ -146,7 +146,7 @@ TEST_F(LastStages, TheTerminalTypesWhatTheFinisherDoes) {
   EXPECT_EQ(terminal->Get<TextMesh>()->text,
             "> mv -f /boss/leftArm /boss/head\n> loop -slam /boss\n> rm -all /boss/limbs\n> kill -obj /boss\n"
             "Permission denied\n> sudo kill -obj /boss\n>");
-  game->BossFinisherDone();
+  game->BossFinisherEnded();
   EXPECT_FALSE(terminal->IsActive());
 }
 
@@ -205,7 +205,7 @@ TEST_F(Giant, LeavesTheBossAloneDuringAFinisher) {
   EXPECT_EQ(busyFrames, 0);
   EXPECT_EQ(mostBullets, 0);
   Boss()->KillBossNoReward(true);
-  GameController::instance()->BossFinisherDone();
+  GameController::instance()->BossFinisherEnded();
   Watch(3);
   EXPECT_EQ(busyFrames, 0);
   BossController::instance()->SpawnLastBoss()->actionTimer = 1000;  // in the place of the one who lies there

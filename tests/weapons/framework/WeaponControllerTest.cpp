@@ -31,7 +31,7 @@ TEST_F(WeaponControllerTest, NothingShootsOnIntoTheFilm) {
     KeepDown(leftOfBoss, 1);
     EXPECT_FALSE(isInView(manager) || std::ranges::any_of(InPlay(), isInView)) << ToName(weapon);
     Touch(TouchType::Ended, leftOfBoss);
-    game->BossFinisherDone();
+    game->BossFinisherEnded();
   }
 }
 

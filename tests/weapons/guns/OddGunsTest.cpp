@@ -299,7 +299,7 @@ TEST_F(OddGuns, TheCannonIsGoneWhenTheFilmBegins) {
       ASSERT_FALSE(isInView()) << seconds << ", " << t;
       ASSERT_TRUE(InPlay().empty()) << seconds << ", " << t;
     }
-    game->BossFinisherDone();
+    game->BossFinisherEnded();
   }
 }
 
