@@ -317,6 +317,17 @@ TEST_F(Rooms, WhoClosesHisGameIsAwaitedForAMinute) {
   }
 }
 
+// The server learns late that his old connection has gone.
+TEST_F(Rooms, WhoChangesNetworksStays) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "disconnected_from_room");
+  Say("bob42", "equip_weapon", {{"WeaponID", ToInt(WeaponID::Tomato)}, {"WeaponLV", 1}});
+  ASSERT_TRUE(Hear());
+  World::RunFor(65);
+  EXPECT_TRUE(BobsBoss());
+  EXPECT_TRUE(BobTouches(-4, 2)) << "and he is still listened to";
+}
+
 TEST_F(Rooms, ARoomCanBeAskedForAgainWhenTheAnswerIsLost) {
   const auto state = [] { return GameController::instance()->roomState; };
   for (const bool breaks : {true, false}) {
