@@ -290,6 +290,17 @@ TEST_F(Rooms, AMalformedMessageIsNoFaultOfTheGame) {
   EXPECT_TRUE(Hear());
 }
 
+TEST_F(Rooms, EndlessNamesAreCutOrDropped) {
+  Json record = Record();
+  record["BossName"] = std::string(9'000, 'W');
+  ASSERT_TRUE(BobJoins(record));
+  EXPECT_EQ(BobsBoss()->CurrentBossInfo()->bossName.size(), 100u);
+  Say(std::string(900'000, 'W'), "friend_request", Json::object(), "", "anna1");
+  const size_t before = friends->friendsInfoList.size();
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(friends->friendsInfoList.size(), before);
+}
+
 TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {
   ASSERT_TRUE(BobJoins());
   bool isBack = false;
