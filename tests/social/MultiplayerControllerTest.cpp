@@ -427,6 +427,17 @@ TEST_F(Rooms, AnInvitationIsFollowedOnlyByAPlayerWhoMeansToLeave) {
   EXPECT_FALSE(BobsBoss());
 }
 
+TEST_F(Rooms, WhoComesHimselfNoLongerInvites) {
+  ASSERT_TRUE(BobJoins());
+  Say("cleo5", "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_TRUE(friends->GetFriendsInfo("cleo5")->PartyInviteActive());
+  Say("cleo5", "join_room");
+  Say("cleo5", "init_player", CompactText(Record()), ROOM, "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_FALSE(friends->GetFriendsInfo("cleo5")->PartyInviteActive());
+}
+
 TEST_F(Rooms, AnAnswerThatComesTooLateIsDeclined) {
   rooms->LeaveRoom(nullptr);
   ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
