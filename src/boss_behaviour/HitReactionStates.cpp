@@ -91,6 +91,7 @@ class ElectrocuteActionState : public BossActionState {
     wound->SetRotation(part->object->Rotation());
     wound->SetLocalPosition({0, 0, VNConst::WOUND_Z});
     wound->GetBelow<Sprite>()->SetSprite(spriteName);
+    wound->SetLayerOfAll(Layers::Number("MaskedByBoss"));
     spawnedWounds.push_back(wound);
   }
   void SetFootMass(float mass) {

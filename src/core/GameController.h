@@ -19,9 +19,9 @@ enum class WeaponCustomizationID;
 enum class BossID;
 enum class BossCustomizationCategory;
 
-// What open panels are still to give the player.
+// What the player is still to get: from open panels, and from the stage.
 struct OwedRewards {
-  int gold = 0, diamonds = 0, hearts = 0, weaponParts = 0;
+  int gold = 0, diamonds = 0, hearts = 0, weaponParts = 0, gameTickets = 0;
 };
 
 class GameController : public Singleton<GameController> {
@@ -58,7 +58,7 @@ class GameController : public Singleton<GameController> {
   Event<int, PurchaseType, std::string> DiamondsMissingDelegate;     // how many, and for what
   Event<std::string, ResourceType, int, int> ItemPurchasedDelegate;  // item, currency, cost, quantity
   Event<> AppLeavingDelegate;                 // it may not come back: what the player has earned is paid now
-  Event<OwedRewards&> AskWhatIsOwedDelegate;  // open panels say so
+  Event<OwedRewards&> AskWhatIsOwedDelegate;  // whoever owes it says so
   Event<bool> UpgradeButtonClickedDelegate;   // whether upgrade mode is now on
   Event<std::string> InfoDocUpdatedDelegate;  // the data table that was replaced
 
@@ -78,7 +78,7 @@ class GameController : public Singleton<GameController> {
 
   void ChangeGameState(GameState newGameState);
   void SaveLoop();
-  // Saves count it as his, since he may not come back to the panels.
+  // Saves count it as his, since he may not come back for it.
   OwedRewards WhatIsOwed();
   float GetCameraAspestRatio(bool forceRefresh);
   Vec2 GetCameraPixelSize(bool forceRefresh);

@@ -4,7 +4,6 @@
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
-#include "platform/controls/ControlTouches.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
 #include "ui/framework/Labels.h"
@@ -37,7 +36,9 @@ void PlayerModel::OnFirstFrame() {
 }
 
 void PlayerModel::OnAppPaused(bool paused) {
-  if (!paused) lastTimeElaspsedSyncTime = DateTime::UtcNow();  // the pause is no play time
+  if (paused) return;
+  lastTimeElaspsedSyncTime = DateTime::UtcNow();  // the pause is no play time
+  LimitWaits();
 }
 
 std::vector<LevelInfo> PlayerModel::ReadLevels(const InfoDoc& table) {
@@ -81,7 +82,6 @@ void PlayerModel::AddDiamondReceivedServer(int rewardAmount) {
 }
 
 void PlayerModel::AddGold(int amount) {
-  if (amount < 0) ControlTouches::TakeNoSecondTap();
   gold = Sum(gold, amount);
   Hub().GoldUpdatedDelegate(gold, amount);
 }
@@ -95,7 +95,6 @@ void PlayerModel::AddGold(float amount) {
 }
 
 void PlayerModel::AddDiamond(int amount) {
-  if (amount < 0) ControlTouches::TakeNoSecondTap();
   diamonds = Sum(diamonds, amount);
   Hub().DiamondUpdatedDelegate(diamonds, amount);
 }
@@ -244,6 +243,15 @@ void PlayerModel::UpdateNextFreeVideoTime() {
                       .Ticks();
 }
 
+// If the clock was ahead, the wait is at most a whole one from now.
+void PlayerModel::LimitWaits() {
+  const auto limit = [](int64_t& end, TimeSpan longestWait) {
+    end = std::min(end, (DateTime::UtcNow() + longestWait).Ticks());
+  };
+  limit(nextTicketTimeTicks, TimeSpan::FromHours(ServerVarsModel::hoursPerTicket));
+  limit(freeVideoTime, TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)));
+}
+
 TimeSpan PlayerModel::GetTimeElapsed() {
   SyncTimeElapsed();
   return timeElapsed;
@@ -266,7 +274,7 @@ SaveDict PlayerModel::GetSaveDict() {
   saveDict.Set("diamonds", Sum(diamonds, owed.diamonds));
   saveDict.Set("hearts", Sum(hearts, owed.hearts));
   saveDict.Set("bossTrophies", bossTrophies);
-  saveDict.Set("gameTicket", gameTicket);
+  saveDict.Set("gameTicket", Sum(gameTicket, owed.gameTickets));
   saveDict.Set("nextTicketTimeTicks", nextTicketTimeTicks);
   saveDict.Set("gvxCount", gvxCount);
   saveDict.Set("timePurchasedHeart", timePurchasedHeart);
@@ -294,13 +302,9 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
   hearts = saveDict.GetValueOrDefault("hearts", ServerVarsModel::startingHeart);
   bossTrophies = saveDict.GetValueOrDefault("bossTrophies", ServerVarsModel::startingTrophyCount);
   gameTicket = saveDict.GetValueOrDefault("gameTicket", 0);
-  // If the clock was ahead, the wait is at most a whole one from now.
-  const auto readTime = [&](const char* name, TimeSpan longestWait) {
-    return std::min(saveDict.GetValueOrDefault<int64_t>(name, 0), (DateTime::UtcNow() + longestWait).Ticks());
-  };
-  nextTicketTimeTicks = readTime("nextTicketTimeTicks", TimeSpan::FromHours(ServerVarsModel::hoursPerTicket));
-  freeVideoTime =
-      readTime("freeVideoTime", TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)));
+  nextTicketTimeTicks = saveDict.GetValueOrDefault<int64_t>("nextTicketTimeTicks", 0);
+  freeVideoTime = saveDict.GetValueOrDefault<int64_t>("freeVideoTime", 0);
+  LimitWaits();
   gvxCount = saveDict.GetValueOrDefault("gvxCount", 0);
   timePurchasedHeart = saveDict.GetValueOrDefault("timePurchasedHeart", 0);
   timeElapsed =

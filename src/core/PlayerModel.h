@@ -87,6 +87,7 @@ class PlayerModel : public Singleton<PlayerModel>, public ISavable {
   static std::vector<LevelInfo> ReadLevels(const InfoDoc& table);
 
  private:
+  void LimitWaits();
   void WeaponLevelChanged(WeaponID weapon, WeaponLevel weaponLevel);
   void LoadLevels();
   void LevelUp();

@@ -33,6 +33,10 @@ void BirdGame::OnCreate() {
   OnClick(newSpinButton, this, &BirdGame::NewSpinButtonClicked);
   OnClick(dropChanceInfoButton, this, &BirdGame::DropChanceInfoButtonClicked);
   GameController::instance()->GameTicketUpdatedDelegate.Subscribe(this, &BirdGame::TicketUpdated);
+  GameController::instance()->AskWhatIsOwedDelegate.Subscribe(this, [this](OwedRewards& owed) {
+    owed.diamonds += paidDiamonds;
+    owed.gameTickets += paidTickets;
+  });
   PanelScript::OnCreate();
 }
 
@@ -63,6 +67,12 @@ void BirdGame::CreateSlots() {
 void BirdGame::CloseButtonClicked() {
   AudioController::instance()->PlayUISound(SoundEnum::Click, 1);
   Destroy();
+}
+
+void BirdGame::Destroy() {
+  PanelScript::Destroy();
+  PlayerModel::instance()->AddDiamond(std::exchange(paidDiamonds, 0));
+  PlayerModel::instance()->AddGameTicket(std::exchange(paidTickets, 0));
 }
 
 void BirdGame::DropChanceInfoButtonClicked() {
@@ -123,12 +133,10 @@ void BirdGame::CenterButtonClicked() {
   if (gameState == BirdGameState::Start) {
     if (!PayForStart()) return;
     SetState(BirdGameState::BirdPicking);
-    ObjectiveController::instance()->AddToBirdSpins(true);
     AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
   } else if (gameState == BirdGameState::ContinuePending) {
     if (!Pay(diamondCost, "Continue")) return;
     AudioController::instance()->PlayUISound(SoundEnum::soundPurchase, 1);
-    ObjectiveController::instance()->AddToBirdSpins(false);
     pickedSlot->object->SetActive(false);
     if (allPrizes.size() < 2) {
       SetState(BirdGameState::BirdPicking);
@@ -219,6 +227,8 @@ void BirdGame::SlotButtonClicked(size_t slot) {
     Log::Error("Rewarded a price thats not covered!");
     return;
   }
+  paidDiamonds = paidTickets = 0;
+  ObjectiveController::instance()->AddToBirdSpins(allPrizes.size() == NUM_PRIZES);
   DealPrizes(slot);
   pickedSlot->ClaimPrize();
   allPrizes.erase(allPrizes.begin());
@@ -288,6 +298,7 @@ bool BirdGame::Pay(int price, const std::string& item) {
     return false;
   }
   player->AddDiamond(-price);
+  paidDiamonds = price;
   AnalyticsModel::LogPurchaseItem(ToName(PurchaseType::BirdGame) + "." + item, ResourceType::Diamond, price,
                                   1);
   return true;
@@ -297,6 +308,7 @@ bool BirdGame::PayForStart() {
   const Ref<PlayerModel> player = PlayerModel::instance();
   if (!player->HaveGameTicket()) return Pay(START_COST, "StartGame");
   player->AddGameTicket(-1);
+  paidTickets = 1;
   return true;
 }
 

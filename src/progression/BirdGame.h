@@ -31,6 +31,7 @@ class BirdGame : public PanelScript {
   void NewSpinButtonClicked();
   void SlotButtonClicked(size_t slot);
   void CloseButtonClicked() override;
+  void Destroy() override;
   void DropChanceInfoButtonClicked();
 
   void OnCreate() override;
@@ -61,6 +62,7 @@ class BirdGame : public PanelScript {
   void ShowNewSpinButton(bool show);
   void OfferNewSpin() { ShowNewSpinButton(true); }
 
-  Ref<BirdGameSlot> pickedSlot;  // the last one
-  int diamondCost = 0;           // of what the centre button offers
+  Ref<BirdGameSlot> pickedSlot;           // the last one
+  int diamondCost = 0;                    // of what the centre button offers
+  int paidDiamonds = 0, paidTickets = 0;  // for a bird that has not been chosen yet
 };

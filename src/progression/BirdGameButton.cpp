@@ -10,6 +10,7 @@
 #include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/BirdGame.h"
+#include "server/SecurityModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
@@ -48,6 +49,7 @@ void BirdGameButton::BirdGameButtonPressed() {
     NotificationModel::instance()->CreateNotification("BIRD_GAME_DISABLED_BOSS_BATTLE");
     return;
   }
+  if (UntilFreeTicket() <= TimeSpan() && SecurityModel::instance()->isTimeSynced) CollectTicket();
   HUD::instance()->UpdateStorePanelNewIcon();
   PlayClick();
   PanelModel::Open<BirdGame>("BirdGame");
@@ -83,9 +85,13 @@ void BirdGameButton::UpdateFreeTicketCountdown() {
 
 void BirdGameButton::ClaimTicketButtonPressed() {
   PlayClick();
+  CollectTicket();
+  HUD::instance()->UpdateStorePanelNewIcon();
+}
+
+void BirdGameButton::CollectTicket() {
   PlayerModel::instance()->ClaimFreeTicket();
   UpdateFreeTicketTime();
-  HUD::instance()->UpdateStorePanelNewIcon();
 }
 
 // Diamonds for a video.

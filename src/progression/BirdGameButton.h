@@ -21,6 +21,7 @@ class BirdGameButton : public Component {
   void OnFirstFrame() override;
 
  private:
+  void CollectTicket();
   void AdjustPlayGameButtonText(int ticket);
   void VideoWatchedHandler(VideoTrigger trigger);
 };

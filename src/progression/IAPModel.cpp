@@ -125,7 +125,8 @@ void IAPModel::ProcessPurchase(const Purchase& purchase) {
 void IAPModel::VerifyReceiptHander(ServerResponse& response) {
   if (!response.IsSuccess) return;
   SyncServerPurchases(response);
-  if (!response.ContainsKey("purchase_valid")) return;  // a page of somebody in between judges nothing
+  // A page of somebody in between judges nothing.
+  if (Member(response.data, "purchase_valid").is_null()) return;
   const Purchase purchase = std::any_cast<Purchase>(response.Sender);
   PurchaseService::Get().Confirm(purchase.productId);
   if (!response.GetBool("purchase_valid", false)) return;

@@ -10,7 +10,7 @@
 #include "social/panels/FriendsChatPanelScript.h"
 
 namespace {
-const TimeSpan BETWEEN_INFO_REQUESTS = TimeSpan::FromMinutes(20);
+constexpr double MINUTES_BETWEEN_INFO_REQUESTS = 20;
 
 bool IsShownInChat(const FriendsInfo& info) {
   const auto panel = FriendsController::instance()->friendsChatPanel;
@@ -76,7 +76,7 @@ int FriendsInfo::CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) cons
 
 void FriendsInfo::LoadExtraFriendInfo() {
   const DateTime now = GameController::instance()->GetCurrentTimeUTC();
-  if (now - lastInfoRequest <= BETWEEN_INFO_REQUESTS) return;
+  if (std::abs((now - lastInfoRequest).TotalMinutes()) <= MINUTES_BETWEEN_INFO_REQUESTS) return;
   lastInfoRequest = now;
   ServerAPI::FriendInfo(
       loginName, {FriendsController::instance(), [self = shared_from_this()](ServerResponse& response) {

@@ -120,7 +120,7 @@ void HUD::OnWeaponsTabToggle(Ref<Toggle> toggle) {
 void HUD::OnBossTabToggle(Ref<Toggle> toggle) {
   ShowTab(toggle, bossPanel);
   if (toggle->IsOn()) mainMenu->SetBossPanelLayout();
-  StartRoutine("ShowBossTabEnum", ShowBossTabEnum(toggle->IsOn()));
+  StartRoutine("ShowBossTabEnum", ShowBossTabEnum(IsShowing(toggle)));
   if (!toggle->IsOn()) return;
   if (const auto look = bossPanel->GetBelow<CustomizationPanel>(true)) look->UpdateCurrentID();
 }

@@ -36,6 +36,25 @@ TEST_F(Machine, AnUnknownStateChangesNothing) {
   EXPECT_EQ(Log::Entries().back().kind, LogKind::Warning);
 }
 
+TEST_F(Machine, AShockShowsHisBonesOnlyWhereHeIs) {
+  // The darkness around them is far larger than he.
+  const auto expectMaskedBones = [&](const char* shock) {
+    int bones = 0;
+    for (const auto& sprite : boss->object->GetAllBelow<Sprite>()) {
+      if (!sprite->SpriteName().starts_with("Wound_Electrified")) continue;
+      ++bones;
+      EXPECT_EQ(sprite->object->Layer(), Layers::Number("MaskedByBoss")) << shock << sprite->SpriteName();
+    }
+    EXPECT_EQ(bones, 6) << shock;
+  };
+  machine->SwitchToState(Electrocute);
+  expectMaskedBones("by a hit: ");
+  machine->SwitchToState(Idle);
+  World::RunFrame();
+  boss->PlayShockAction();
+  expectMaskedBones("by a touch: ");
+}
+
 TEST_F(Machine, StatesEndIntoTheDefaultOne) {
   boss->PlayExpression(BossExpression::Angry, 0.5f, BossSound::None, true);
   EXPECT_EQ(machine->CurrentStateID(), ExpressionHighPriority);

@@ -36,6 +36,11 @@ TEST_F(Player, AClockThatWasAheadMakesNobodyWaitForYears) {
   for (const char* time : {"nextTicketTimeTicks", "freeVideoTime"})
     saved.Set(time, (DateTime::UtcNow() + TimeSpan::FromDays(3652)).Ticks());
   player->LoadSaveDict(saved);
-  EXPECT_LT(player->GetNextTicketTime(), DateTime::UtcNow() + TimeSpan::FromDays(2));
-  EXPECT_LT(DateTime(player->freeVideoTime), DateTime::UtcNow() + TimeSpan::FromDays(2));
+  for (const int yearsBack : {0, 3}) {  // put right before the game began, and during a pause
+    World::SetPaused(true);
+    DateTime::StopClock(DateTime::UtcNow() - TimeSpan::FromDays(365 * yearsBack));
+    World::SetPaused(false);
+    EXPECT_LT(player->GetNextTicketTime(), DateTime::UtcNow() + TimeSpan::FromDays(2));
+    EXPECT_LT(DateTime(player->freeVideoTime), DateTime::UtcNow() + TimeSpan::FromDays(2));
+  }
 }

@@ -33,7 +33,7 @@ class BirdGameTest : public testing::Test {
 };
 
 TEST_F(BirdGameTest, AllNinePrizesCostATicketAndMoreAndMoreDiamonds) {
-  player->gameTicket = 1;
+  player->gameTicket = 0;  // the free one waits
   player->diamonds = 2000;
   const Ref<BirdGame> game = Open();
   ASSERT_TRUE(game);
@@ -62,6 +62,37 @@ TEST_F(BirdGameTest, AllNinePrizesCostATicketAndMoreAndMoreDiamonds) {
   EXPECT_EQ(player->diamonds, 2000 - 801 + won - 50);
   EXPECT_EQ(player->birdGamePlayCount, 1);
   EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(BirdGameTest, WhatWasPaidForNoBirdIsGivenBack) {
+  player->ClaimFreeTicket();
+  player->diamonds = 1000;
+  const auto purse = [this] { return std::pair(player->gameTicket, player->diamonds); };
+  const auto saved = [this] {
+    const SaveDict dict = player->GetSaveDict();
+    return std::pair(dict.GetValueOrDefault("gameTicket", 0), dict.GetValueOrDefault("diamonds", 0));
+  };
+  for (const int tickets : {1, 0}) {
+    for (const int birds : {0, 1}) {  // chosen before he pays again
+      player->gameTicket = tickets;
+      const Ref<BirdGame> game = Open();
+      game->centerButton->Click();
+      World::RunFor(0.5f);
+      if (birds > 0) {
+        game->allSlots[0]->slotButton->Click();
+        World::RunFor(4.5f);
+        EXPECT_EQ(saved(), purse()) << "this one was chosen";
+      }
+      const auto before = birds > 0 ? purse() : std::pair(tickets, player->diamonds + (tickets ? 0 : 50));
+      if (birds > 0) game->centerButton->Click();
+      EXPECT_NE(purse(), before);
+      EXPECT_EQ(saved(), before);
+      game->closeButton->Click();
+      World::RunFor(0.5f);
+      EXPECT_EQ(purse(), before);
+      EXPECT_EQ(saved(), before);
+    }
+  }
 }
 
 TEST_F(BirdGameTest, APrizeTakesNothingAwayHoweverWideTheRange) {
@@ -105,6 +136,19 @@ TEST_F(BirdGameTest, AFreeTicketComesEverySixHours) {
   DateTime::StopClock(DateTime::UtcNow() + TimeSpan::FromHours(0.5));
   World::RunFor(0.6f);
   EXPECT_TRUE(entry->claimTicketGroup->IsSwitchedOn());
+}
+
+TEST_F(BirdGameTest, AFreeTicketThatWaitsIsCollectedWithTheFirstGame) {
+  player->gameTicket = 0;
+  for (const bool isOnline : {false, true, true}) {
+    SecurityModel::instance()->isTimeSynced = isOnline;
+    const Ref<BirdGame> game = Open();
+    EXPECT_EQ(player->gameTicket, isOnline ? 1 : 0);
+    EXPECT_EQ(game->playCostTicket->IsSwitchedOn(), isOnline);
+    game->closeButton->Click();
+    World::RunFor(0.5f);
+  }
+  EXPECT_FALSE(Entry()->claimTicketGroup->IsSwitchedOn());
 }
 
 TEST_F(BirdGameTest, TheBirdsAvoidBossBattles) {

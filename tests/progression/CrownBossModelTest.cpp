@@ -8,6 +8,8 @@
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
 #include "progression/LocalNotificationController.h"
+#include "progression/panels/CrownBossPanel.h"
+#include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
@@ -53,6 +55,21 @@ TEST_F(CrownBossModelTest, TheCalendarGoesOnFromDayToDayWithoutAGap) {
     EXPECT_EQ(model->currentCrownBossDay, expected);
     EXPECT_EQ(model->IsCrownBossAvailable(), now != beatenOn);
   }
+}
+
+TEST_F(CrownBossModelTest, ItsOpenPanelOffersTheFightOfTheNextDay) {
+  SetTime(5, 23, 59);
+  model->currentCrownBossDay = 5;
+  model->BeatCrownBoss();
+  PanelModel::Open<CrownBossPanel>("CrownBossPanel");
+  World::RunFor(1);
+  EXPECT_FALSE(World::FindFirst<CrownBossPanel>()->enageButton->IsEnabled());
+  SetTime(6, 0);
+  World::RunFor(1);
+  const auto panels = World::FindAll<CrownBossPanel>();
+  ASSERT_EQ(panels.size(), 1u);
+  EXPECT_TRUE(panels[0]->enageButton->IsEnabled());
+  EXPECT_EQ(panels[0]->currentCalendarItem->whichDay, 6);
 }
 
 TEST_F(CrownBossModelTest, AClockSetBackBeginsAnew) {

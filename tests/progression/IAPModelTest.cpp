@@ -62,8 +62,10 @@ TEST_F(IAPModelTest, WithoutAnAnswerThePurchaseStaysOpen) {
   EXPECT_EQ(shop.open.size(), 1u);
   Buy(IAPItem::diamonds3, "<html>Log in to this network</html>");
   EXPECT_EQ(shop.open.size(), 2u);
+  Buy(IAPItem::diamonds4, R"({"purchase_valid": null, "all_purchases": ""})");
+  EXPECT_EQ(shop.open.size(), 3u);
   Buy(IAPItem::diamonds2, R"({"purchase_valid": false, "all_purchases": ""})");
-  EXPECT_EQ(shop.open.size(), 2u) << "a false one is not offered again";
+  EXPECT_EQ(shop.open.size(), 3u) << "a false one is not offered again";
   EXPECT_EQ(Diamonds(), diamonds);
 }
 

@@ -6,6 +6,7 @@
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
 #include "core/VNConst.h"
+#include "platform/input/Fingertip.h"
 #include "platform/network/LocalServer.h"
 #include "progression/ObjectiveController.h"
 #include "progression/panels/ObjectivePanel.h"
@@ -127,16 +128,28 @@ TEST_F(ObjectiveControllerTest, TheNextCardTakesThePlaceOfACollectedOne) {
   EXPECT_EQ(panel->containers[1], second);
   EXPECT_TRUE(second->collectText->object->IsActive()) << "the first one's coins have completed it";
   EXPECT_EQ(second->description->text, asked) << "not \"Earn coins: 0\"";
-  // A second tap in the same place was meant for the reward.
-  PlayerModel::instance()->diamonds = 1000;
-  panel->containers[0]->skipCollectButton->Click();
-  EXPECT_EQ(PlayerModel::instance()->diamonds, 1000);
-  EXPECT_EQ(panel->completeText->text, "1 ");
   panel->Destroy();
   World::RunFor(0.5f);
   HUD::instance()->ObjectiveCompleteIcon(true);  // shows again now that the panel has gone
   EXPECT_TRUE(HUD::instance()->objectivesButton->object->Child("CheckMark")->IsSwitchedOn());
   EXPECT_EQ(Log::ExceptionCount(), 0);
+}
+
+TEST_F(ObjectiveControllerTest, WhoHammersOnTheRewardPaysNothingForTheNextCard) {
+  player->diamonds = 1000;
+  model->objectiveA->SetProgress(model->objectiveA->totalProgress);
+  HUD::instance()->ObjectivesButtonClicked();
+  World::RunFor(1);
+  const auto panel = World::FindFirst<ObjectivePanel>();
+  const Ref<Button> collect = panel->containers[0]->skipCollectButton;
+  const Vec2 place(GameController::instance()->hudCamera->WorldToScreen(collect->object->Position()));
+  Fingertip finger;
+  for (int i = 0; i < 12; ++i) {
+    finger.Tap(place);
+    World::RunFor(0.12f);
+  }
+  EXPECT_EQ(panel->completeText->text, "1 ");
+  EXPECT_EQ(player->diamonds, 1000);
 }
 
 }  // namespace

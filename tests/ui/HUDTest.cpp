@@ -17,6 +17,7 @@
 #include "ui/HUD.h"
 #include "ui/framework/CenterNotificationContainer.h"
 #include "ui/framework/NotificationModel.h"
+#include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomizationConfirmScript.h"
 #include "weapons/panels/AssemblyPanel.h"
 #include "weapons/panels/WeaponCustomizationPanel.h"
@@ -217,6 +218,9 @@ TEST_F(HUDTest, TheMenuTakesNothingBackInWhileItLeaves) {
   World::Find("UpgradeButton")->Get<Button>()->Click();
   World::Find("WeaponCustomizationButton")->Get<Button>()->Click();
   EXPECT_FALSE(hud->IsUpgrading() || hud->WeaponCustomizationPanelShowing());
+  hud->bossTab->SetOn(true);
+  World::RunFor(1);
+  EXPECT_FALSE(World::FindFirst<BossesPanel>()->closeButton->IsActive()) << "it would cover the stage";
 }
 
 TEST_F(HUDTest, TheBackKeyClosesASidePanelAndThenTheMenu) {

@@ -36,6 +36,14 @@ def prop(scale=1, stands=False, far=False):
     return keep
 
 
+def across(width=WIDTH, height=HEIGHT, **look):
+    """A loose thing that runs across the whole stage. It is shown by a Backdrop, which goes on beyond both ends, mirrored."""
+    def keep(draw):
+        stages.add(draw.__name__, draw, sheet=(width, height), corner=True, **look)
+        return draw
+    return keep
+
+
 def part_of(figure):
     """@part_of("TheaterCashier") keeps the function below it as a part of that figure's movie."""
     def keep(draw):

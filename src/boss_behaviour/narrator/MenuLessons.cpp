@@ -74,8 +74,9 @@ Routine BirdGameLesson() {
                               PointOut(
                                   hud->storeTab->object, Vec3(0), NarratorMessageID::None,
                                   [=] { return hud->IsMainMenuOpen() && !hud->storeTab->IsOn(); }, isUsed));
+  const Vec3 beside(-3.25f, 0, 0);  // it is full of words
   co_await PointOut(
-      entry->birdGameButton->object, Vec3(0), NarratorMessageID::BirdGameIntro,
+      entry->birdGameButton->object, beside, NarratorMessageID::BirdGameIntro,
       [=] { return hud->IsShowing(hud->storeTab); }, isUsed);
   AnalyticsModel::LogTutorialFinished("BirdGameSoftTutorial");
 }

@@ -1,6 +1,7 @@
 #include "platform/controls/Button.h"
 
 #include "platform/drawing/DrawnScale.h"
+#include "platform/time/Clock.h"
 
 REGISTER_COMPONENT(Button);
 
@@ -16,5 +17,7 @@ void Button::OnTouch(const ControlTouch& touch) {
     scale->target = touch.isOver && IsPressed() ? pressedScale : 1;
   }
   Control::OnTouch(touch);
-  if (touch.action == ControlAction::Tap) Click();
+  if (touch.action != ControlAction::Tap) return;
+  if (!quick) newSince = Clock::FrameCount();
+  Click();
 }

@@ -36,7 +36,7 @@ void Control::OnCreate() {
 }
 
 void Control::OnEnable() {
-  shownSince = Clock::Time();
+  newSince = Clock::FrameCount();
 }
 
 bool Control::IsInReach() const {

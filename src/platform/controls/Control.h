@@ -44,8 +44,8 @@ class Control : public Component {
  protected:
   friend class ControlTouches;
   virtual void OnTouch(const ControlTouch& touch) { Touched(this, touch); }
+  int newSince = 0;  // a frame; what is new takes no tap yet
 
  private:
   bool isPressed = false;
-  float shownSince = 0;
 };

@@ -15,7 +15,7 @@ constexpr float FINGERTIP = 1.4f;      // from its middle
 constexpr float DRAG_DISTANCE = 2.5f;  // thumbs are never quite still
 constexpr float SAME_SPOT = 8;
 
-constexpr float TIME_TO_SEE = 0.4f;  // what has just come up, in seconds
+constexpr int TIME_TO_SEE = 24;  // in frames, since nobody sees later in slow motion
 
 struct Reached {
   Ref<Control> control;
@@ -98,6 +98,7 @@ struct ControlTouches::Grip {
 };
 std::vector<ControlTouches::Grip> ControlTouches::grips;
 ControlTouches::LastTap ControlTouches::lastTap;
+ControlTouches::Hammering ControlTouches::hammering;
 
 std::vector<ControlTouches::Grip>::iterator ControlTouches::GripOf(int finger) {
   return std::find_if(grips.begin(), grips.end(), [&](const Grip& grip) { return grip.finger == finger; });
@@ -111,15 +112,13 @@ Ref<Control> ControlTouches::ControlUnderFinger(const Vec2& middle) {
   return ReachWithFinger(middle).control;
 }
 
-void ControlTouches::TakeNoSecondTap() {
-  lastTap.control = nullptr;
-}
-
-// Nobody can have meant what he hasn't seen yet: a control that has just come up, or one that the last tap
-// has uncovered or put in the place of another.
+// Nobody can have meant what he hasn't seen yet: a control that is new, or came while he hammered on at
+// something else, or one that the last tap has uncovered or put in the place of another.
 bool ControlTouches::IsTooSoon(const Control& control, const Vec2& position) {
-  if (Clock::Time() < control.shownSince + TIME_TO_SEE) return true;
-  return Clock::Time() < lastTap.time + TIME_TO_SEE &&
+  const int now = Clock::FrameCount();
+  if (now < control.newSince + TIME_TO_SEE) return true;
+  if (now < hammering.last + TIME_TO_SEE && control.newSince > hammering.first) return true;
+  return now < lastTap.frame + TIME_TO_SEE &&
          glm::distance(position, lastTap.position) < SAME_SPOT * Window::Millimetre() &&
          ControlUnderFinger(lastTap.position) != lastTap.control;
 }
@@ -127,6 +126,7 @@ bool ControlTouches::IsTooSoon(const Control& control, const Vec2& position) {
 void ControlTouches::Clear() {
   grips.clear();
   lastTap = {};
+  hammering = {};
 }
 
 void ControlTouches::Tell(Grip grip, ControlAction action, const Vec2& position) {
@@ -162,11 +162,17 @@ void ControlTouches::RunFrame() {
   for (const Finger& finger : Input::Fingers()) {
     if (finger.phase == FingerPhase::Began) {
       const Reached reached = ReachWithFinger(finger.position);
-      if (!reached.control) continue;
-      const Ref<ScrollList> list = ListAround(*reached.control);
-      const bool mayTap = !(list && list->IsGliding()) && !IsTooSoon(*reached.control, finger.position);
+      const Ref<ScrollList> list = reached.control ? ListAround(*reached.control) : nullptr;
+      const bool mayTap =
+          reached.control && !(list && list->IsGliding()) && !IsTooSoon(*reached.control, finger.position);
       const Ref<Control> control = mayTap ? reached.control : list;
-      if (!control) continue;
+      const int now = Clock::FrameCount();
+      if (!control) {
+        if (now >= hammering.last + TIME_TO_SEE) hammering.first = now;
+        hammering.last = now;
+        continue;
+      }
+      hammering = {};
       grips.push_back({finger.id, control, reached.camera, finger.position, finger.position, mayTap});
       Tell(grips.back(), ControlAction::Press, finger.position);
       continue;
@@ -177,8 +183,10 @@ void ControlTouches::RunFrame() {
     if (finger.position != grip.last) Move(grip, finger.position);
     if (finger.phase == FingerPhase::Ended) {
       Tell(grip, grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
-      if (grip.isOver && grip.mayTap && !grip.isDragging) {
-        lastTap = {grip.control, grip.start, Clock::Time()};
+      // Another finger may have tapped it meanwhile.
+      if (grip.isOver && grip.mayTap && !grip.isDragging && grip.control &&
+          !IsTooSoon(*grip.control, finger.position)) {
+        lastTap = {grip.control, grip.start, Clock::FrameCount()};
         Tell(grip, ControlAction::Tap, finger.position);
       }
     }

@@ -7,8 +7,6 @@ class ControlTouches {
   static void RunFrame();
   // What a finger would reach whose middle is there. It is wider than a point.
   static Ref<Control> ControlUnderFinger(const Vec2& middle);
-  // For what a tap has paid for: another one in haste, at the same place, presses nothing.
-  static void TakeNoSecondTap();
   static void Clear();
   // The control that a touch at this screen point would reach, or none.
   static Ref<Control> ControlAt(const Vec2& screenPoint);
@@ -18,10 +16,15 @@ class ControlTouches {
   struct LastTap {
     Ref<Control> control;
     Vec2 position;
-    float time = -1;
+    int frame = 0;
+  };
+  // Touches in a quick row that reached no control, such as those that hit the boss.
+  struct Hammering {
+    int first = 0, last = 0;  // frames
   };
   static std::vector<Grip> grips;
   static LastTap lastTap;
+  static Hammering hammering;
   static std::vector<Grip>::iterator GripOf(int finger);
   static bool IsTooSoon(const Control& control, const Vec2& position);
   static void Tell(Grip grip, ControlAction action, const Vec2& position);

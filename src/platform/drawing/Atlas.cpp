@@ -279,6 +279,7 @@ bool Atlas::WaitForMissing() {
   if (!std::exchange(isMissing, false)) return false;
   PictureReader::WaitForAll();
   pixelsLeft = std::numeric_limits<int>::max();
+  ++fullFrames;  // or a picture between two frames would wait for room for ever
   return true;
 }
 

@@ -2,12 +2,18 @@
 #include "platform/drawing/Sprite.h"
 
 namespace {
-// Lies behind everything else and goes on beyond its edges, mirrored: for wide windows and shaken cameras.
+// Goes on beyond its edges, mirrored: for wide windows and shaken cameras.
 class Backdrop : public Sprite {
+ public:
+  bool onlyToSides = false;  // where something else lies above and below it
+  TEMPLATE_FIELDS(Sprite, onlyToSides)
+
+ private:
   void DrawPicture(Painter& painter) const override {
     // The outermost pixels are mixed with the empty space around them when the picture is drawn smaller.
     const Vec2 edge = 2.0f / collection->PixelSize(SpriteId()), size = 1.0f - 2.0f * edge;
-    for (int y = -1; y <= 1; ++y) {
+    const int above = onlyToSides ? 0 : 1;
+    for (int y = -above; y <= above; ++y) {
       for (int x = -1; x <= 1; ++x) {
         const Vec2 low = edge + Vec2(x, y) * size;
         Area part{edge, 1.0f - edge};

@@ -6,6 +6,7 @@
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
+#include "ui/framework/PanelModel.h"
 
 REGISTER_COMPONENT(CrownBossPanel);
 REGISTER_COMPONENT(CrownBossPanelCalendarItem);
@@ -79,6 +80,11 @@ void CrownBossPanel::UpdateInfoColumn(int whichDay) {
 }
 
 void CrownBossPanel::UpdateTimerText() {
+  if (CrownBossModel::instance()->IsCrownBossAvailable()) {  // another day has begun
+    Destroy();
+    PanelModel::Open<CrownBossPanel>("CrownBossPanel");
+    return;
+  }
   ShowText(infoColumnTimerText, CrownBossCountdown());
 }
 

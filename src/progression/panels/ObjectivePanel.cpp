@@ -135,7 +135,6 @@ Routine ObjectivePanel::Replace(size_t spot, ObjectiveModel::Objective next) {
 void ObjectiveContainer::InitContainer(ObjectiveModel::Objective iInfo, Ref<ObjectivePanel> iPanel) {
   objInfo = iInfo;
   panel = iPanel;
-  shownSince = Clock::Time();
   OnClick(skipCollectButton, this, &ObjectiveContainer::ButtonHandler);
   categoryIcon->SetSprite(IconOf(objInfo->objectiveCategory));
   ShowText(title, ObjectiveTitle(*objInfo));
@@ -158,7 +157,5 @@ void ObjectiveContainer::UpdateProgress() {
 }
 
 void ObjectiveContainer::ButtonHandler() {
-  constexpr double TIME_TO_SEE = 1;  // that it costs diamonds now what was free a moment ago
-  if (!objInfo->isCollectable() && Clock::Time() < shownSince + TIME_TO_SEE) return;
   panel->ClickedOn(objInfo);
 }

@@ -26,7 +26,6 @@ class ObjectiveContainer : public Component {
 
  private:
   Ref<ObjectivePanel> panel;
-  double shownSince = 0;
 };
 
 class ObjectivePanel : public AlertPanelScript {

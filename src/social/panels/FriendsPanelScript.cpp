@@ -128,7 +128,7 @@ void FriendsPanelScript::ToggleButtonHandler() {
 void FriendsPanelScript::ResyncData() {
   const auto game = GameController::instance();
   const DateTime now = game->GetCurrentTimeUTC();
-  if ((now - lastSyncTime).TotalSeconds() < refreshFriendTimeSeconds ||
+  if (std::abs((now - lastSyncTime).TotalSeconds()) < refreshFriendTimeSeconds ||
       !ServerVarsModel::checkFriendListsFrequently || !BackgroundMessageController::instance()->IsConnected())
     return;
   SyncPlayerData(nullptr);

@@ -216,7 +216,7 @@ class Stage28BackTunnelBelt : public Component {
     const auto dropped = PutOnBelt(doll, object, tunnel.up + Vec3(0, -STROKE - 1.05f, tunnel.dollDepth));
     AudioController::instance()->PlaySound(SoundEnum::soundHeartPop, 0.01f);
     co_await Seconds(tunnelTime / 8);
-    Tween::MoveBy(dropped, {-4, 0, 0}, {.duration = dollTime});
+    Tween::MoveBy(dropped, {-4 * dollTime, 0, 0}, {.duration = dollTime});
     RemoveAfter(dropped, dollTime);
     co_await Seconds(tunnelTime * 3 / 8);
   }

@@ -92,8 +92,8 @@ void BossBattleController::ShowRedBorder() {
     bossBattleRedBorder->SetLocalScale({1, 1.2f, 1});
     bossBattleRedBorder->SetPosition({0, -0.65f, 0});
   } else {
-    const float aspect = GameController::instance()->hudCamera->Aspect();
-    bossBattleRedBorder->SetLocalScale({std::min(aspect, WIDE) / WIDE, 1, 1});
+    const Ref<Camera> camera = GameController::instance()->hudCamera;
+    bossBattleRedBorder->SetLocalScale({camera->Reach() / camera->halfHeight / WIDE, 1, 1});
   }
 }
 

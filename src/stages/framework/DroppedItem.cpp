@@ -1,5 +1,6 @@
 #include "stages/framework/DroppedItem.h"
 
+#include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "stages/framework/StageController.h"
@@ -35,6 +36,31 @@ void DroppedItem::CollectAllItemsNow() {
 }
 void DroppedItem::PayAll() {
   ForEachItem([](DroppedItem& item) { item.PayOnce(); });
+}
+
+void DroppedItem::AddAllTo(OwedRewards& owed) {
+  ForEachItem(
+      [&](DroppedItem& item) { item.AddTo(owed, item.containedCount, item.addServerAmountUponCollection); });
+}
+
+void DroppedItem::AddTo(OwedRewards& owed, int count, bool addServerAmount) const {
+  if (addServerAmount) return;  // the server grants anew what has not been credited
+  switch (kind()) {
+    case Collectible::Coin:
+      owed.gold += count;
+      break;
+    case Collectible::Diamond:
+      owed.diamonds += count;
+      break;
+    case Collectible::Heart:
+      owed.hearts += count;
+      break;
+    case Collectible::WeaponPart:
+      owed.weaponParts += count;
+      break;
+    case Collectible::Trophy:  // it was counted when it was won
+      break;
+  }
 }
 
 void DroppedItem::OnCreate() {

@@ -7,6 +7,8 @@
 #include "stages/framework/StageEnums.h"
 #include "weapons/framework/WeaponEnums.h"
 
+struct OwedRewards;
+
 class DroppedItem : public Component {
  public:
   float autoCollectTime = 10;
@@ -19,6 +21,8 @@ class DroppedItem : public Component {
   static void TouchAll(const Vec3& touchPosition);
   static void CollectAllItemsNow();
   static void PayAll();
+  static void AddAllTo(OwedRewards& owed);
+  void AddTo(OwedRewards& owed, int count, bool addServerAmount) const;  // so many of its kind
 
   virtual void Initialize(const Vec3& startingPosition, int containedCount,
                           bool addServerAmountUponCollection);

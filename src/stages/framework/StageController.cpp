@@ -52,6 +52,7 @@ void StageController::OnCreate() {
   HUDLayerMask = 1 << VNConst::LAYER_HUD;
   GameController::instance()->BossKilledDelegate.Subscribe(this, &StageController::BossKilled);
   GameController::instance()->AppLeavingDelegate.Subscribe(this, &StageController::PayAllDroppedItems);
+  GameController::instance()->AskWhatIsOwedDelegate.Subscribe(this, &StageController::TellWhatIsOwed);
   GameController::instance()->GameStateUpdatedDelegate.Subscribe(this,
                                                                  &StageController::GameStateUpdatedHandler);
   TouchController::instance()->touchEvent.Subscribe(this, &StageController::TouchEventHandler);
@@ -353,6 +354,13 @@ void StageController::PayAllDroppedItems() {
     drop->pay(std::exchange(drop->left, 0), drop->addServerAmount);
   }
   DroppedItem::PayAll();
+}
+
+void StageController::TellWhatIsOwed(OwedRewards& owed) {
+  for (const auto& drop : drops) {
+    drop->prefab->Get<DroppedItem>()->AddTo(owed, drop->left, drop->addServerAmount);
+  }
+  DroppedItem::AddAllTo(owed);
 }
 
 void StageController::BossKilled(BossID) {

@@ -11,6 +11,7 @@
 class StageScript;
 class TouchableObject;
 class WeaponManager;
+struct OwedRewards;
 enum class WeaponPartID;
 enum class BossID;
 
@@ -95,6 +96,7 @@ class StageController : public Singleton<StageController>, public ISavable {
     bool addServerAmount;
     void (*pay)(int count, bool addServerAmount);
   };
+  void TellWhatIsOwed(OwedRewards& owed);
   void StartDrop(Drop drop, SoundEnum sound);
   Routine DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum sound);
   void FinishLoading(Ref<SceneObject> prefab, const std::function<void(bool)>& callback);

@@ -203,7 +203,10 @@ void WeaponWorkshop::UpdateAssemblyTimers() {
   const DateTime now = Now();
   DateTime next = DateTime::Largest();
   std::vector<WeaponID> finished;
-  for (const auto& [weapon, end] : weaponAssemblyTimers) {
+  for (auto& [weapon, end] : weaponAssemblyTimers) {
+    // A clock that was ahead makes nobody wait longer.
+    const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weapon);
+    if (info) end = std::min(end, now + TimeSpan::FromMinutes(info->assembleTime));
     if ((end - now).TotalSeconds() < 1) {
       finished.push_back(weapon);
     } else {
@@ -275,10 +278,6 @@ void WeaponWorkshop::Load(const SaveDict& weaponModel) {
   LoadTable();
   ownedWeaponParts = weaponModel.GetValueOrEmpty<std::map<WeaponPartID, int>>("ownedWeaponParts");
   weaponAssemblyTimers = weaponModel.GetValueOrEmpty<std::map<WeaponID, DateTime>>("weaponAssemblyTimers");
-  for (auto& [weapon, end] : weaponAssemblyTimers) {  // a clock that was ahead makes nobody wait longer
-    const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weapon);
-    if (info) end = std::min(end, DateTime::UtcNow() + TimeSpan::FromMinutes(info->assembleTime));
-  }
   newAssembledWeapons = weaponModel.GetValueOrEmpty<std::vector<WeaponID>>("newAssembledWeapons");
   totalWeaponPartsCollected = weaponModel.GetValueOrEmpty<int>("totalWaponPartsCollected");
   totalAssembleWeaponCount = weaponModel.GetValueOrEmpty<int>("totalAssembleWeaponCount");

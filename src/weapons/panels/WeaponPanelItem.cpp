@@ -102,6 +102,7 @@ void WeaponPanelItem::SetAssemblyTimer() {
 }
 
 void WeaponPanelItem::UpdateAssemblyTimer() {
+  assemblyEndTime = WeaponWorkshop::instance()->GetWeaponAssemblyEndTime(weapon);
   const TimeSpan remaining = assemblyEndTime - GameController::instance()->GetCurrentTimeUTC();
   if (remaining.Ticks() >= 0) {
     assemblyTimerText->SetText(AssemblyPanel::TimeLeftText(remaining));

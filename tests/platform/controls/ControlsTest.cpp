@@ -87,6 +87,7 @@ TEST_F(ControlsTest, ButtonTellsWhatTheFingerDoes) {
   Lift({0.1f, 0});
   EXPECT_EQ(story, "Press Move Release Tap ");
   story.clear();
+  World::RunFor(0.5f);
   Press({0, 0});
   Move({0.8f, 0});
   Move({3, 0});
@@ -206,6 +207,7 @@ TEST_F(ControlsTest, AFingerReachesTheNearestControlThatItTouches) {
     const float unit = screen.y / 10;
     const auto background = Make<Button>("Background", {0, 0, 1}, {18, 10});
     const auto button = Make<Button>("Button", {0, 0, 0}, Vec2(6.5f * mm / unit));
+    button->quick = true;
     int clicks = 0;
     button->Clicked.Subscribe(button, [&](Ref<Button>) { ++clicks; });
     World::RunFor(0.5f);
@@ -234,9 +236,16 @@ TEST_F(ControlsTest, ASecondTapInHastePressesNothingNew) {
     finger.Tap(Pixel({0, 0}));
     return clicks;
   };
-  EXPECT_EQ(tapTwice(), "bb") << "what stays may be tapped quickly";
-  answer = [] { ControlTouches::TakeNoSecondTap(); };
-  EXPECT_EQ(tapTwice(), "b") << "it has cost something";
+  EXPECT_EQ(tapTwice(), "b") << "it may have cost something";
+  clicks.clear();
+  World::RunFor(0.5f);
+  for (const int touch : {1, 2}) Input::PressFinger(touch, Pixel({0, 0}));
+  World::RunFrame();
+  for (const int touch : {1, 2}) Input::LiftFinger(touch, Pixel({0, 0}));
+  World::RunFrame();
+  EXPECT_EQ(clicks, "b") << "two fingers at once";
+  button->quick = true;
+  EXPECT_EQ(tapTwice(), "bb") << "people tap through it";
   answer = [&] {
     const auto front = Make<Button>("Front", {0, 0, -1}, {3, 3});
     front->Clicked.Subscribe(front, [&](Ref<Button>) { clicks += "f"; });

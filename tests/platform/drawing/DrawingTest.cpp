@@ -200,6 +200,16 @@ TEST_F(DrawingTest, AFullAtlasMovesWhatShowsTogether) {
   EXPECT_EQ(Graphics::PageCount(), pages);
 }
 
+TEST_F(DrawingTest, APictureTakenBetweenTwoFramesIsWholeThoughTheAtlasIsFull) {
+  World::Create("Letters")->Add<Scattered>()->FillPages();
+  World::RunFor(0.1f);
+  const auto scenery = World::Create("Scenery")->Add<Sprite>();
+  scenery->SetSprite(SpriteCollection::Load("Stages"), "Stage12Background");
+  camera->target = Texture::MakeTarget(64, 64);
+  camera->DrawNow();
+  EXPECT_NE(camera->target->Pixel(32, 32), (ColorBytes{0, 0, 0, 0}));
+}
+
 TEST_F(DrawingTest, AFullAtlasKeepsWhatThePictureHasShown) {
   constexpr int SIDE = 2000;  // a page each
   for (int picture = 0; picture < 2; ++picture) {

@@ -28,7 +28,8 @@ class PlayScriptTest : public testing::Test {
     camera->layers = LayerMask(-1);
     camera->object->SetPosition({0, 0, -10});
     World::Copy(Templates::Read("Counter", R"({
-        "components": { "Counter": {}, "BoxCollider": {}, "Button": { "onClick": [{ "target": ".", "operation": "Count" }] } },
+        "components": { "Counter": {}, "BoxCollider": {},
+                        "Button": { "quick": true, "onClick": [{ "target": ".", "operation": "Count" }] } },
         "children": { "Label": { "components": { "TextMesh": { "text": "0" } } } } })"));
   }
   static std::string Play(const std::string& steps) {

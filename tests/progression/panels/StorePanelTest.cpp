@@ -5,6 +5,7 @@
 #include "core/StartGame.h"
 #include "platform/device/AdService.h"
 #include "platform/device/OnPhone.h"
+#include "platform/input/Fingertip.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
@@ -89,6 +90,28 @@ TEST_F(StorePanelTest, TheStarterPackLeavesWhenItIsBoughtOrOver) {
   player->starterPackExpireTime = DateTime::UtcNow();
   World::RunFor(11);
   EXPECT_FALSE(Find<StarterPackButton>());
+}
+
+// It is scrolled past, and small children tap everywhere.
+TEST_F(StorePanelTest, OnlyItsPriceOrdersTheStarterPackAndOnlyOnce) {
+  int orders = 0;
+  const Ref<StarterPackButton> pack = Find<StarterPackButton>();
+  const Ref<ScrollList> list = pack->object->GetAbove<ScrollList>();
+  list->ScrollToItem(list->IndexOf(pack->object->Get<ScrollItem>()));
+  World::RunFor(0.5f);
+  pack->purchaseButton->Clicked.Subscribe(pack, [&](Ref<Button>) { ++orders; });
+  Fingertip finger;
+  const auto tapTwice = [&](const Ref<SceneObject>& part) {
+    const Vec2 place(GameController::instance()->hudCamera->WorldToScreen(part->Position()));
+    finger.Tap(place);
+    World::RunFor(0.1f);
+    finger.Tap(place);
+    World::RunFor(0.5f);
+  };
+  for (const char* part : {"Title", "Diamonds", "Parts"}) tapTwice(pack->object->Child(part));
+  EXPECT_EQ(orders, 0);
+  tapTwice(pack->purchaseButton->object);
+  EXPECT_EQ(orders, 1);
 }
 
 TEST_F(StorePanelTest, ABuyerIsRegisteredFirst) {

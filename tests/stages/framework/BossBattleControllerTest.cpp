@@ -83,6 +83,15 @@ TEST_F(BossBattleTest, HealthGrowsWithTheMap) {
   EXPECT_EQ(ended, 3);
 }
 
+TEST_F(BossBattleTest, TheRedFrameReachesTheSidesOfAWideWindow) {
+  Window::SetSize(2400, 1080);
+  Begin(BossID::CarloPunk);
+  const auto border = World::FindFirst<BossBattleRedBorder>();
+  ASSERT_TRUE(border);
+  const Bounds frame = border->object->Child("Edge")->Get<Sprite>()->WorldBounds();
+  EXPECT_NEAR(frame.max.x, Camera::Main()->Reach(), 0.1f);
+}
+
 TEST_F(BossBattleTest, AWinPaysAndBringsTheNextFeature) {
   StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(1);
   Begin(BossID::CarloPunk, StageID::Stage32);  // the mirror stage counts for the one that it mirrors

@@ -10,6 +10,7 @@
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "ui/HUD.h"
+#include "weapons/framework/WeaponModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
@@ -172,6 +173,33 @@ TEST_F(DroppedItemTest, NothingIsLostWhenTheGameStops) {
     EXPECT_EQ(Earned(), 20);
     EXPECT_FALSE(World::FindFirst<DroppedItem>());
   }
+}
+
+// The game may be killed without a word.
+TEST_F(DroppedItemTest, IsSavedAsHisWhileItLiesAbout) {
+  const auto saved = [this] {
+    const SaveDict purse = player->GetSaveDict(), weapons = WeaponModel::instance()->GetSaveDict();
+    int parts = 0;
+    for (const auto& [part, count] : weapons.GetValueOrEmpty<std::map<WeaponPartID, int>>("ownedWeaponParts"))
+      parts += count;
+    return std::array{purse.GetValueOrDefault("gold", 0), purse.GetValueOrDefault("diamonds", 0),
+                      purse.GetValueOrDefault("hearts", 0), parts};
+  };
+  std::array expected = saved();
+  stages->DropCoins(20, Vec2(0), false);
+  stages->DropDiamonds(15, Vec2(0), true, false);
+  stages->DropDiamonds(9, Vec2(0), true, true);  // the server would grant these again
+  stages->DropHearts(3, Vec2(0), true);
+  stages->DropGotchaBall(Vec2(0), WeaponPartID::Wood);
+  expected = {expected[0] + 20, expected[1] + 15, expected[2] + 3, expected[3] + 1};
+  for (const float seconds : {0.45f, 7.0f}) {  // some are still to come; all lie about
+    World::RunFor(seconds);
+    EXPECT_EQ(saved(), expected);
+    EXPECT_EQ(player->diamonds, diamonds);
+  }
+  stages->PayAllDroppedItems();
+  expected[1] += 9;
+  EXPECT_EQ(saved(), expected) << "once";
 }
 
 TEST_F(DroppedItemTest, ACapsuleOpensBeforeItsPartFlies) {

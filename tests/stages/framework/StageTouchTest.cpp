@@ -118,6 +118,15 @@ TEST_P(StageTouch, AGunIsHeldStillOverABossAtTheWall) {
   finger.Lift();
 }
 
+TEST_P(StageTouch, TakesTheBossWhoStandsAtTheDinosaursLeg) {
+  Enter(StageID::Stage6, {0});
+  Boss()->Pin({-7, -2}, false);
+  World::RunFor(1);
+  const Ref<SceneObject> head = Boss()->head->object;
+  const auto touched = stages->GetTouchableObject(Camera::Main()->ScreenToWorld(OnScreen(head->Position())));
+  EXPECT_TRUE(touched && touched->object == head);
+}
+
 TEST_P(StageTouch, ATapOnHisSpeechBubbleClosesItAndShoots) {
   Take(WeaponID::Pencil);
   Boss()->ShowText("Get back to your desks, all of you!", 5);

@@ -107,6 +107,33 @@ TEST_F(PanelTest, OneThatComesByItselfWaitsForTheFinger) {
   EXPECT_EQ(answers, "y");
 }
 
+TEST_F(PanelTest, WhoHammersOnPressesNothingThatComesUp) {
+  const auto panel = Tell();
+  panel->object->SetActive(false);
+  const auto hammer = [&](int taps) {
+    for (int i = 0; i < taps; ++i) {
+      Tap(panel->yesButton);
+      World::RunFor(0.12f);
+    }
+  };
+  World::RunFor(0.5f);
+  hammer(5);
+  panels->ShowInTurn(panel->object);
+  hammer(20);
+  EXPECT_EQ(answers, "");
+  World::RunFor(0.5f);
+  Tap(panel->yesButton);
+  EXPECT_EQ(answers, "y");
+}
+
+TEST_F(PanelTest, SlowMotionMakesNoneWaitLonger) {
+  const auto panel = Tell();
+  Clock::SetTimeScale(0.2f);
+  for (int frame = 0; frame < 30; ++frame) World::RunFrame();
+  Tap(panel->yesButton);
+  EXPECT_EQ(answers, "y");
+}
+
 TEST_F(PanelTest, TheBackKeyPressesTheCrossInFront) {
   const auto behind = PanelModel::Open<NoInternetPanel>("NoInternetPanel");
   const auto question = Ask(), message = Tell();
@@ -136,6 +163,7 @@ TEST_F(PanelTest, SomeCannotBeClosed) {
   World::RunFor(0.5f);
   PressBack();
   Tap(update->yesButton);
+  World::RunFor(0.5f);
   Tap(update->yesButton);
   EXPECT_EQ(answers, "yuu");
   EXPECT_TRUE(update);

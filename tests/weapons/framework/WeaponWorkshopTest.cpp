@@ -62,6 +62,15 @@ TEST_F(WeaponWorkshopTest, AssembliesEndWhileTheGameIsClosed) {
   EXPECT_EQ(workshop->totalAssembleWeaponCount, 1);
 }
 
+TEST_F(WeaponWorkshopTest, AClockThatIsPutRightMakesNobodyWaitLonger) {
+  DateTime::StopClock(noon + TimeSpan::FromDays(365));
+  weapons->SetAssembleTimeFromNarrator(WeaponID::UFO, 30);
+  workshop->AssembleWeapon(WeaponID::UFO, false);
+  DateTime::StopClock(noon);
+  workshop->OnAppPaused(false);
+  EXPECT_EQ(workshop->GetWeaponAssemblyEndTime(WeaponID::UFO), noon + TimeSpan::FromMinutes(30));
+}
+
 TEST_F(WeaponWorkshopTest, PartsThatAreNeededDropMoreOften) {
   std::map<WeaponPartID, int> drawn;
   constexpr int DRAWS = 20000;

@@ -35,10 +35,15 @@ def cut(p, r):
 
 
 def burn(p, r):
-    rim = [(k * r * math.cos(i * math.pi / 6), k * r * math.sin(i * math.pi / 6)) for i, k in enumerate([1.15, 0.8] * 6)]
-    p.flat(ORANGE, rim, curve=True, alpha=0.85)
-    p.flat("#54302c", [(x * 0.8, y * 0.8) for x, y in rim], curve=True, alpha=0.9)
-    p.line(ORANGE, [(-r * 0.4, r * 0.1), (0, -r * 0.2), (r * 0.35, r * 0.15)], max(1.6, r * 0.13))
+    """Soot, drawn upwards by the flame, and embers that still glow in it."""
+    lick = "-10,3 -9,-3 -8,-9 -4,-5 0,-12 3,-5 8,-8 8,-1 11,3 5,8 -4,8"
+    for size, alpha in ((0.95, 0.4), (0.75, 0.85)):
+        with p.at(0, r * 0.1, 0, r * size / 10):
+            p.flat("#2a1c1e", lick, curve=True, alpha=alpha)
+    with p.at(0, 0, 0, r / 10):
+        for x, y, size in ((-4, 1, 2.2), (3, -1, 2.6), (0.5, 4.5, 1.8), (-1, -4, 1.6)):
+            p.dot("#e2452c", x, y, size, size * 0.7)
+            p.dot(YELLOW, x, y, size * 0.5, size * 0.35)
 
 
 def swollen(p, r):
@@ -72,32 +77,44 @@ def spots(p, draw, width, height, level, places):
 
 
 def bone(p, x0, y0, x1, y1, width):
-    p.line(WHITE, [(x0, y0), (x1, y1)], width)
+    """Its knuckles lie across it."""
+    long = math.hypot(x1 - x0, y1 - y0)
+    dx, dy = (y0 - y1) / long * width * 0.55, (x1 - x0) / long * width * 0.55
+    p.line(BONE, [(x0, y0), (x1, y1)], width)
     for x, y in ((x0, y0), (x1, y1)):
-        p.dot(WHITE, x - width * 0.5, y, width * 0.75)
-        p.dot(WHITE, x + width * 0.5, y, width * 0.75)
+        p.dot(BONE, x - dx, y - dy, width * 0.75)
+        p.dot(BONE, x + dx, y + dy, width * 0.75)
 
 
-def x_ray(p, part, width, height):
-    """The skeleton that lights up when the boss gets a shock."""
-    w, h = width * 0.46, height * 0.46
-    p.oval(YELLOW, 0, 0, w, h, lit="none")
-    p.dot(INK, 0, 0, w * 0.93, h * 0.93)
+BONE = "#fffbd6"
+NIGHT = "#2a2158"
+# How large the picture is, and the darkness around its bones. The game shows it only where the boss is, so it reaches beyond
+# the highest hat and the widest wings, yet not over the bones of the pieces behind it. That of the body does for the arms.
+X_RAYS = {"Head": (460, 500, "-230,-250 230,-250 230,100 -230,100"), "RightHand": (48, 48, ""), "RightFoot": (72, 80, "-36,-40 36,-40 36,40 -36,40"),
+          "Body": (300, 260, "-150,-130 150,-130 150,130 60,130 60,44 -60,44 -60,130 -150,130")}
+
+
+def x_ray(p, part, darkness):
+    """The bones that light up when the boss gets a shock."""
+    if darkness:
+        p.flat(NIGHT, darkness, 0)
     if part == "Head":
-        p.flat(WHITE, [(-w * .62, -h * .1), (-w * .45, -h * .6), (0, -h * .74), (w * .45, -h * .6), (w * .62, -h * .1), (w * .4, h * .28),
-                       (w * .34, h * .62), (-w * .34, h * .62), (-w * .4, h * .28)], 10)
+        p.flat(BONE, "-72,-10 -63,-56 -28,-78 28,-78 63,-56 72,-10 58,24 42,32 40,70 -40,70 -42,32 -58,24", 16)
         for side in (-1, 1):
-            p.dot(INK, side * w * 0.27, -h * 0.08, w * 0.17, h * 0.2)
-        p.flat(INK, [(0, h * .12), (w * .08, h * .28), (-w * .08, h * .28)], 1)
-        for x in (-0.2, 0, 0.2):
-            p.line(INK, [(w * x, h * 0.4), (w * x, h * 0.6)], 3)
+            p.dot(NIGHT, side * 32, -10, 21, 24)
+        p.flat(NIGHT, "0,16 10,34 -10,34", 3)
+        p.line(NIGHT, "-36,52 36,52", 4)
+        for x in (-24, -8, 8, 24):
+            p.line(NIGHT, [(x, 42), (x, 63)], 4)
     elif part == "Body":
-        bone(p, 0, -h * 0.6, 0, h * 0.6, 7)
-        for y in (-0.4, -0.08, 0.24):
-            p.line(WHITE, [(-w * 0.55, h * (y + 0.12)), (0, h * y), (w * 0.55, h * (y + 0.12))], 6, curve=True)
+        bone(p, 0, -40, 0, 38, 8)
+        for y, w in ((-26, 30), (-10, 34), (6, 30)):
+            p.line(BONE, [(-w, y + 9), (-w * 0.6, y), (0, y), (w * 0.6, y), (w, y + 9)], 7, curve=True)
+        p.flat(BONE, "-26,26 0,32 26,26 18,44 0,40 -18,44", 4)
     else:
-        for x in (-0.36, 0, 0.36):
-            p.line(WHITE, [(w * x, h * 0.5), (w * x * 1.3, -h * 0.4)], 4)
+        for x in (-10, 0, 10):
+            bone(p, x * 0.8, 10, x * 1.3, -11, 4.5)
+        p.dot(BONE, 0, 13, 11, 6)
 
 
 for part, (width, height) in PIECES.items():
@@ -108,8 +125,9 @@ for part, (width, height) in PIECES.items():
             effects.add("Wound_%s_%s_%d" % (wound, part, level),
                         lambda p, a=(draw, width, height, level, places): spots(p, *a), **look)
         effects.add("Wound_Freeze_%s_%d" % (part, level), lambda p, a=(width, height, level): freeze(p, *a), **look)
-    if not part.startswith("Left"):
-        effects.add("Wound_Electrified_%s_0" % part, lambda p, a=(part, width, height): x_ray(p, *a), **look)
+
+for part, (width, height, darkness) in X_RAYS.items():
+    effects.add("Wound_Electrified_%s_0" % part, lambda p, a=(part, darkness): x_ray(p, *a), sheet=(width, height))
 
 
 @effects(sheet=(192, 40))

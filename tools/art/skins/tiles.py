@@ -1,4 +1,5 @@
-"""One texture per `WeaponCustomizationID`, 128 px, flat colours without outlines."""
+"""One texture per `WeaponCustomizationID`, flat colours without outlines. All are drawn on 128 px; `FINE` ones, whose figures
+would be larger than a rifle, are shown at half that size."""
 import random
 
 from gallery import skins
@@ -6,18 +7,19 @@ from picture import *
 from weapons.thrown import around
 
 SIDE = 128
+FINE = 0.5
 
 
-def tile(name, ground):
+def tile(name, ground, size=1):
     """The function below draws on the ground colour; what leaves on one side comes in on the other."""
     def keep(draw):
         def whole(p):
             p.box(ground, -2, -2, SIDE + 4, SIDE + 4, 0)
             for dx in (-SIDE, 0, SIDE):
                 for dy in (-SIDE, 0, SIDE):
-                    with p.at(dx, dy):
+                    with p.at(dx * size, dy * size, 0, size):
                         draw(p)
-        skins.add(name, whole, sheet=(SIDE, SIDE), corner=True, outer=0, inner=0)
+        skins.add(name, whole, sheet=(round(SIDE * size), round(SIDE * size)), corner=True, outer=0, inner=0)
         return draw
     return keep
 
@@ -72,7 +74,7 @@ def scatter(p, draw, step=64, size=1):
             draw(p)
 
 
-@tile("PatternPlaid", "#d8473f")
+@tile("PatternPlaid", "#d8473f", FINE)
 def plaid(p):
     for v in (8, 72):
         p.box("#2d6b45", v, 0, 26, SIDE, 0, alpha=0.65)
@@ -106,17 +108,17 @@ def circuit(p, colour, glow):
         p.dot(glow, x, y, 7)
 
 
-tile("PatternFuturistic0", "#2c3558")(lambda p: circuit(p, SKY, WHITE))
-tile("PatternFuturistic1", "#3b2557")(lambda p: circuit(p, PINK, YELLOW))
+tile("PatternFuturistic0", "#2c3558", FINE)(lambda p: circuit(p, SKY, WHITE))
+tile("PatternFuturistic1", "#3b2557", FINE)(lambda p: circuit(p, PINK, YELLOW))
 
 
-@tile("PatternFuturistic2", "#dfe6f0")
+@tile("PatternFuturistic2", "#dfe6f0", FINE)
 def hexagons(p):
     for x, y in ((0, 0), (64, 0), (32, 64), (96, 64)):
         p.line(TEAL, around(x, y, *[34] * 6) + [around(x, y, *[34] * 6)[0]], 5)
 
 
-@tile("PatternPurse", "#f5a3b8")
+@tile("PatternPurse", "#f5a3b8", FINE)
 def purse(p):
     """Quilted, with a stud at every seam."""
     for line in ("0,0 128,128", "64,0 128,64", "0,64 64,128", "64,0 0,64", "128,0 0,128", "128,64 64,128"):
@@ -133,9 +135,9 @@ def flowers(p, petal, heart):
         p.dot(heart, x, y, r * 0.6)
 
 
-tile("PatternFloral0", "#4a9e8a")(lambda p: flowers(p, WHITE, YELLOW))
-tile("PatternFloral1", "#fde3ee")(lambda p: flowers(p, PINK, ORANGE))
-tile("PatternFloral2", "#35427f")(lambda p: flowers(p, "#f39ac4", YELLOW))
+tile("PatternFloral0", "#4a9e8a", FINE)(lambda p: flowers(p, WHITE, YELLOW))
+tile("PatternFloral1", "#fde3ee", FINE)(lambda p: flowers(p, PINK, ORANGE))
+tile("PatternFloral2", "#35427f", FINE)(lambda p: flowers(p, "#f39ac4", YELLOW))
 
 
 def grain(p, dark):
@@ -239,10 +241,10 @@ def heart(p):
 for name, ground, motif in (("PatternAnchors", "#34609c", anchor), ("PatternFleurs", "#4a3a86", lily), ("PatternMoney", "#8fd07f", note),
                             ("PatternNauticalStar", "#2f4d7d", compass), ("PatternSkulls", "#3a3a50", skull), ("PatternNuclear", YELLOW, trefoil),
                             ("PatternTropical", "#ffc078", palm), ("PatternHearts", "#ffd9e6", heart), ("PatternSkulls2", "#e65b8f", skull)):
-    tile(name, ground)(lambda p, m=motif: scatter(p, m))
+    tile(name, ground, FINE)(lambda p, m=motif: scatter(p, m))
 
 
-@tile("PatternGiraffe", "#f7dfa8")
+@tile("PatternGiraffe", "#f7dfa8", FINE)
 def giraffe(p):
     for corners in ("6,6 52,2 58,36 30,50 4,38", "66,8 108,4 122,30 96,48 66,36", "36,58 66,46 92,58 88,92 54,98 34,84",
                     "100,56 124,40 132,50 132,92 100,92", "4,50 26,60 24,92 -4,92 -4,50", "8,102 50,106 56,124 10,122", "66,102 112,100 116,122 66,126"):

@@ -225,11 +225,12 @@ BELT = "#6b6f90"
 
 @prop()
 def Stage28BackBelt(p):
-    for x in range(120, 1500, 330):
+    """It comes from far beyond the left edge, for wide windows."""
+    for x in range(-210, 1500, 330):
         p.rect(GUN, x, 40, 26, 130, 3, lit="left")
-    p.rect(BELT, 0, 0, 1500, 30, 4, lit="none")
-    p.rect(DARK, 0, 30, 1500, 24, 8, lit="none")
-    for x in range(30, 1500, 80):
+    p.rect(BELT, -340, 0, 1840, 30, 4, lit="none")
+    p.rect(DARK, -340, 30, 1840, 24, 8, lit="none")
+    for x in range(-290, 1500, 80):
         p.dot(GREY, x, 42, 7)
 
 
@@ -240,11 +241,11 @@ def Stage28BeltLine(p):
 
 @prop()
 def Stage28TunnelBelt(p):
-    for x in (120, 420):
+    for x in (-180, 120, 420):
         p.bar(GUN, [(x, -400), (x, 10)], 10)
-    p.rect(BELT, 0, 0, 560, 26, 6, lit="none")
-    p.rect(DARK, 0, 26, 560, 20, 8, lit="none")
-    for x in range(30, 560, 62):
+    p.rect(BELT, -400, 0, 960, 26, 6, lit="none")
+    p.rect(DARK, -400, 26, 960, 20, 8, lit="none")
+    for x in range(-342, 560, 62):
         p.dot(GREY, x, 36, 6)
 
 
@@ -399,22 +400,22 @@ def Stage29FigureBody(p):
 WALL = "#9a89a2"
 
 
-@prop()
+@across(height=280)
 def Stage30Wall(p):
     """What the giant looks over."""
-    p.rect(WALL, 0, 60, 1930, 206, 2, lit="none")
-    for x in range(-10, 1930, 130):
-        p.rect(WALL, x, 0, 78, 68, 3, lit="none")
-    bricks(p, "#84738f", 40, 90, 1840, 150, 7, 44, (74, 34))
-    for x in (250, 1500):
-        p.poly(RED, [(x, 40), (x + 180, 40), (x + 180, 210), (x + 90, 170), (x, 210)], 3, lit="none")
-        p.oval(YELLOW, x + 90, 100, 32, lit="none")
+    p.rect(WALL, -20, 67, WIDTH + 40, 206, 2, lit="none")
+    for x in range(25, WIDTH, 128):
+        p.rect(WALL, x, 7, 78, 68, 3, lit="none")
+    bricks(p, "#84738f", 35, 97, 1840, 150, 7, 44, (74, 34))
+    for x in (245, 1495):
+        p.poly(RED, [(x, 47), (x + 180, 47), (x + 180, 217), (x + 90, 177), (x, 217)], 3, lit="none")
+        p.oval(YELLOW, x + 90, 107, 32, lit="none")
 
 
-@prop(far=True)
+@across(1960, 640, **FAR)
 def Stage30Ceiling(p):
     """The hall's upper half and its roof, with all that hangs on it. It reaches down behind the wall."""
-    p.rect("#6d5a80", 0, 0, 1960, 630, 4, lit="none")
+    p.rect("#6d5a80", -20, 0, 2000, 630, 4, lit="none")
     bricks(p, "#624f74", 30, 130, 1900, 470, 9, 60, (84, 38))
     for x in (250, 610, 1350, 1710):  # evening shines in
         p.poly("#534265", [(x - 76, 500, 2), (x - 76, 190, 76), (x + 76, 190, 76), (x + 76, 500, 2)], 2, lit="none")
@@ -422,7 +423,7 @@ def Stage30Ceiling(p):
         p.flat("#ffd79a", [(x - 58, 486), (x - 58, 400), (x + 58, 370), (x + 58, 486)], 2)
         p.line("#534265", [(x, 206), (x, 490)], 9)
         p.line("#534265", [(x - 60, 350), (x + 60, 350)], 9)
-    for x in (60, 430, 1530, 1900):
+    for x in (0, 430, 1530, 1960):
         p.rect("#84709a", x - 38, 100, 76, 530, 2, lit="left")
         p.rect("#9682ab", x - 54, 118, 108, 34, 6, lit="none")
     # the lord's colours
@@ -432,7 +433,7 @@ def Stage30Ceiling(p):
     p.poly(GOLD, "900,390 880,260 936,316 980,240 1024,316 1080,260 1060,390", 5, lit="none")
     for x, y in ((880, 254), (980, 232), (1080, 254)):
         p.dot(GOLD, x, y, 12)
-    p.rect("#7d4f46", -10, 60, 1980, 56, 3, lit="none")
+    p.rect("#7d4f46", -20, 60, 2000, 56, 3, lit="none")
     for x in range(70, 1960, 260):
         p.rect("#93604f", x - 34, 0, 68, 132, 5, lit="none")
     # lights

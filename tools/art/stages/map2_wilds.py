@@ -512,6 +512,6 @@ def Stage6Puddle(p):
 
 @part_of("GreatDino")
 def GreatDinoBelly(p):
-    p.blob(HIDE, "0,0 330,-30 460,60 470,190 380,280 180,300 0,290", lamp=0.1, dim=0.78)
+    p.blob(HIDE, "-160,0 0,0 330,-30 460,60 470,190 380,280 180,300 0,290 -160,290", lamp=0.1, dim=0.78)
     for x, y in ((150, 70), (260, 40), (330, 120), (200, 160)):
         p.dot(shade(HIDE, 0.3), x, y, 20, 15)

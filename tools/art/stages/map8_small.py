@@ -152,27 +152,30 @@ def Stage24SideAnt2(p):
 # ---- the mouth ----
 
 GUM = "#f08a9a"
+TEETH, TOOTH = 11, 164  # how many, and how far from one to the next
 
 
-@prop()
+@across(TEETH * TOOTH, 500)
 def Stage23TopTeeth(p):
-    p.poly(GUM, "-30,-160 1830,-160 1830,70 -30,70", 30, lit="none")
-    for i in range(11):
-        x = 20 + i * 164
-        p.poly(WHITE, [(x, 40, 20), (x + 142, 40, 20), (x + 130, 190, 40), (x + 12, 190, 40)], 20, lit="left", lamp=0, dim=0.82)
+    """As high as the picture is above them when they bite."""
+    p.poly(GUM, "-50,10 1854,10 1854,370 -50,370", 30, lit="none")
+    for i in range(TEETH):
+        x = 11 + i * TOOTH
+        p.poly(WHITE, [(x, 340, 20), (x + 142, 340, 20), (x + 130, 490, 40), (x + 12, 490, 40)], 20, lit="left", lamp=0, dim=0.82)
 
 
-@prop()
+@across(TEETH * TOOTH, 580)
 def Stage23BottomTeeth(p):
-    for i in range(11):
-        x = 20 + i * 164
-        p.poly(WHITE, [(x + 12, 0, 40), (x + 130, 0, 40), (x + 142, 150, 20), (x, 150, 20)], 20, lit="left", lamp=0, dim=0.82)
-    p.poly(GUM, "-30,120 1830,120 1830,300 -30,300", 30, lit="none")
+    for i in range(TEETH):
+        x = 11 + i * TOOTH
+        p.poly(WHITE, [(x + 12, 10, 40), (x + 130, 10, 40), (x + 142, 160, 20), (x, 160, 20)], 20, lit="left", lamp=0, dim=0.82)
+    p.poly(GUM, "-50,130 1854,130 1854,570 -50,570", 30, lit="none")
 
 
 @prop()
 def Stage23Cheek(p):
-    p.blob("#d9667c", "0,0 120,36 190,275 190,570 120,825 0,860 -40,430", lit="none")
+    """It reaches far out, for wide windows."""
+    p.blob("#d9667c", "-336,0 0,0 120,36 190,275 190,570 120,825 0,860 -336,860", lit="none")
 
 
 @prop()

@@ -69,8 +69,8 @@ def retro_world(p):
 
 def mouth(p):
     stand(p, "Stage23Tongue", 960, 979)
-    put(p, "Stage23TopTeeth", 960, 76)
-    put(p, "Stage23BottomTeeth", 960, 892)
+    put(p, "Stage23TopTeeth", 960, 11)
+    put(p, "Stage23BottomTeeth", 960, 1022)
 
 
 def garden(p):
@@ -93,8 +93,8 @@ def toy_factory(p):
     for name, x, y, k in (("Orange", 696, 216, 0.8), ("Yellow", 830, 331, 0.62), ("Purple", 1224, 230, 0.8), ("Teal", 1200, 393, 0.7)):
         put(p, "Stage28Gear" + name, x, y, k)
     put(p, "Stage28Teddy", 960, 432)
-    put(p, "Stage28TunnelBelt", 345, 241)
-    put(p, "Stage28BackBelt", 748, 698)
+    put(p, "Stage28TunnelBelt", 145, 241)
+    put(p, "Stage28BackBelt", 578, 698)
     put(p, "Stage28Tube", 1632, 307)
     put(p, "Stage28Factory", 1593, 614)
 
