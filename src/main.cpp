@@ -11,8 +11,8 @@ bool CanReadSaves() {
   return Guarded("main", "CanReadSaves", [] { CryptoController::ReadKey(); });
 }
 
-// Only a fight can't go on without him, and in a room the others don't wait. A game that waits is offline, and
-// its invitations end.
+// Only a fight can't go on without him, and in a room the others don't wait. A game that waits is offline,
+// and its invitations end.
 bool MustWaitForPlayer() {
   if (!GameController::instance() || MultiplayerController::instance()->isInRoom()) return false;
   bool isFighting = FinisherController::instance()->isDoingFinisherSequence();

@@ -230,7 +230,8 @@ std::vector<std::string>* BackgroundMessageController::Companions(const Message&
 }
 
 void BackgroundMessageController::MessageReceived(In type, const Json& payload) {
-  if (CompactText(payload).size() > LONGEST_MESSAGE) return Log::Warning("Dropped a message that is too long");
+  if (CompactText(payload).size() > LONGEST_MESSAGE)
+    return Log::Warning("Dropped a message that is too long");
   const Message message(payload);
   if (message.Type == MessageTypes::JoinRoom) {
     if (auto* players = Companions(message)) {

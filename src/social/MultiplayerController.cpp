@@ -66,6 +66,7 @@ void MultiplayerController::ListHandlers() {
   const auto accept = [this](const std::vector<std::string>& types, Handler handler) {
     AcceptMessage({In::message}, types, handler);
   };
+  // All that he sends himself, but for moves, which may arrive after he has gone.
   accept({MessageTypes::JoinRoom, MessageTypes::InitPlayer, MessageTypes::EquipWeapon,
           MessageTypes::UpgradeWeapon, MessageTypes::CustomizeWeapon, MessageTypes::TouchBegan,
           MessageTypes::TouchEnded, MessageTypes::BossDeath, MessageTypes::BossRevive,
@@ -281,7 +282,8 @@ bool MultiplayerController::IsFromRoom(const Message& message) const {
 // Who has lost his connection keeps his place while he is awaited.
 bool MultiplayerController::IsHere(const std::string& loginName) const {
   const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
-  return !players || std::ranges::find(*players, loginName) != players->end() || NetworkPlayerExist(loginName);
+  return !players || std::ranges::find(*players, loginName) != players->end() ||
+         NetworkPlayerExist(loginName);
 }
 
 void MultiplayerController::OnUserJoined(In, const Message& message) {

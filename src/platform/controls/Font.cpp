@@ -13,7 +13,7 @@
 #include "platform/text/Text.h"
 
 namespace {
-constexpr int MEASURED_SIZE = 64;  // in pixels; widths at other sizes follow from it
+constexpr int MEASURED_SIZE = 64;                          // in pixels; widths at other sizes follow from it
 constexpr const char* FACE_OF_SMILES = "DejaVuSans-Bold";  // the last of every font, for what players type
 constexpr char32_t SMILE = U'\u263a';
 
