@@ -1,7 +1,9 @@
+#include "boss_behaviour/FinisherController.h"
 #include "core/CryptoController.h"
 #include "core/GameController.h"
 #include "platform/App.h"
 #include "platform/log/Log.h"
+#include "social/MultiplayerController.h"
 
 namespace {
 // Without its key the game could neither read the player's save nor write one.
@@ -9,12 +11,16 @@ bool CanReadSaves() {
   return Guarded("main", "CanReadSaves", [] { CryptoController::ReadKey(); });
 }
 
-bool IsPlayedWithOthers() {
-  const auto game = GameController::instance();
-  return game && game->playerCount > 1;
+// Only a fight can't go on without him, and in a room the others don't wait. A game that waits is offline,
+// and its invitations end.
+bool MustWaitForPlayer() {
+  if (!GameController::instance() || MultiplayerController::instance()->isInRoom()) return false;
+  bool isFighting = FinisherController::instance()->isDoingFinisherSequence();
+  GameController::instance()->AskIfFightingDelegate(isFighting);
+  return isFighting;
 }
 }  // namespace
 
 int main(int count, char** arguments) {
-  return App::Run(count, arguments, CanReadSaves, IsPlayedWithOthers);
+  return App::Run(count, arguments, CanReadSaves, MustWaitForPlayer);
 }

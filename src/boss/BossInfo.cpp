@@ -6,6 +6,7 @@
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
+constexpr int LONGEST_NAME = 100;
 
 // The members that travel to other players, under the names they have there.
 template <class Info, class Visit>
@@ -93,7 +94,7 @@ std::shared_ptr<BossInfo> BossInfo::FromDict(const Json& dict) {
   });
   const Json& name = Member(dict, "BossName");
   if (name.is_string()) {
-    info->bossName = name;
+    info->bossName = CutText(name.get_ref<const std::string&>(), LONGEST_NAME);
   } else if (!name.is_null() && fault.empty()) {
     fault = "BossName " + TextOf(name);
   }

@@ -8,6 +8,7 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
+#include "social/SocialEnums.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"

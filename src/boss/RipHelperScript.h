@@ -1,7 +1,6 @@
 // Clothes that tear as a boss loses health. The clothes' shader draws the rip; these scripts give it the
 // pattern, what shows below, and the damage from 0 to 1.
 #pragma once
-#include "boss/BossEnums.h"
 #include "platform/Platform.h"
 
 class BossLWFSprite;

@@ -3,8 +3,6 @@
 #include "core/CoreEnums.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
-#include "progression/ProgressionEnums.h"
-#include "social/SocialEnums.h"
 
 class BossInfo;
 class BossScript;
@@ -18,6 +16,10 @@ enum class WeaponCustomizationCategory;
 enum class WeaponCustomizationID;
 enum class BossID;
 enum class BossCustomizationCategory;
+enum class ChatMessageType;
+enum class PurchaseType;
+enum class ResourceType;
+enum class RoomState;
 
 // What the player is still to get: from open panels, and from the stage.
 struct OwedRewards {
@@ -70,7 +72,7 @@ class GameController : public Singleton<GameController> {
   GameState currentGameState = GameState::InGame;
   GameState lastGameState = GameState::Map;  // the state to start in
   // The room that the player shares with friends, as MultiplayerController tells.
-  RoomState roomState = RoomState::None;
+  RoomState roomState{};
   int playerCount = 1;                     // in the room, the player included
   float GetMultiplayerNerfAmount() const;  // each player's share of rewards
 

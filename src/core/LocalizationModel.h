@@ -69,7 +69,7 @@ class LocalizeText : public Component {
   std::string stringID, prefix, postfix;
   HAS_TEMPLATE_FIELDS
 
-  void UpdateLanguage(Language language);
+  virtual void UpdateLanguage(Language language);
   void OnCreate() override;
   void OnFirstFrame() override;
 };

@@ -5,8 +5,8 @@
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/time/DateTime.h"
-#include "progression/ProgressionEnums.h"
 
+enum class PurchaseType;
 enum class WeaponID;
 enum class WeaponLevel;
 

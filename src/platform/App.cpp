@@ -73,11 +73,11 @@ bool isQuitting = false;
 
 bool isInBackground = false;  // on a phone, where a call pauses every game
 bool isBehindOthers = false;  // another window has the keyboard's focus
-bool (*isPlayedWithOthers)() = nullptr;
+bool (*waitsForPlayer)() = nullptr;
 
 void PauseOrGoOn() {
   static bool wasPaused = false;
-  const bool paused = isInBackground || (isBehindOthers && !isPlayedWithOthers());
+  const bool paused = isInBackground || (isBehindOthers && waitsForPlayer());
   if (std::exchange(wasPaused, paused) == paused) return;
   World::SetPaused(paused);
   SoundDevice::SetPaused(paused);
@@ -102,6 +102,7 @@ void HandleEvents() {
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) isBehindOthers = true;
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) isBehindOthers = false;
+        SoundDevice::SetMuted(isBehindOthers);
         if (event.window.event == SDL_WINDOWEVENT_EXPOSED) {  // a paused game draws nothing by itself
           Window::DropPictures(false);
           Window::RunFrame();
@@ -141,7 +142,7 @@ bool App::IsQuitting() {
   return isQuitting;
 }
 
-int App::Run(int count, char** arguments, bool (*canStart)(), bool (*playedWithOthers)()) {
+int App::Run(int count, char** arguments, bool (*canStart)(), bool (*mustWait)()) {
   int exitCode = 0;
   const auto options = Read(count, arguments, exitCode);
   if (!options) return exitCode;
@@ -156,7 +157,7 @@ int App::Run(int count, char** arguments, bool (*canStart)(), bool (*playedWithO
   SDL_Init(SDL_INIT_EVENTS);
   const bool isOpen = Window::Open("Thumpwick", options->width, options->height);
   if (hasPlayer && !(isOpen && Window::ShowToPlayer("Collections/HUD/BossKill.svg"))) return 1;
-  isPlayedWithOthers = playedWithOthers;
+  waitsForPlayer = mustWait;
   if (hasPlayer) SoundDevice::Open();  // a played script needs no real time
   DeviceInput::Open();
   if (!hasPlayer) Random::Seed(0);  // or a script would go well on one day and not on the next

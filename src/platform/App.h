@@ -6,9 +6,9 @@
 class App {
  public:
   static inline bool isTestMode = false;  // the game was started by a tester
-  // The exit code. The game is asked whether it can start at all, before a window opens, and whether it is
-  // played with others, who don't wait for somebody who looks at another window.
-  static int Run(int count, char** arguments, bool (*canStart)(), bool (*isPlayedWithOthers)());
+  // The exit code. The game is asked whether it can start at all, before a window opens, and whether it must
+  // wait for a player who looks at another window.
+  static int Run(int count, char** arguments, bool (*canStart)(), bool (*mustWait)());
   static void Quit();  // as if the window were closed
   static bool IsQuitting();
 };

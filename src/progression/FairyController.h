@@ -4,7 +4,6 @@
 #include "core/Singleton.h"
 #include "platform/time/DateTime.h"
 #include "progression/FairyBonusInfo.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class FairyVideoPanel;
 class RewardedAdViewer;

@@ -1,7 +1,6 @@
 // Hears what the player has achieved, counts it towards the objectives on offer, and pays for those that are
 // done.
 #pragma once
-#include "core/CoreEnums.h"
 #include "progression/ObjectiveModel.h"
 
 class BodyPart;

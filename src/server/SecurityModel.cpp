@@ -1,7 +1,6 @@
 #include "server/SecurityModel.h"
 
 #include "core/ServerVarsModel.h"
-#include "platform/time/DateTime.h"
 #include "server/ServerAPI.h"
 
 REGISTER_COMPONENT(SecurityModel);

@@ -15,6 +15,7 @@ using Out = BackgroundMessageOutTypes;
 // Honest players send far less; a flood must leave the game time to go on.
 constexpr int HANDLED_IN_A_FRAME = 5;
 constexpr int MOST_WAITING_OF_ONE = 100;
+constexpr size_t LONGEST_MESSAGE = 10'000;
 
 void LogInTestMode(const std::string& text) {
   if (GameModel::isTestMode) Log::Write(LogKind::Debug, text);
@@ -229,6 +230,8 @@ std::vector<std::string>* BackgroundMessageController::Companions(const Message&
 }
 
 void BackgroundMessageController::MessageReceived(In type, const Json& payload) {
+  if (CompactText(payload).size() > LONGEST_MESSAGE)
+    return Log::Warning("Dropped a message that is too long");
   const Message message(payload);
   if (message.Type == MessageTypes::JoinRoom) {
     if (auto* players = Companions(message)) {

@@ -66,6 +66,12 @@ void MultiplayerController::ListHandlers() {
   const auto accept = [this](const std::vector<std::string>& types, Handler handler) {
     AcceptMessage({In::message}, types, handler);
   };
+  // All that he sends himself, but for moves, which may arrive after he has gone.
+  accept({MessageTypes::JoinRoom, MessageTypes::InitPlayer, MessageTypes::EquipWeapon,
+          MessageTypes::UpgradeWeapon, MessageTypes::CustomizeWeapon, MessageTypes::TouchBegan,
+          MessageTypes::TouchEnded, MessageTypes::BossDeath, MessageTypes::BossRevive,
+          MessageTypes::CustomizeBoss, MessageTypes::RoomMessage},
+         &MultiplayerController::OnSignOfLife);
   accept({MessageTypes::JoinRoom}, &MultiplayerController::OnUserJoined);
   accept({MessageTypes::LeaveRoom}, &MultiplayerController::OnUserLeaveRoom);
   accept({MessageTypes::DisconnectedFromRoom}, &MultiplayerController::OnDisconnectedFromRoom);
@@ -192,6 +198,7 @@ void MultiplayerController::EnterRoom(const Message& message) {
     std::set<std::string> present, gone;
     for (const Json& user : users) present.insert(TextOf(Member(user, "login_name")));
     for (const auto& [loginName, player] : networkPlayers) {
+      StopRoutine("Wait for " + loginName);
       if (!present.contains(loginName)) gone.insert(loginName);
     }
     for (const std::string& loginName : gone) PlayerHasLeft(loginName);
@@ -272,9 +279,11 @@ bool MultiplayerController::IsFromRoom(const Message& message) const {
   return ConcernsThisRoom(message) && IsHere(message.From);
 }
 
+// Who has lost his connection keeps his place while he is awaited.
 bool MultiplayerController::IsHere(const std::string& loginName) const {
   const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
-  return !players || std::ranges::find(*players, loginName) != players->end();
+  return !players || std::ranges::find(*players, loginName) != players->end() ||
+         NetworkPlayerExist(loginName);
 }
 
 void MultiplayerController::OnUserJoined(In, const Message& message) {
@@ -295,7 +304,12 @@ void MultiplayerController::OnDisconnectedFromRoom(In, const Message& message) {
 // As long as his own game keeps the room, if he hasn't closed it.
 Routine MultiplayerController::WaitForReturn(std::string loginName) {
   co_await Seconds(BackgroundMessageController::ROOM_EXPIRATION_TIME);
-  if (!IsHere(loginName)) PlayerHasLeft(loginName);
+  PlayerHasLeft(loginName);
+}
+
+// The server may tell of his lost connection when he has long come back by another one.
+void MultiplayerController::OnSignOfLife(In, const Message& message) {
+  if (IsFromRoom(message)) StopRoutine("Wait for " + message.From);
 }
 
 void MultiplayerController::PlayerHasLeft(const std::string& loginName) {

@@ -65,6 +65,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   void OnUserLeaveRoom(In type, const Message& message);
   void OnDisconnectedFromRoom(In type, const Message& message);
   Routine WaitForReturn(std::string loginName);
+  void OnSignOfLife(In type, const Message& message);
   void PlayerHasLeft(const std::string& loginName);
   void GameStateUpdated(GameState newGameState);
   void OnConnected();

@@ -41,6 +41,7 @@ void Party::AddFriendToParty(const std::string& loginName, const Json& friendInf
   partyFriendCodes.push_back(loginName);
   const auto friends = FriendsController::instance();
   if (const auto known = friends->GetFriendsInfo(loginName)) {
+    known->ClearPartyInvite();  // he has left that room to come here
     friends->UpdateFriend(known);
   } else {
     AddPartyFriend(loginName, friendInfoDic);

@@ -21,6 +21,7 @@
 #include "ui/framework/PanelModel.h"
 #include "ui/panels/OptionPanel.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 
 void HUD::ResetButtonClicked() {
   PlayClick();

@@ -55,11 +55,11 @@ TEST_F(LocalizationModelTest, AnUnknownSavedLanguageGivesTheDevicesOwn) {
 
 TEST_F(LocalizationModelTest, MarksStandAsEachLanguageHasThem) {
   texts->SetLanguage(Language::German);
-  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Sprache: Jetzt!");
+  EXPECT_EQ(WithColon("ACCOUNT") + " " + Exclaimed("NOW"), "Konto: Jetzt!");
   texts->SetLanguage(Language::French);
-  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Langue\u00A0: Maintenant\u00A0!");
+  EXPECT_EQ(WithColon("ACCOUNT") + " " + Exclaimed("NOW"), "Compte\u00A0: Maintenant\u00A0!");
   texts->SetLanguage(Language::Spanish);
-  EXPECT_EQ(WithColon("LANGUAGE") + " " + Exclaimed("NOW"), "Idioma: ¡Ahora!");
+  EXPECT_EQ(WithColon("ACCOUNT") + " " + Exclaimed("NOW"), "Cuenta: ¡Ahora!");
   EXPECT_EQ(WithColon("BOSS_TROPHIES"), "Trofeos de jefe:");
 }
 

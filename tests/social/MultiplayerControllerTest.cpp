@@ -290,6 +290,17 @@ TEST_F(Rooms, AMalformedMessageIsNoFaultOfTheGame) {
   EXPECT_TRUE(Hear());
 }
 
+TEST_F(Rooms, EndlessNamesAreCutOrDropped) {
+  Json record = Record();
+  record["BossName"] = std::string(9'000, 'W');
+  ASSERT_TRUE(BobJoins(record));
+  EXPECT_EQ(BobsBoss()->CurrentBossInfo()->bossName.size(), 100u);
+  Say(std::string(900'000, 'W'), "friend_request", Json::object(), "", "anna1");
+  const size_t before = friends->friendsInfoList.size();
+  ASSERT_TRUE(Hear());
+  EXPECT_EQ(friends->friendsInfoList.size(), before);
+}
+
 TEST_F(Rooms, ALostConnectionIsTakenUpAgain) {
   ASSERT_TRUE(BobJoins());
   bool isBack = false;
@@ -315,6 +326,17 @@ TEST_F(Rooms, WhoClosesHisGameIsAwaitedForAMinute) {
     EXPECT_EQ(GameController::instance()->playerCount, comesBack ? 2 : 1);
     EXPECT_EQ(Party::instance()->IsFriendInParty("bob42"), comesBack);
   }
+}
+
+// The server learns late that his old connection has gone.
+TEST_F(Rooms, WhoChangesNetworksStays) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "disconnected_from_room");
+  Say("bob42", "equip_weapon", {{"WeaponID", ToInt(WeaponID::Tomato)}, {"WeaponLV", 1}});
+  ASSERT_TRUE(Hear());
+  World::RunFor(65);
+  EXPECT_TRUE(BobsBoss());
+  EXPECT_TRUE(BobTouches(-4, 2)) << "and he is still listened to";
 }
 
 TEST_F(Rooms, ARoomCanBeAskedForAgainWhenTheAnswerIsLost) {
@@ -403,6 +425,17 @@ TEST_F(Rooms, AnInvitationIsFollowedOnlyByAPlayerWhoMeansToLeave) {
   }));
   EXPECT_EQ(Sent("join_room")["room"], "room9");
   EXPECT_FALSE(BobsBoss());
+}
+
+TEST_F(Rooms, WhoComesHimselfNoLongerInvites) {
+  ASSERT_TRUE(BobJoins());
+  Say("cleo5", "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_TRUE(friends->GetFriendsInfo("cleo5")->PartyInviteActive());
+  Say("cleo5", "join_room");
+  Say("cleo5", "init_player", CompactText(Record()), ROOM, "anna1");
+  ASSERT_TRUE(Hear());
+  EXPECT_FALSE(friends->GetFriendsInfo("cleo5")->PartyInviteActive());
 }
 
 TEST_F(Rooms, AnAnswerThatComesTooLateIsDeclined) {

@@ -7,10 +7,10 @@
 #pragma once
 #include "boss_behaviour/narrator/Highlight.h"
 #include "boss_behaviour/narrator/Narrator.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class HUD;
 class WeaponPanelItem;
+enum class WeaponID;
 
 // For the arrow: the quick bar is right below the menu button, and the coins are on its left.
 inline const Vec3 BESIDE_MENU_BUTTON{-0.35f, -0.35f, 0};

@@ -10,9 +10,12 @@
 #include "platform/log/Log.h"
 #include "platform/maths/Numbers.h"
 #include "platform/objects/Fields.h"
+#include "platform/text/Text.h"
 
 namespace {
-constexpr int MEASURED_SIZE = 64;  // in pixels; widths at other sizes follow from it
+constexpr int MEASURED_SIZE = 64;                          // in pixels; widths at other sizes follow from it
+constexpr const char* FACE_OF_SMILES = "DejaVuSans-Bold";  // the last of every font, for what players type
+constexpr char32_t SMILE = U'\u263a';
 
 std::unordered_map<std::string, std::weak_ptr<Font>> loaded;
 
@@ -21,7 +24,7 @@ std::string PathOfFace(const std::string& name) {
   const std::string own = Resources::Folder() + "Font/";
   for (const std::string folder :
        {own.c_str(), "/usr/share/fonts/truetype/noto/", "/usr/share/fonts/truetype/droid/",
-        "/usr/share/fonts/truetype/nanum/", "/system/fonts/"}) {
+        "/usr/share/fonts/truetype/nanum/", "/usr/share/fonts/truetype/dejavu/", "/system/fonts/"}) {
     for (const char* extension : {".ttf", ".otf", ".ttc"}) {
       std::error_code error;
       if (std::filesystem::exists(folder + name + extension, error)) return folder + name + extension;
@@ -95,12 +98,13 @@ struct Font::Files {
   std::unordered_map<char32_t, float> widths;
   std::unordered_map<uint64_t, Glyph> glyphs;
 
-  // None for a character that nobody has. It is left out, since a box tells nobody anything.
-  Face* FaceOf(char32_t character) {
+  // None for a character that nobody has. It is left out, since a box tells nobody anything. Only an emoji
+  // becomes a plain smile, or a message of nothing else would look empty.
+  Face* FaceOf(char32_t& character) {
     for (Face& face : faces) {
       if (TTF_GlyphIsProvided32(face.font, character)) return &face;
     }
-    return nullptr;
+    return IsEmoji(character) && std::exchange(character, SMILE) != SMILE ? FaceOf(character) : nullptr;
   }
   ~Files() {
     for (const Face& face : faces) TTF_CloseFont(face.font);
@@ -127,7 +131,9 @@ std::shared_ptr<Font> Font::Load(const std::string& path) {
     const Json colors = json.value("colors", Json::array({"ffffff"}));
     font->topColor = Color::FromText(colors.front().get<std::string>()).value_or(Color());
     font->footColor = Color::FromText(colors.back().get<std::string>()).value_or(Color());
-    for (const std::string face : json.at("faces")) {
+    std::vector<std::string> faces = json.at("faces");
+    faces.emplace_back(FACE_OF_SMILES);
+    for (const std::string& face : faces) {
       const std::string file = PathOfFace(face);
       TTF_Font* opened = file.empty() ? nullptr : TTF_OpenFont(file.c_str(), MEASURED_SIZE);
       if (!opened) {

@@ -75,6 +75,10 @@ void SoundDevice::SetPaused(bool paused) {
   reinterpret_cast<LPALCDEVICEPAUSESOFT>(alcGetProcAddress(device, name))(device);
 }
 
+void SoundDevice::SetMuted(bool muted) {
+  if (context) alListenerf(AL_GAIN, muted ? 0 : 1);
+}
+
 void SoundDevice::Play(std::vector<SoundSource*> sources) {
   if (!context) return;
   // When voices run out, short sounds give way before loops, and old ones before new ones.

@@ -16,6 +16,7 @@ class SoundDevice {
   static std::vector<float> TakeRecording();
   static void Close();
   static void SetPaused(bool paused);
+  static void SetMuted(bool muted);  // sounds run on unheard
 
   // Lets the most important of these sounds be heard, as loud and from where they now are.
   static void Play(std::vector<SoundSource*> sources);

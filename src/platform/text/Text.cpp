@@ -169,3 +169,7 @@ bool IsBlank(char32_t character) {
 bool IsPunctuation(char32_t character) {
   return u_charType(static_cast<UChar32>(character)) == U_OTHER_PUNCTUATION;
 }
+bool IsEmoji(char32_t character) {
+  const auto code = static_cast<UChar32>(character);
+  return u_hasBinaryProperty(code, UCHAR_EMOJI) && !u_hasBinaryProperty(code, UCHAR_EMOJI_MODIFIER);
+}

@@ -55,3 +55,4 @@ bool IsLetter(char32_t character);
 bool IsDigit(char32_t character);  // decimal digits of all scripts
 bool IsBlank(char32_t character);
 bool IsPunctuation(char32_t character);  // but for dashes, brackets, quotes and connectors
+bool IsEmoji(char32_t character);        // not the skin tones that follow one

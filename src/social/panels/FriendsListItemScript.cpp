@@ -54,7 +54,8 @@ void FriendsListItemScript::ShowControls() {
   const FriendStatus status = friendInfo->status;
   const bool isInParty = Party::instance()->IsFriendInParty(friendInfo->loginName);
   chatButtonBig->object->SetActive(friendInfo->isFriend());
-  inPartyGrey->SetActive(isInParty && status != FriendStatus::PendingRecieved);
+  inPartyGrey->SetActive(isInParty && status != FriendStatus::PendingRecieved &&
+                         !friendInfo->PartyInviteActive());
 
   if (status == FriendStatus::Offline) {
     show(chatGrey);

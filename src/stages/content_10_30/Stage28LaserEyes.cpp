@@ -24,9 +24,10 @@ class Stage28LaserEyes : public Component {
     StopShooting();
     StartRoutine("StartShooting", StartShooting());
   }
-  void OnFrame() override {
+  void OnAfterFrame() override {  // or a shot that begins would show once where he was before
     const auto boss = shooting ? BossController::instance()->GetLocalBoss() : nullptr;
     if (!boss) return;
+    if (boss->IsBossDoingFinisher()) return StopShooting();
     currentHitTime -= Clock::FrameTime();
     if (currentHitTime <= 0) {
       boss->AttackBoss(5, 3, WoundID::Burn, WeaponID::None, boss->head, BossActionStateID::Ouch);

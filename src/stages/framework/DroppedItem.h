@@ -5,9 +5,9 @@
 #include "platform/Platform.h"
 #include "platform/physics/Physics.h"
 #include "stages/framework/StageEnums.h"
-#include "weapons/framework/WeaponEnums.h"
 
 struct OwedRewards;
+enum class WeaponPartID;
 
 class DroppedItem : public Component {
  public:
@@ -112,7 +112,7 @@ class GotchaBall : public DroppedItem {
   void Open();
   void FlyPart();
 
-  WeaponPartID droppedPart = WeaponPartID::None;
+  WeaponPartID droppedPart{};
   float autoCollectPartTimer = 0;
   bool ballToMiddle = false;
   bool ballOpened = false;

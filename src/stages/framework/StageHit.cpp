@@ -1,7 +1,6 @@
 #include "stages/framework/StageHit.h"
 
 #include "boss/BodyPartKinds.h"
-#include "boss/BossEnums.h"
 #include "core/VNConst.h"
 #include "weapons/framework/WeaponEnums.h"
 

@@ -3,7 +3,6 @@
 #pragma once
 #include "platform/Platform.h"
 #include "stages/framework/StageEnums.h"
-#include "weapons/framework/WeaponEnums.h"
 
 class MapBossScript;
 

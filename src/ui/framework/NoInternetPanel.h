@@ -1,6 +1,5 @@
 // Tells that something only works online.
 #pragma once
-#include "core/CoreEnums.h"
 #include "ui/framework/PanelScript.h"
 
 class NoInternetPanel : public PanelScript {

@@ -4,6 +4,7 @@
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
+#include "progression/ProgressionEnums.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
 REGISTER_COMPONENT(WeaponModel);

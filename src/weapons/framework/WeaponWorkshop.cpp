@@ -6,6 +6,7 @@
 #include "core/PlayerModel.h"
 #include "core/ServerVarsModel.h"
 #include "core/VNConst.h"
+#include "progression/ProgressionEnums.h"
 #include "server/SecurityModel.h"
 #include "stages/framework/MapModel.h"
 #include "ui/framework/PanelModel.h"

@@ -3,6 +3,7 @@
 #include "core/AudioController.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
+#include "progression/ProgressionEnums.h"
 #include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponWorkshop.h"
 

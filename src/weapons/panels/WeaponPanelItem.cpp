@@ -4,7 +4,6 @@
 #include "core/LocalizationModel.h"
 #include "core/VNTool.h"
 #include "platform/objects/Placing.h"
-#include "platform/time/DateTime.h"
 #include "progression/KORewardsModel.h"
 #include "progression/panels/CoinFundingPanel.h"
 #include "ui/HUD.h"

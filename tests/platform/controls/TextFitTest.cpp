@@ -40,11 +40,14 @@ TEST(TypedText, ShowsMarksAsTheyStand) {
   EXPECT_EQ(rich->WrappedText(), typed);
 }
 
-TEST(TypedText, LeavesOutWhatNoFontHas) {
+TEST(TypedText, LeavesOutWhatNoFontHasButForEmoji) {
   const auto text = World::Create("Text")->Add<TextMesh>();
-  text->SetText("Hi !");
-  const float width = text->WorldBounds().Size().x;
-  text->SetText("Hi \U0001F389!");
-  EXPECT_FLOAT_EQ(text->WorldBounds().Size().x, width);
-  EXPECT_FALSE(text->UsedFont().GlyphOf(U'\U0001F389', 32)) << "a box";
+  const auto widthOf = [&](const char* typed) {
+    text->SetText(typed);
+    return text->WorldBounds().Size().x;
+  };
+  EXPECT_FLOAT_EQ(widthOf("Hi \U0010FFFD!"), widthOf("Hi !"));
+  EXPECT_FALSE(text->UsedFont().GlyphOf(U'\U0010FFFD', 32)) << "a box";
+  EXPECT_GT(widthOf("\U0001F602"), 0);
+  EXPECT_FLOAT_EQ(widthOf("\U0001F389\U0001F44B\U0001F3FD"), widthOf("\u263A\u263A")) << "a party and a hand";
 }

@@ -3,6 +3,7 @@
 #include "stages/OnStage.h"
 #include "stages/content_10_30/WaterVolumeScript.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 
 namespace {
 

@@ -16,6 +16,7 @@
 #include "ui/HUD.h"
 #include "ui/framework/AlertPanelScript.h"
 #include "weapons/framework/WeaponController.h"
+#include "weapons/framework/WeaponEnums.h"
 #include "weapons/framework/WeaponScript.h"
 
 namespace {

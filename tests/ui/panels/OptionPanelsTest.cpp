@@ -29,27 +29,34 @@ TEST_F(OptionPanelsTest, SettingsAreWrittenAtOnce) {
   settings->SetBossSoundLevel(SoundLevel::High);
   const Ref<OptionPanel> panel = PanelModel::Open<OptionPanel>("OptionsPanel");
   World::RunFor(0.5f);
-  EXPECT_EQ(panel->bossVolumeText->text, "Boss Volume: High");
+  const auto textOf = [&](const char* row) {
+    return panel->mainPanel->Child(row)->GetBelow<TextMesh>()->text;
+  };
+  const auto click = [&](const char* row) { panel->mainPanel->Child(row)->Get<Button>()->Click(); };
+  EXPECT_EQ(textOf("BossVolume"), "Boss Volume: High");
   const auto icons = [&] {
     std::string shown;
-    for (const auto& icon : panel->bossVolumeIcons) shown += icon->IsActive() ? '1' : '0';
+    for (const char* icon : {"Mute", "Low", "Medium", "High"}) {
+      shown += panel->mainPanel->Child("BossVolume")->Child(icon)->IsActive() ? '1' : '0';
+    }
     return shown;
   };
   std::string seen;
   for (int i = 0; i < 4; ++i) {
-    panel->bossVolumeButton->Click();
+    click("BossVolume");
     seen += ToName(settings->bossSoundLevel) + " " + icons() + ",";
   }
   EXPECT_EQ(seen, "Mute 1000,Low 0100,Medium 0110,High 0111,");
 
-  panel->bossChatButton->Click();
+  click("BossChat");
   EXPECT_FALSE(settings->bossChatOn);
-  EXPECT_TRUE(panel->bossChatMuteIcon->IsActive());
+  EXPECT_EQ(textOf("BossChat"), "Boss Chatter: Off");
+  EXPECT_TRUE(panel->mainPanel->Child("BossChat/Mute")->IsActive());
 
-  panel->languageButton->Click();
-  panel->languageChangeButtons[4]->Click();
+  click("Language");
+  panel->languagePanel->Child("Korean")->Get<Button>()->Click();
   EXPECT_EQ(LocalizationModel::instance()->currentLanguage, Language::Korean);
-  EXPECT_TRUE(panel->languageText->text.ends_with(": 한국어"));
+  EXPECT_EQ(textOf("Language"), "언어: 한국어");
   EXPECT_TRUE(panel->mainPanel->IsActive());
 }
 
