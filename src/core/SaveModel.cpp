@@ -98,8 +98,10 @@ std::string SaveModel::GetSaveFileName() {
 
 void SaveModel::OnFrame() {
   if (saveTimer > 0) saveTimer -= Clock::FrameTime();
+  if (!hasFailed || isFailureTold) return;
   const Ref<PanelModel> panels = PanelModel::instance();
-  if (!hasFailed || !panels || std::exchange(isFailureTold, true)) return;
+  if (!panels) return;
+  isFailureTold = true;
   panels->ShowInTurn(panels->CreateAlertPanel("SAVE_FAILED", AlertPanelSize::Normal)->object);
 }
 

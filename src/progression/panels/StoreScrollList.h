@@ -10,7 +10,7 @@ class StoreScrollList : public Component {
  public:
   Ref<Button> freeDiamondsButton;
   Ref<SlicedSprite> freeDiamondsSprite;
-  Ref<TextMesh> freeDiamondsLabel;  // or when there are more again
+  Ref<TextMesh> freeDiamondsLabel;  // "Free Diamonds", or how long until there are more
   Ref<RewardedAdViewer> adViewer;
   HAS_TEMPLATE_FIELDS
 

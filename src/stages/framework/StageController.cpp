@@ -201,9 +201,9 @@ Ref<TouchableObject> StageController::GetTouchableObject(const Vec3& position) c
 }
 
 Ref<TouchableObject> StageController::TouchableAt(const Vec3& position) const {
-  constexpr float fingertip = 0.001f;
+  constexpr float POINT = 0.001f;  // as good as one, and it tells of all that lies below
   for (const RayHit& hit :
-       Physics::SweepSphere(position, fingertip, {0, 0, 1}, Physics::ENDLESS, MainLayerMask)) {
+       Physics::SweepSphere(position, POINT, {0, 0, 1}, Physics::ENDLESS, MainLayerMask)) {
     const auto touchable = hit.collider->object->Get<TouchableObject>();
     if (touchable && !touchable->IsEnabled()) continue;
     if (touchable || !hit.collider->isTrigger) return touchable;
