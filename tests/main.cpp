@@ -25,6 +25,7 @@ class FreshWorld : public testing::EmptyTestEventListener {
     World::Clear();
     Log::ClearEntries();
     DateTime::StopClock(std::nullopt);
+    DateTime::clockError = TimeSpan();
     Window::FreeShape();
     Window::SetSize(1280, 720);
     Window::DropPictures(false);

@@ -1,6 +1,7 @@
 #include "boss/BossInfo.h"
 
 #include "boss/BossCustomizationModel.h"
+#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/VNTool.h"
 #include "weapons/framework/WeaponModel.h"
@@ -157,6 +158,11 @@ void BossInfo::SetVoice(int iVoice) {
   if (iVoice >= 1 && iVoice <= static_cast<int>(NamesIn<BossVoiceID>().size())) {
     bossVoiceID = static_cast<BossVoiceID>(iVoice);
   }
+}
+
+std::string BossInfo::ShownName() const {
+  const bool isTyped = bossID == BossID::Custom && bossName != ToName(bossID);
+  return isTyped ? bossName : LocalizationModel::instance()->GetLocalizedString(bossName);
 }
 
 void to_json(Json& json, const BossInfo& info) {

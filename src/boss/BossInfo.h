@@ -32,7 +32,7 @@ struct BossLook {
 
 class BossInfo : public BossLook {
  public:
-  std::string bossName;  // players name their own
+  std::string bossName;  // a key of the texts, but players name their own
   BossUnlockRequirement unlockRequirement = BossUnlockRequirement::None;
   std::string unlockID;  // the weapon or the category that it is about
   int unlockCount = 0;
@@ -53,7 +53,6 @@ class BossInfo : public BossLook {
 
   void SetUpBossState();  // unlocks him once his rule is met
   void SetBossStateDefeated();
-  void SetBossStateUndefeated() { bossState = BossState::Unlocked; }
   void DONT_USE_YOU_USE_YOU_DIE() { bossState = BossState::Defeated; }
 
   // Items go by their number in the category's enumeration. A nose brings its blemish.
@@ -62,6 +61,7 @@ class BossInfo : public BossLook {
   void SetVoice(int iVoice);                                        // others than 1 and 2 are ignored
   void SetVoice(BossVoiceID iVoice) { bossVoiceID = iVoice; }
   void SetName(const std::string& iName) { bossName = iName; }
+  std::string ShownName() const;  // in the player's language, unless somebody has typed it
   bool CompareTo(const std::shared_ptr<BossInfo>& iBossInfo) const {
     return iBossInfo && *iBossInfo == Look();
   }

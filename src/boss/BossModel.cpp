@@ -13,8 +13,7 @@ REGISTER_SAVABLE(BossModel);
 
 void BossModel::OnCreate() {
   Singleton::OnCreate();
-  GameController::instance()->BossKilledDelegate.Subscribe(
-      this, [this](BossID bossID) { RecordBossDefeat(bossID); });
+  GameController::instance()->BossKilledDelegate.Subscribe(this, [this](BossID) { ++bossKills; });
   LoadAllBossText();
   LoadBossInfo();
 }
@@ -141,11 +140,6 @@ BossModel::Info BossModel::GetBossInfo(BossID bossID) const {
 BossState BossModel::GetBossState(BossID bossID) const {
   const Info info = GetBossInfo(bossID);
   return info ? info->bossState : BossState::Unlocked;
-}
-
-void BossModel::RecordBossDefeat(BossID bossID) {
-  if (Info info = GetBossInfo(bossID)) info->SetBossStateDefeated();
-  ++bossKills;
 }
 
 // The player's own bosses.

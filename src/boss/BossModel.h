@@ -24,7 +24,6 @@ class BossModel : public Singleton<BossModel>, public ISavable {
 
   Info GetBossInfo(BossID bossID) const;  // none when the table lacks him
   BossState GetBossState(BossID bossID) const;
-  void RecordBossDefeat(BossID bossID);
 
   // A random line in the player's language; empty, with a warning, when there is none.
   std::string GetRandomBossText(BossTextID bossTextID) const;

@@ -129,16 +129,13 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
   const float damage = FairyBonuses::Active().increseDamageBonus * iDamageAmount *
                        FairyBonuses::Active().GetFairyBonusMagnitudeByCategory(iWeaponID);
   currentHP -= damage;
-  if (iWeaponID == WeaponID::GhostBusterGun && currentHP <= 0) {
-    World::Copy(Templates::Load("Boss/GhostBusterGhost"), head->object->Position(), Roll(0));
-  }
   const Ref<PlayerModel> player = PlayerModel::instance();
   float gold = iCoinPerHit * player->beginnerBonus * (1 + player->bonusEarnRate) *
                GameController::instance()->GetMultiplayerNerfAmount();
   if (BossBattleController::IsDoingBattleSequence()) gold *= ServerVarsModel::instance()->bossBattleNerf;
   player->AddGold(gold);
   const int coins = CutToInt(FairyBonuses::Active().coinBossHitBonus + iDropCoinsOnGround);
-  StageController::instance()->DropCoins(coins, Vec2(place), false);
+  StageController::instance()->DropCoins(coins, Vec2(place));
   UpdateRips();
   if (GameModel::isWeaponBalanceMode) RecordHit(damage, iCoinPerHit);
   damageCount += damage;

@@ -10,9 +10,8 @@
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
 #include "stages/framework/StageController.h"
-#include "stages/framework/StageNumbers.h"
+#include "stages/framework/StageScript.h"
 #include "ui/framework/PanelModel.h"
-#include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(FinisherController);
 
@@ -22,11 +21,6 @@ const Vec3 PARKED(900);
 const Vec3 BOSS_OFFSET{0, 1.3f, 0};   // of the healed boss's head
 const Vec3 COIN_OFFSET{0, 100, -10};  // from the stage to the display
 const char* const FOLDER = "LWFSprites/Finishers/";
-
-// On these stages the boss is in front of his finisher's scene.
-bool BossIsInFront(StageID stage) {
-  return stage == StageID::Stage8 || stage == StageID::Stage11 || stage == StageID::Stage14;
-}
 
 Vec3 DisplayPlace() {
   return GameController::instance()->hudCamera->object->Parent()->Position();
@@ -52,7 +46,6 @@ void FinisherController::LoadFinisher(StageID stageID) {
   }
   bossLWF = finisherLWF = nullptr;
   StopRoutine("MakeLWFsSoon");
-  stage = OriginalStage(stageID);
   const std::string name = FinisherName(stageID), folder = FOLDER + name + "/";
   lwfPosition = {0, GameModel::IsIPad() ? -4.7f : -3.02f, 0};
   design = ReadFinisherDesign(name);
@@ -122,7 +115,6 @@ Routine FinisherController::PerformFinisherSequenceHelper(Ref<BossScript> boss, 
   if (!finisherLWF) co_await Until([this] { return static_cast<bool>(finisherLWF); });  // the stage is new
   bossLWF->object->SetActive(true);
   finisherLWF->object->SetActive(true);
-  WeaponController::instance()->ResetWeapons();
   blocker = World::Copy(Templates::Load("Prefabs/Finisher/Blocker"), DisplayPlace());
   mashNext = hasPerformedFirstAction = false;
   currentActionGroup = 0;
@@ -177,8 +169,9 @@ void FinisherController::FinisherActionCompleted(Ref<FinisherActionInput> comple
 
 void FinisherController::ActivateNextAnimation() {
   if (currentActionGroup == 1) {
-    bossLWF->object->SetPosition(AtDepth(lwfPosition, BossIsInFront(stage) ? -0.01f : 0.01f));
-    finisherLWF->object->SetPosition(lwfPosition + Vec3(0, 0, stage == StageID::Stage29 ? 0.5f : 0));
+    const Ref<StageScript> stage = StageController::instance()->currentStage;
+    bossLWF->object->SetPosition(AtDepth(lwfPosition, 0.01f));
+    finisherLWF->object->SetPosition(AtDepth(lwfPosition, stage ? stage->finisherDepth : 0));
     if (activeBoss) activeBoss->PerformFinisherBossDissapear();
   }
   const FinisherActionGroup* next = Group(currentActionGroup);
@@ -271,7 +264,7 @@ Routine FinisherController::WaitAndHealBoss() {
     co_return;
   }
   const Vec2 place(boss->head ? boss->head->object->Position() : boss->body->object->Position());
-  StageController::instance()->DropCoins(ServerVarsModel::instance()->finisherRewardCoins, place, false);
+  StageController::instance()->DropCoins(ServerVarsModel::instance()->finisherRewardCoins, place);
   if (boss->IsDead()) boss->ReviveBoss();
 }
 

@@ -59,7 +59,6 @@ class FinisherController : public Singleton<FinisherController> {
   int currentActionGroup = 0;  // from 1
   Ref<BossScript> activeBoss;
   bool mashNext = false;
-  StageID stage = StageID::None;
   Vec3 lwfPosition{0};
   Ref<SceneObject> blocker;
 };

@@ -17,8 +17,7 @@ class DeadBossActionState : public BossActionState {
     ShowFace(BossExpression::Dead);
     ownerBossScript->MakeLimbsLoose(true);
     PlayVoice(BossSound::DieAww1);
-    StageController::instance()->DropCoins(Random::Range(8, 15), ownerBossScript->head->object->Position(),
-                                           false);
+    StageController::instance()->DropCoins(Random::Range(8, 15), ownerBossScript->head->object->Position());
   }
   void UpdateState(float) override {
     if (!ownerBossScript->IsDead()) ownerBossMachine->StateCompletedHandler(ID(), BossActionStateID::Idle);

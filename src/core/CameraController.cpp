@@ -6,23 +6,17 @@ void CameraController::OnFirstFrame() {
   if (!camToMod) camToMod = Camera::Main();
 }
 
+// By differences, since others may move the camera, too.
 Routine CameraController::Shake(float duration, float magnitude) {
   const Ref<SceneObject> camera = Camera::Main()->object;
-  if (isShaking < 1) {
-    originalCamPos = camera->Position();
-    isShaking = 0;
-  }
-  ++isShaking;
-  co_await OverTime(duration, [=, this](float done) {
+  Vec3 offset(0);
+  const auto moveTo = [&](const Vec3& next) { camera->Move(next - std::exchange(offset, next)); };
+  co_await OverTime(duration, [&](float done) {
     // At full strength for three quarters of the time.
     const float strength = magnitude * (1 - std::clamp(4 * done - 3, 0.0f, 1.0f));
-    const float x = Random::Range(-1.0f, 1.0f), y = Random::Range(-1.0f, 1.0f);
-    camera->SetPosition({x * strength, y * strength, originalCamPos.z});
+    moveTo({Random::Range(-strength, strength), Random::Range(-strength, strength), 0});
   });
-  if (--isShaking <= 0) {
-    camera->SetPosition(originalCamPos);
-    isShaking = 0;
-  }
+  moveTo(Vec3(0));
 }
 
 void CameraController::ScreenBlind() {

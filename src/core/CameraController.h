@@ -12,14 +12,11 @@ class CameraController : public Singleton<CameraController> {
   TEMPLATE_FIELDS(Singleton<CameraController>, camToMod, darkBorder, whiteScreenPrefab, fadeTime)
 
   void ShakeCamera(float duration, float magnitude) { StartRoutine("Shake", Shake(duration, magnitude)); }
-  Routine Shake(float duration, float magnitude);
   void ScreenBlind();
 
   void OnFirstFrame() override;
 
  private:
+  static Routine Shake(float duration, float magnitude);
   static Routine ReduceTransparency(Ref<Sprite> whiteScreen, float target, float length);
-
-  int isShaking = 0;  // how many shakes run
-  Vec3 originalCamPos{0};
 };

@@ -6,7 +6,6 @@
 #include "core/ServerVarsModel.h"
 #include "core/TextureHelpers.h"
 #include "core/VNConst.h"
-#include "server/SecurityModel.h"
 
 // Before everything else.
 REGISTER_COMPONENT_FIRST(GameController, -2);
@@ -84,10 +83,6 @@ OwedRewards GameController::WhatIsOwed() {
   OwedRewards owed;
   AskWhatIsOwedDelegate(owed);
   return owed;
-}
-
-DateTime GameController::GetCurrentTimeUTC() {
-  return SecurityModel::instance()->GetCurrentTimeUTC();
 }
 
 void GameController::RestartGame() {

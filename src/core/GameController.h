@@ -7,7 +7,6 @@
 class BossInfo;
 class BossScript;
 class Camera;
-class DateTime;
 class Message;
 class Texture;
 enum class WeaponID;
@@ -85,7 +84,6 @@ class GameController : public Singleton<GameController> {
   float GetCameraAspestRatio(bool forceRefresh);
   Vec2 GetCameraPixelSize(bool forceRefresh);
   void SetupRenderTexture(bool destroyOldTextures);
-  DateTime GetCurrentTimeUTC();
   static void RestartGame();
   void HandleCriticalExceptionFound();
 

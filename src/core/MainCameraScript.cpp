@@ -10,7 +10,6 @@ void MainCameraScript::OnFirstFrame() {
 
 Routine MainCameraScript::RememberRest() {
   co_await Frames(2);  // the scene may still set the camera up
-  cameraPosition = object->Position();
   cameraZoom = object->Get<Camera>()->halfHeight;
 }
 
@@ -58,7 +57,6 @@ Routine MainCameraScript::Wobble(float dankness) {
 void MainCameraScript::StopCameraWobbles() {
   StopRoutine("Wobble");
   object->SetRotation(Roll(0));
-  object->SetPosition(cameraPosition);
   object->Get<Camera>()->halfHeight = cameraZoom;
   isWobblingCamera = false;
 }

@@ -27,7 +27,6 @@ class MainCameraScript : public Singleton<MainCameraScript> {
 
   float shakeDecay = 1, shakeIntensity = 0;
   Vec3 currentShakeVector{0};  // the offset that the camera now has
-  Vec3 cameraPosition{0};      // at rest; so the next
-  float cameraZoom = 0;
+  float cameraZoom = 0;        // at rest
   bool isWobblingCamera = false;
 };

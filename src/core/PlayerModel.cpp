@@ -32,13 +32,13 @@ void PlayerModel::OnCreate() {
 }
 
 void PlayerModel::OnFirstFrame() {
+  SecurityModel::instance()->TimeSyncedDelegate.Subscribe(this, &PlayerModel::LimitWaits);
   UpdateBonusEarnRate();
 }
 
 void PlayerModel::OnAppPaused(bool paused) {
   if (paused) return;
   lastTimeElaspsedSyncTime = DateTime::UtcNow();  // the pause is no play time
-  LimitWaits();
 }
 
 std::vector<LevelInfo> PlayerModel::ReadLevels(const InfoDoc& table) {
@@ -224,12 +224,10 @@ void PlayerModel::SetBeginnerBonus() {
 }
 
 void PlayerModel::ClaimFreeTicket() {
-  Ref<SecurityModel> clock = SecurityModel::instance();
-  if (GetNextTicketTime() > clock->GetCurrentTimeUTC()) {
+  if (GetNextTicketTime() > DateTime::UtcNow()) {
     Log::Error("Tried to claim ticket when time's not up.");
-  } else if (clock->isTimeSynced) {
-    nextTicketTimeTicks =
-        (clock->GetCurrentTimeUTC() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket)).Ticks();
+  } else if (SecurityModel::instance()->isTimeSynced) {
+    nextTicketTimeTicks = (DateTime::UtcNow() + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket)).Ticks();
     AddGameTicket(1);
   } else {
     PanelModel::instance()->CreateAlertPanel("Please connect to internet to claim free ticket.",
@@ -238,9 +236,9 @@ void PlayerModel::ClaimFreeTicket() {
 }
 
 void PlayerModel::UpdateNextFreeVideoTime() {
-  freeVideoTime = (SecurityModel::instance()->GetCurrentTimeUTC() +
-                   TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)))
-                      .Ticks();
+  freeVideoTime =
+      (DateTime::UtcNow() + TimeSpan::FromMinutes(static_cast<double>(ServerVarsModel::videoCycleMins)))
+          .Ticks();
 }
 
 // If the clock was ahead, the wait is at most a whole one from now.
@@ -304,7 +302,6 @@ void PlayerModel::LoadSaveDict(const SaveDict& saveDict) {
   gameTicket = saveDict.GetValueOrDefault("gameTicket", 0);
   nextTicketTimeTicks = saveDict.GetValueOrDefault<int64_t>("nextTicketTimeTicks", 0);
   freeVideoTime = saveDict.GetValueOrDefault<int64_t>("freeVideoTime", 0);
-  LimitWaits();
   gvxCount = saveDict.GetValueOrDefault("gvxCount", 0);
   timePurchasedHeart = saveDict.GetValueOrDefault("timePurchasedHeart", 0);
   timeElapsed =

@@ -127,7 +127,7 @@ bool SaveModel::WriteSaveFile(SaveFile& saveFile, const std::string& fileName, b
   const std::string path = GetDocumentPath() + fileName;
   const auto bytes = Encrypted(path, saveFile.ToText());
   if (!bytes) return false;
-  const auto write = [path, bytes = *bytes, now = DateTime::UtcNow()] {
+  const auto write = [path, bytes = *bytes, now = DateTime::PhoneNow()] {
     ManageBackups(path, now);
     return WriteSafely(path, bytes);
   };

@@ -7,7 +7,6 @@
 
 struct VNConst {
   // Server and files. The addresses and keys are settings: see resources/Configuration.json.
-  static constexpr const char* SERVER_API_VERSION = "1.0";
   static constexpr int UDP_SERVER_PORT = 49200;
   static constexpr const char* RESOURCE_PATH = "gamedata/";
   // The tables that the server may replace, in the order in which they are compared.
@@ -15,50 +14,31 @@ struct VNConst {
 
   // Built-in resources.
   static constexpr const char* BOSS_INFO_DOC_PATH = "Documents/";
-  static constexpr const char* BOSS_CUSTOMIZATION_INFO = "Documents/BossCustomizationInfo";
   static constexpr const char* BOSS_CUSTOMIZATION_LAYOUT = "Documents/BossCustomizationLayout";
-  static constexpr const char* STAGE_INFO = "Documents/StageInfo";
-  static constexpr const char* WEAPON_CUSTOMIZATION_INFO = "Documents/WeaponCustomizationInfo";
-  static constexpr const char* OBJECTIVE_INFO = "Documents/ObjectiveInfo";
-  static constexpr const char* LOCALIZATION_INFO_FILE = "Documents/LocalizationInfo";
-  static constexpr const char* HUD_PREFABS = "Prefabs/HUD";
   static constexpr const char* FONT_PATH = "Font/";
-  static constexpr const char* COLLECTION_ICON_PATH = "Collections/";
-  static constexpr const char* STAGE_COLLECTION_PATH = "Collections/";
   static constexpr const char* STAGE_PREFAB_PATH = "Prefabs/Stages/";
   static constexpr const char* MAP_PREFAB_PATH = "Prefabs/Maps/";
-  static constexpr const char* BOSS_PREFAB_PATH = "Prefabs/Boss/";
-
-  static constexpr const char* SNAPSHOT_MUTE_SOUND = "Mute Sound";
-  static constexpr const char* SNAPSHOT_UNMUTE_SOUND = "Normal Sound";
-  static constexpr const char* SNAPSHOT_MUTE_AMBIENT_SOUND = "Mute Ambient";
-  static constexpr const char* SNAPSHOT_UNMUTE_AMBIENT_SOUND = "Normal Ambient";
 
   // Numbers of named values, for arrays indexed by them.
   static constexpr int BODY_PART_TYPE_COUNT = 7;
   static constexpr int WOUND_ID_COUNT = 8;
-  static constexpr int WEAPON_PART_COUNT = 26;
   static constexpr int IAP_TYPE_COUNT = 8;
 
   // Depths: smaller is nearer to the player.
   static constexpr float WOUND_Z = -0.13f;
   static constexpr float BUBBLE_Z = -2;
   static constexpr float BOSS_Z = 0;
-  static constexpr float DROPPED_ITEM_Z = 0;
   static constexpr float ON_CAMERA_Z = -10;
   static constexpr float WEAPON_Z = 0.1f;
   static constexpr float WEAPON_BACK_PS_Z = 1;
   static constexpr float WEAPON_FRONT_Z = -0.5f;
   static constexpr float WEAPON_FRONT_PS_Z = -1;
-  static constexpr float HUD_Z = 0;
   static constexpr float PANEL_BASE_Z = -75;
   static constexpr float PANEL_DELTA_Z = 1;
   static constexpr float MAP_BASE_Z = -10;
   static constexpr float FRIEND_PANEL_Z = -20;
   static constexpr float CENTER_NOTIFICATION_Z = -80;
   static constexpr float NARRATOR_Z = -31;
-  static constexpr float GROUND_Y = -0.5f;
-  static constexpr float GROUND_Y_IPAD = -0.5f;
   static inline const Vec3 POS_OFF_SCREEN{1000, 1000, 1000};  // where hidden things are parked
   static inline const Vec3 IPAD_STAGE_POS{0, -5.0f / 3, 0};
 
@@ -71,9 +51,6 @@ struct VNConst {
   static constexpr int LAYER_FPS = 16;
 
   // Colours.
-  static constexpr Color COLOR_BROWN{0.267f, 0.188f, 0.211f};
-  static constexpr Color COLOR_TEAL{0.223f, 0.533f, 0.6f};
-  static constexpr Color COLOR_CLEAR_WHITE{1, 1, 1, 0};
   static constexpr Color NOSE_COLOR_YELLOW{255 / 255.0f, 227 / 255.0f, 182 / 255.0f};
   static constexpr Color NOSE_COLOR_WHITE{253 / 255.0f, 209 / 255.0f, 193 / 255.0f};
   static constexpr Color NOSE_COLOR_DARK{193 / 255.0f, 135 / 255.0f, 103 / 255.0f};
@@ -86,13 +63,10 @@ struct VNConst {
   static constexpr const char* COLOR_TEAL_HEX = "^C398898ff";
   static constexpr const char* COLOR_YELLOW_HEX = "^Cf6dd4eff";
 
-  static constexpr const char* EZ_TEXT_BOSS_TEXT = "[#000000]";
   static constexpr const char* TEXT_SPRITE_COIN = "<sprite name=coin>";
   static constexpr const char* TEXT_SPRITE_DIAMOND = "<sprite name=diamond>";
 
   // Cameras: half heights, and the aspect ratios that layouts know.
-  static constexpr float MAIN_CAMERA_SIZE = 5;
-  static constexpr float HUD_CAMERA_SIZE = 5;
   static constexpr float MIN_ASPECT_RATIO = 1.43f;
   static constexpr float MAX_ASPECT_RATIO = 16.0f / 9;
   static constexpr float IPAD_ASPECT_RATIO = 4.0f / 3;
@@ -105,7 +79,6 @@ struct VNConst {
   static constexpr int LEVEL_UNLOCK_MAP = 7;
   static constexpr int LEVEL_TO_VERIFY_BIRD_GAME_PLAYED = 8;
   static constexpr int LEVEL_UNLOCK_CROWN_BOSS = 10;
-  static constexpr int LEVEL_TO_VERIFY_FAV_MENU_USED = 2;
   static constexpr int LEVEL_UNLOCK_WORKSHOP = 999;
 
   static constexpr int NUMBER_OF_WEAPONS_TO_VERIFY_FAV_MENU_USED = 3;
@@ -117,9 +90,6 @@ struct VNConst {
   static constexpr float BOSS_HEAL_SPEED_PER_SECOND = 0.75f;
   static constexpr float TILT_THRESHOLD = 0.5f;
   static constexpr float BOSS_DEFAULT_EXPRESSION_DUR = 8;
-  static constexpr float BOSS_DEFAULT_HP = 200;
-  static constexpr float objectiveLoopMultiplier = 2;
-  static constexpr int WEAPON_MAX_LEVEL = 2;
   static constexpr float COIN_TO_DIAMOND = 0.01f;
   static constexpr float GRAVITY_FORCE = 49;
   static constexpr int XP_PER_BOSS_KILL = 15;

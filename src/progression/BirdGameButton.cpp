@@ -24,7 +24,7 @@ constexpr float COUNTDOWN_PERIOD = 0.5f;
 constexpr float ROOM_FOR_SECOND_LINE = 0.2f;
 
 TimeSpan UntilFreeTicket() {
-  return PlayerModel::instance()->GetNextTicketTime() - GameController::instance()->GetCurrentTimeUTC();
+  return PlayerModel::instance()->GetNextTicketTime() - DateTime::UtcNow();
 }
 }  // namespace
 

@@ -35,10 +35,6 @@ constexpr std::array<Outfit, 10> crownBossCustomizations = {{
 }};
 constexpr int CUSTOMIZATION_COUNT = static_cast<int>(crownBossCustomizations.size());
 
-DateTime Now() {
-  return SecurityModel::instance()->GetCurrentTimeUTC();
-}
-
 template <class... Args>
 void TestLog(fmt::format_string<Args...> text, Args&&... args) {
   if (GameModel::isTestMode) Log::Debug(text, std::forward<Args>(args)...);
@@ -63,9 +59,14 @@ void CrownBossModel::Initialize() {
   }
 }
 
-// Not while loading: the server's clock may be loaded later.
 void CrownBossModel::OnFirstFrame() {
-  if (lastDefeatedCrownBossDate > Now()) {
+  SecurityModel::instance()->TimeSyncedDelegate.Subscribe(this, &CrownBossModel::CheckCrownBossDay);
+  CheckCrownBossDay();
+}
+
+void CrownBossModel::CheckCrownBossDay() {
+  if (CrownBossController::instance()->isCrownBattle || !SecurityModel::instance()->isTimeSynced) return;
+  if (lastDefeatedCrownBossDate > DateTime::UtcNow()) {
     Log::Debug("Last defeated crown boss greater than now!");
     lastDefeatedCrownBossDate = DateTime();
     currentCrownBossDay = 1;
@@ -74,12 +75,8 @@ void CrownBossModel::OnFirstFrame() {
   UpdateCrownBossDay();
 }
 
-void CrownBossModel::CheckCrownBossDay() {
-  if (!CrownBossController::instance()->isCrownBattle) UpdateCrownBossDay();
-}
-
 void CrownBossModel::UpdateCrownBossDay() {
-  const int days = (Now().Date() - lastDefeatedCrownBossDate.Date()).Days();
+  const int days = (DateTime::UtcNow().Date() - lastDefeatedCrownBossDate.Date()).Days();
   TestLog("Last defeated crown boss day: {}", lastDefeatedCrownBossDay);
   TestLog("Last saved current crown boss day: {}, Days between last deafeat and now: {}", currentCrownBossDay,
           days);
@@ -98,11 +95,11 @@ void CrownBossModel::UpdateCrownBossDay() {
 }
 
 bool CrownBossModel::IsCrownBossAvailable() const {
-  return Now().Date() != lastDefeatedCrownBossDate.Date();
+  return DateTime::UtcNow().Date() != lastDefeatedCrownBossDate.Date();
 }
 
 TimeSpan CrownBossModel::GetCurrentTimeSpan() const {
-  const DateTime now = Now();
+  const DateTime now = DateTime::UtcNow();
   return now.Date() + TimeSpan::FromDays(1) + TimeSpan::FromSeconds(1) - now;
 }
 
@@ -122,7 +119,7 @@ std::shared_ptr<BossInfo> CrownBossModel::GetCurrentBossCustomization() const {
   look.shoeID = outfit.shoes;
   look.hairID = outfit.hair;
   auto info = std::make_shared<BossInfo>(look);
-  info->bossName = "CROWN_BOSS";
+  info->bossName = LocalizationModel::instance()->GetLocalizedString("CROWN_BOSS");
   return info;
 }
 
@@ -134,7 +131,7 @@ bool CrownBossModel::VerifyCrownBossBegin() {
 }
 
 void CrownBossModel::BeatCrownBoss() {
-  const DateTime now = Now();
+  const DateTime now = DateTime::UtcNow();
   const auto panel = PanelModel::Open<CrownBossRewardPanel>("CrownBossRewardPanel");
   panel->Initialize(currentCrownBossDay);
   PanelModel::instance()->ShowInTurn(panel->object);

@@ -26,10 +26,6 @@ DEFINE_TEMPLATE_FIELDS(FairyController, Singleton<FairyController>, fairyPrefab,
 namespace {
 constexpr float UPDATE_TIME = 0.5f;  // between two looks for bonuses that are over
 
-DateTime Now() {
-  return GameController::instance()->GetCurrentTimeUTC();
-}
-
 // What a bonus changes for a while; none for a gift that is given at once.
 float FairyBonuses::*EffectOf(FairyBonusID id) {
   switch (id) {
@@ -53,11 +49,11 @@ void GiveAtOnce(const FairyBonusInfo& info, const Vec2& place) {
   const int amount = CutToInt(info.magnitude);
   switch (info.fairyBonusID) {
     case FairyBonusID::Coins:
-      stage->DropCoins(amount, place, false);
+      stage->DropCoins(amount, place);
       break;
     case FairyBonusID::Diamonds:
     case FairyBonusID::DiamondsPlus:
-      stage->DropDiamonds(amount, place, false, false);
+      stage->DropDiamonds(amount, place, false);
       break;
     case FairyBonusID::Hearts:
       stage->DropHearts(amount, place, false);
@@ -132,7 +128,8 @@ void FairyController::ActivateFairyPowerUp(std::shared_ptr<FairyBonusInfo> fairy
                                            const Vec3& position) {
   FairyNotificationScript::Show(*fairyPowerUp);
   if (EffectOf(fairyPowerUp->fairyBonusID)) {
-    activePowerUps[fairyPowerUp->fairyBonusID] = Now() + TimeSpan::FromSeconds(fairyPowerUp->duration);
+    activePowerUps[fairyPowerUp->fairyBonusID] =
+        DateTime::UtcNow() + TimeSpan::FromSeconds(fairyPowerUp->duration);
     SetBonus(fairyPowerUp->fairyBonusID, fairyPowerUp->magnitude);
   } else {
     GiveAtOnce(*fairyPowerUp, Vec2(position));
@@ -145,7 +142,7 @@ void FairyController::OnFrame() {
   updateTimer = 0;
   const auto running = activePowerUps;
   for (const auto& [id, end] : running) {
-    if (end <= Now()) DeactivateFairyPowerUp(id);
+    if (end <= DateTime::UtcNow()) DeactivateFairyPowerUp(id);
   }
 }
 
@@ -161,7 +158,8 @@ void FairyController::DeactivateFairyPowerUp(FairyBonusID id) {
 
 TimeSpan FairyController::GetActivePowerUpTime(FairyBonusID id) const {
   const auto found = activePowerUps.find(id);
-  return found == activePowerUps.end() ? TimeSpan() : std::max(found->second - Now(), TimeSpan());
+  return found == activePowerUps.end() ? TimeSpan()
+                                       : std::max(found->second - DateTime::UtcNow(), TimeSpan());
 }
 
 std::string FairyController::GetFairyBonusString(const FairyBonusInfo& info) const {

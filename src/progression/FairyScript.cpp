@@ -29,7 +29,8 @@ void FairyScript::MoveInFairy() {
   toPosition = {0, fairyHeight + yFactor, DEPTH};
   object->SetPosition(fromPosition);
   canTouch = true;
-  fairyButton->pressed.Subscribe(this, [this] { SetFairyTouched(); });
+  fairyButton->WhenPressed(
+      this, [this] { return canTouch; }, [this] { SetFairyTouched(); });
   CallLater(CALL(Leave), removeFairyTime + enterFairyTime);
 }
 

@@ -118,11 +118,13 @@ void IAPModel::ProcessPurchase(const Purchase& purchase) {
   const std::string data = TextOf(Member(ObjectIn(Member(receipt, "Payload")), "json"));
   const auto verify =
       GameModel::isAmazonAppStore ? &ServerAPI::VerifyReceiptAmazon : &ServerAPI::VerifyReceiptAndroid;
+  ++VipPassModel::instance()->awaitedPayments;
   verify(TextOf(Member(receipt, "TransactionID")), purchase.productId, AccountModel::GetAdvertisingID(), data,
          {this, &IAPModel::VerifyReceiptHander}, purchase);
 }
 
 void IAPModel::VerifyReceiptHander(ServerResponse& response) {
+  --VipPassModel::instance()->awaitedPayments;
   if (!response.IsSuccess) return;
   SyncServerPurchases(response);
   // A page of somebody in between judges nothing.
@@ -155,13 +157,12 @@ void IAPModel::LogValidPurchase(const Purchase& purchase) {
 // What is paid.
 
 void IAPModel::SyncServerPurchases(const ServerResponse& response) {
-  if (response.RequestNumber < lastListNumber) return;
-  lastListNumber = response.RequestNumber;
-  SyncServerPurchasesByString(response.GetString("all_purchases"), false);
+  SyncServerPurchasesByString(response.GetString("all_purchases"), false,
+                              response.RequestNumber > requestsBeforeReward);
 }
 
 void IAPModel::SyncServerPurchasesByString(const std::string& iServerListString,
-                                           bool iNeedToForceSyncAndNotRewardIAP) {
+                                           bool iNeedToForceSyncAndNotRewardIAP, bool mayLower) {
   if (GameModel::isTestMode) Log::Debug("VN:SyncServerPurchases:{}", iServerListString);
   if (iServerListString.empty()) return;
   std::map<IAPItem, int> serverCounts;
@@ -179,7 +180,7 @@ void IAPModel::SyncServerPurchasesByString(const std::string& iServerListString,
     if (!iNeedToForceSyncAndNotRewardIAP) {
       for (int missing = serverCounts[item] - allRewardedIAPs[item]; missing > 0; --missing) RewardIAP(item);
     }
-    if (isSound) allRewardedIAPs[item] = serverCounts[item];
+    if (isSound && mayLower) allRewardedIAPs[item] = serverCounts[item];
   }
 }
 
@@ -188,13 +189,14 @@ void IAPModel::RewardIAP(IAPItem iIAPItem) {
   std::string text =
       VNTool::ReplaceStringInString(Localized("IAP_PURCHASED_DESCRIPTION"), "[XXX]", std::to_string(amount));
   ++allRewardedIAPs[iIAPItem];
+  requestsBeforeReward = ServerRequest::sentCount;
   PlayerModel::instance()->AddDiamond(amount - DROPPED_DIAMONDS);
   if (iIAPItem == IAPItem::special1) {
     RewardStarterPack();
     text = Localized("STARTER_PACK");
   }
   if (iIAPItem != IAPItem::delivery) NotificationModel::instance()->CreateNotification(text);
-  StageController::instance()->DropDiamonds(DROPPED_DIAMONDS, Vec2(0), true, false);
+  StageController::instance()->DropDiamonds(DROPPED_DIAMONDS, Vec2(0), true);
   ++iapPurchaseCount;
   iapSpendingInUSD += static_cast<float>(ListPrice(iIAPItem));
   SaveSoon();

@@ -34,11 +34,12 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
   bool StarterPackOnOffer() const;  // for some hours, until it is bought
   bool IsPlayerVERYCheap() const;
 
-  // The names of all good purchases, by commas. With the force flag they count as paid.
-  // Of the answers that list what has been bought, an older one never undoes a newer one.
+  // Pays what the answer lists and this save has not paid out yet. Only an answer to what was asked after the
+  // last payment can tell that something was given back.
   void SyncServerPurchases(const ServerResponse& response);
-  void SyncServerPurchasesByString(const std::string& iServerListString,
-                                   bool iNeedToForceSyncAndNotRewardIAP);
+  // The names of all good purchases, by commas. With the force flag they count as paid.
+  void SyncServerPurchasesByString(const std::string& iServerListString, bool iNeedToForceSyncAndNotRewardIAP,
+                                   bool mayLower = true);
 
   const IAPProduct* GetIAPProduct(const std::string& productID) const;
   static std::string GetIAPIdentifier(IAPItem item);  // how the store calls it
@@ -62,7 +63,7 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
   bool isInitialized = false;
   std::map<std::string, IAPProduct> allIAPProducts;  // by the store's name
   std::map<IAPItem, int> allRewardedIAPs;
-  int lastListNumber = 0;  // of the request whose answer told last what has been bought
+  int requestsBeforeReward = 0;  // how many had been sent when something was paid out last
   int serverRewardedDiamondCount = 0;
   PurchaseType lastIAPConvertType = PurchaseType::Bank;
   std::string lastConvertNote;

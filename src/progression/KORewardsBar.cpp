@@ -98,7 +98,7 @@ void KORewardsBar::PlayKO() {
 
 void KORewardsBar::UpdateTexts() {
   if (currentBossScript && currentBossScript->CurrentBossInfo()) {
-    ShowText(bossNameText, AsTyped(Localized(currentBossScript->CurrentBossInfo()->bossName)));
+    ShowText(bossNameText, AsTyped(currentBossScript->CurrentBossInfo()->ShownName()));
   } else {
     bossNameText->SetText("");
   }

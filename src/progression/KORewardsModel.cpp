@@ -43,10 +43,10 @@ void Drop(KORandomRewardType gift, int amount) {
   const Vec2 place(0);
   switch (gift) {
     case KORandomRewardType::Diamonds:
-      stage->DropDiamonds(amount, place, false, false);
+      stage->DropDiamonds(amount, place, false);
       break;
     case KORandomRewardType::Coins:
-      stage->DropCoins(amount, place, false);
+      stage->DropCoins(amount, place);
       break;
     case KORandomRewardType::WeaponPart:
       for (int i = 0; i < amount; ++i) stage->DropGotchaBall(place);

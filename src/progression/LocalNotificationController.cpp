@@ -6,7 +6,6 @@
 #include "core/VNConst.h"
 #include "platform/device/NotificationService.h"
 #include "progression/CrownBossModel.h"
-#include "server/SecurityModel.h"
 #include "ui/framework/Labels.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
@@ -53,7 +52,7 @@ void LocalNotificationController::SetNotifications() {
   SetRetentionNotification(2, Retention1);
   SetRetentionNotification(5, Retention2);
   SetRetentionNotification(7, Retention3);
-  const DateTime now = SecurityModel::instance()->GetCurrentTimeUTC();
+  const DateTime now = DateTime::UtcNow();
   const auto& timers = WeaponWorkshop::instance()->weaponAssemblyTimers;
   const auto first = std::min_element(timers.begin(), timers.end(),
                                       [](const auto& a, const auto& b) { return a.second < b.second; });

@@ -34,9 +34,11 @@ void SyncPlayerDataCallBack(ServerResponse& response) {
       {"diamonds_received_server", player->diamondReceivedServer, &PlayerModel::ClaimDiamondReceivedServer,
        "DIAMOND_RESYNC"}};
   if (response.IsSuccess) {
+    // An answer that is still on its way would pay the same again: the next sync sees to what is missing.
+    const bool mayPay = VipPassModel::instance()->awaitedPayments == 0;
     for (const Grant& grant : grants) {
       const int news = response.GetInt(grant.key) - grant.credited;
-      if (news <= 0) continue;
+      if (news <= 0 || !mayPay) continue;
       ((*player).*grant.claim)(news);
       std::string text = Localized(grant.text);
       text = text.find("[XXX]") != std::string::npos

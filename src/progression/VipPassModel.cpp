@@ -83,7 +83,9 @@ bool VipPassModel::CanCollectDailyDelivery() const {
 }
 
 void VipPassModel::CollectDailyDelivery(std::function<void()> onCompleteAction) {
+  ++awaitedPayments;
   ServerAPI::CollectVipDailyDelivery({this, [this, onCompleteAction](ServerResponse& response) {
+                                        --awaitedPayments;
                                         if (response.IsSuccess) {
                                           ParseVipServerResponse(response);
                                         } else {
@@ -114,12 +116,14 @@ void VipPassModel::ParseVipServerResponse(ServerResponse& response) {
   const Ref<StageController> stage = StageController::instance();
   const bool isOnStage = GameController::instance()->currentGameState == GameState::InGame;
   if (diamonds > 0 && isOnStage) {
-    player->AddDiamondReceivedServer(stage->DropDiamonds(diamonds, Vec2(0), false, true));
+    player->AddDiamondReceivedServer(diamonds);
+    stage->DropDiamonds(diamonds, Vec2(0), false);
   } else if (diamonds > 0) {
     player->ClaimDiamondReceivedServer(diamonds);
   }
   if (gold > 0 && isOnStage) {
-    player->AddGoldReceivedServer(stage->DropCoins(gold, Vec2(0), true));
+    player->AddGoldReceivedServer(gold);
+    stage->DropCoins(gold, Vec2(0));
   } else if (gold > 0) {
     player->ClaimGoldReceivedServer(gold);
   }

@@ -12,6 +12,7 @@ class VipPassModel : public Singleton<VipPassModel>, public ISavable {
  public:
   DateTime LastDeliveryCollectTime, VipExpiryTime;
   Event<> VipUpdatedDelegate;  // the times have changed
+  int awaitedPayments = 0;     // requests under way whose answers may pay
 
   bool VipPassActive() const { return DateTime::UtcNow() <= VipExpiryTime; }
   TimeSpan TimeRemaining() const { return VipExpiryTime - DateTime::UtcNow(); }

@@ -8,8 +8,6 @@ REGISTER_SAVABLE(SecurityModel);
 
 namespace {
 constexpr float SYNC_PERIOD = 10;
-constexpr float RETRY_DELAY = 1;
-constexpr double SECONDS_BETWEEN_RETRIES = 60;
 constexpr int MOST_COUNTED_SYNCS = 100;
 }  // namespace
 
@@ -18,56 +16,46 @@ void SecurityModel::OnFirstFrame() {
 }
 
 void SecurityModel::OnAppPaused(bool paused) {
-  if (paused) return;
-  needToForceSyncServerTime = true;
-  SyncServerTime();
+  isTimeSynced = false;  // the device's clock may be set meanwhile
+  if (!paused) SyncServerTime();
 }
 
 void SecurityModel::SyncServerTime() {
-  if (ServerVarsModel::needToByPassServerTimeSync) {
-    isTimeSynced = true;
-    return;
-  }
-  const double age = std::abs((lastSyncedTime - GetCurrentTimeUTC()).TotalMinutes());
-  if (!needToForceSyncServerTime && age <= ServerVarsModel::minutesToSyncServerTime) return;
-  needToForceSyncServerTime = false;
-  syncStartTime = DateTime::UtcNow();
-  ServerAPI::ServerTime({this, &SecurityModel::ServerTimeReceived});
+  if (ServerVarsModel::needToByPassServerTimeSync) return SetSynced();
+  const double age = std::abs((lastSyncedTime - DateTime::UtcNow()).TotalMinutes());
+  if (isTimeSynced && age <= ServerVarsModel::minutesToSyncServerTime) return;
+  ServerAPI::ServerTime({this, [this, askedAt = DateTime::PhoneNow()](ServerResponse& response) {
+                           ServerTimeReceived(response, askedAt);
+                         }});
 }
 
-void SecurityModel::ServerTimeReceived(ServerResponse& response) {
+void SecurityModel::ServerTimeReceived(ServerResponse& response, DateTime askedAt) {
   const DateTime serverTime = response.GetDateTime("server_time");
-  if (!response.IsSuccess || serverTime == DateTime::Smallest()) {
+  const double roundTrip = (DateTime::PhoneNow() - askedAt).TotalSeconds();
+  if (!response.IsSuccess || serverTime == DateTime::Smallest() ||
+      std::abs(roundTrip) > ServerVarsModel::secondsToRejectTimeSync) {
     isTimeSynced = false;
     return;
   }
-  const TimeSpan roundTrip = DateTime::UtcNow() - syncStartTime;
-  if (std::abs(roundTrip.TotalSeconds()) > ServerVarsModel::secondsToRejectTimeSync) {
-    isTimeSynced = false;
-    RetrySyncTime();
-    return;
-  }
-  syncCount_ = std::min(syncCount_ + 1, MOST_COUNTED_SYNCS);
-  isTimeSynced = true;
   // The server read its clock half a round trip ago.
-  timeOffset = serverTime + TimeSpan::FromSeconds(roundTrip.TotalSeconds() / 2) - DateTime::UtcNow();
-  lastSyncedTime = GetCurrentTimeUTC();
+  DateTime::clockError = serverTime + TimeSpan::FromSeconds(roundTrip / 2) - DateTime::PhoneNow();
+  lastSyncedTime = DateTime::UtcNow();
+  syncCount = std::min(syncCount + 1, MOST_COUNTED_SYNCS);
+  SetSynced();
 }
 
-void SecurityModel::RetrySyncTime() {
-  if ((GetCurrentTimeUTC() - lastResyncTime).TotalSeconds() <= SECONDS_BETWEEN_RETRIES) return;
-  lastResyncTime = GetCurrentTimeUTC();
-  CallLater(CALL(SyncServerTime), RETRY_DELAY);
+void SecurityModel::SetSynced() {
+  if (!std::exchange(isTimeSynced, true)) TimeSyncedDelegate();
 }
 
 SaveDict SecurityModel::GetSaveDict() {
   SaveDict saveDict;
-  saveDict.Set("timeOffset", timeOffset);
-  saveDict.Set("syncCount", syncCount_);
+  saveDict.Set("timeOffset", DateTime::clockError);
+  saveDict.Set("syncCount", syncCount);
   return saveDict;
 }
 
 void SecurityModel::LoadSaveDict(const SaveDict& saveDict) {
-  timeOffset = saveDict.GetValueOrDefault("timeOffset", TimeSpan());
-  syncCount_ = saveDict.GetValueOrDefault("syncCount", 0);
+  DateTime::clockError = saveDict.GetValueOrDefault("timeOffset", TimeSpan());
+  syncCount = saveDict.GetValueOrDefault("syncCount", 0);
 }

@@ -1,20 +1,19 @@
-// The game server's clock. Every countdown and daily reset goes by it, so that setting the device's clock
-// wins nothing.
+// Corrects the game's clock by that of the game server, so that setting the device's clock wins nothing.
 #pragma once
 #include "core/SaveDict.h"
 #include "core/Singleton.h"
+#include "platform/objects/Event.h"
 #include "platform/time/DateTime.h"
 #include "server/ServerResponse.h"
 
 class SecurityModel : public Singleton<SecurityModel>, public ISavable {
  public:
-  bool isTimeSynced = false;  // the last attempt of this run was accepted
+  // The server has answered since the player came back to the game, or there is none to ask. Only then may
+  // be judged what a wrong clock would spoil.
+  bool isTimeSynced = false;
+  Event<> TimeSyncedDelegate;
 
-  DateTime GetCurrentTimeUTC() const { return DateTime::UtcNow() + timeOffset; }
-  DateTime GetCurrentTime() const { return DateTime::LocalNow() + timeOffset; }
-  bool IsSyncedToServer() const { return isTimeSynced; }
-  int syncCount() const { return syncCount_; }
-  void SyncServerTime();  // asks only when the last answer is old, or after the app was away
+  void SyncServerTime();  // asks only when there is no answer yet, or an old one
 
   SaveDict GetSaveDict() override;
   void LoadSaveDict(const SaveDict& saveDict) override;
@@ -22,11 +21,9 @@ class SecurityModel : public Singleton<SecurityModel>, public ISavable {
   void OnAppPaused(bool paused) override;
 
  private:
-  void ServerTimeReceived(ServerResponse& response);
-  void RetrySyncTime();
+  void ServerTimeReceived(ServerResponse& response, DateTime askedAt);
+  void SetSynced();
 
-  TimeSpan timeOffset;  // server time less device time
-  int syncCount_ = 0;
-  DateTime lastSyncedTime, lastResyncTime, syncStartTime;
-  bool needToForceSyncServerTime = false;
+  int syncCount = 0;
+  DateTime lastSyncedTime;
 };

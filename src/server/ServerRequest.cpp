@@ -25,10 +25,9 @@ void ServerRequest::Send(RequestFinishedDelegate requestCallback, std::any sende
     request.headers.push_back("Content-Type: application/json; charset=UTF-8");
     request.body = rawData;
   }
-  static int requestCount = 0;
   Http::Send(std::move(request),
              Callback<const HttpResponse*>::Always(
-                 [url = url, requestCallback, sender, number = ++requestCount](const HttpResponse* response) {
+                 [url = url, requestCallback, sender, number = ++sentCount](const HttpResponse* response) {
                    ServerResponse reply = ServerResponse::Parse(url, response, sender);
                    reply.RequestNumber = number;
                    requestCallback(reply);

@@ -12,6 +12,7 @@ class ServerRequest {
  public:
   std::string url;
   RequestMethod requestMethod = RequestMethod::POST;
+  static inline int sentCount = 0;  // each reply tells the number of its request
 
   explicit ServerRequest(const std::string& endpointPath);
   void AddData(const std::string& key, Json value) { data[key] = std::move(value); }

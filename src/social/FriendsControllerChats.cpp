@@ -39,8 +39,7 @@ void FriendsController::AddFriendsNotification(FriendNotificationType notificati
                                                const std::string& password) {
   const auto banner =
       World::Copy(Templates::Load("Prefabs/HUD/FriendNotification"))->Get<FriendNotificationContainer>();
-  banner->SetUpNotification(
-      {GameController::instance()->GetCurrentTimeUTC(), notificationType, friendID, message, password});
+  banner->SetUpNotification({DateTime::UtcNow(), notificationType, friendID, message, password});
   NotificationModel::instance()->PlaceOnTop(banner);
 }
 

@@ -75,7 +75,7 @@ int FriendsInfo::CompareTo(const std::shared_ptr<FriendsInfo>& compareInfo) cons
 }
 
 void FriendsInfo::LoadExtraFriendInfo() {
-  const DateTime now = GameController::instance()->GetCurrentTimeUTC();
+  const DateTime now = DateTime::UtcNow();
   if (std::abs((now - lastInfoRequest).TotalMinutes()) <= MINUTES_BETWEEN_INFO_REQUESTS) return;
   lastInfoRequest = now;
   ServerAPI::FriendInfo(

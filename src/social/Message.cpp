@@ -25,7 +25,7 @@ Json Message::GetPayload() const {
 }
 
 void Message::SetTimestampNow() {
-  Timestamp = GameController::instance()->GetCurrentTimeUTC().ToIso();
+  Timestamp = DateTime::UtcNow().ToIso();
 }
 
 DateTime Message::GetTimestamp() const {

@@ -14,7 +14,6 @@
 #include "stages/framework/StageScript.h"
 #include "ui/HUD.h"
 #include "ui/framework/NotificationModel.h"
-#include "weapons/framework/WeaponController.h"
 
 REGISTER_COMPONENT(Party);
 
@@ -186,9 +185,7 @@ Routine Party::JoinFriend(Meeting meeting, Meeting orBack) {
   co_await Answer<bool>([](auto tell) { HUD::instance()->ShowLoadingScreen([=] { tell(true); }); });
   rooms->UpdateRoomState(RoomState::JoiningFriendly);
   if (co_await Answer<bool>([=](auto tell) { stages->LoadStage(stage, tell); })) {
-    WeaponController::instance()->ResetWeapons();
     BossController::instance()->ResetAllBosses();
-    stages->ClearAllManagedPS();
     BossController::instance()->SpawnLastBoss();
     if (co_await Answer<bool>([=](auto tell) { rooms->JoinFriendlyRoom(room, tell); })) {
       const bool isEmpty = BackgroundMessageController::instance()->GetPlayerRoomCount(room) == 1;

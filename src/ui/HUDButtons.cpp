@@ -26,8 +26,6 @@
 void HUD::ResetButtonClicked() {
   PlayClick();
   CloseMainMenu(false);
-  WeaponController::instance()->ResetWeapons();
-  StageController::instance()->ClearAllManagedPS();
   StageController::instance()->LoadLastStage(nullptr);
   BossController::instance()->ResetAllBosses();
   NarratorModel::instance()->MarkResetButtonUsed();

@@ -7,7 +7,6 @@
 #include "progression/CrownBossModel.h"
 #include "progression/ObjectiveReminderScript.h"
 #include "progression/panels/StorePanel.h"
-#include "server/SecurityModel.h"
 #include "social/FriendsController.h"
 #include "social/panels/FriendsPanelScript.h"
 #include "stages/map/MapController.h"
@@ -145,7 +144,7 @@ Routine HUD::ShowBossTabEnum(bool show) {
 // The store's badge tells of a free ticket for the bird game or of the crown boss.
 void HUD::UpdateStorePanelNewIcon() {
   const Ref<PlayerModel> player = PlayerModel::instance();
-  const bool ticketIsDue = SecurityModel::instance()->GetCurrentTimeUTC() >= player->GetNextTicketTime();
+  const bool ticketIsDue = DateTime::UtcNow() >= player->GetNextTicketTime();
   const bool isNew = ticketIsDue || CrownBossModel::instance()->IsCrownBossAvailable();
   storePanelNewIcon->SetActive(player->level >= VNConst::LEVEL_UNLOCK_MAP && isNew);
 }

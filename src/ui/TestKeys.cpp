@@ -39,8 +39,8 @@ void DrawWeaponPart() {
 void DropTreasure() {
   const Vec2 place(LocalBoss()->head->object->Position());
   Ref<StageController> stage = StageController::instance();
-  stage->DropCoins(5, place, false);
-  stage->DropDiamonds(5, place, false, false);
+  stage->DropCoins(5, place);
+  stage->DropDiamonds(5, place, false);
   stage->DropHearts(1, place, false);
 }
 

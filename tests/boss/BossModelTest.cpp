@@ -80,8 +80,8 @@ TEST_F(BossModelTest, CountsEveryKnockOut) {
   for (BossID boss : {BossID::HeatherGossip, BossID::Custom, BossID::DozMother})
     game->BossKilledDelegate(boss);
   EXPECT_EQ(bosses->bossKills, 3);
-  EXPECT_EQ(bosses->GetBossState(BossID::HeatherGossip), BossState::Defeated);
-  EXPECT_EQ(bosses->GetBossState(BossID::DozMother), BossState::Locked);
+  EXPECT_EQ(bosses->GetBossState(BossID::HeatherGossip), BossState::Unlocked)
+      << "he is beaten when his trophy is paid";
 }
 
 TEST_F(BossModelTest, NeverLosesAPlaceForAnOwnBoss) {

@@ -105,11 +105,11 @@ TEST_F(FinisherTest, TheFilmShowsWhatTheBossWears) {
 TEST_F(FinisherTest, ThePlayerPutsHisWeaponAwayMeanwhile) {
   const auto weapons = WeaponController::instance();
   weapons->SelectWeapon(WeaponID::JavelinLauncher);
-  const Ref<WeaponManager> launcher = weapons->currentWeaponManager;
   Begin({{"Void"}, {"Void"}}, true);
   EXPECT_FALSE(weapons->currentWeaponManager);
   while (!done) World::RunFrame();
-  EXPECT_EQ(weapons->currentWeaponManager, launcher);
+  ASSERT_TRUE(weapons->currentWeaponManager);
+  EXPECT_EQ(weapons->currentWeaponManager->weaponID, WeaponID::JavelinLauncher);
 }
 
 // Not with whatever its figures did before.

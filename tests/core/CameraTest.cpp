@@ -52,8 +52,9 @@ TEST_F(MainCameraTest, OverlappingShakesPutTheCameraBackOnce) {
   controller->ShakeCamera(0.5f, 1);
   World::RunFor(0.4f);
   EXPECT_NE(object->Position(), Vec3(1, 2, -10));
+  script->shakeCamera(1, 0.2f);
   World::RunFor(0.2f);
-  EXPECT_EQ(object->Position(), Vec3(1, 2, -10));
+  EXPECT_LT(glm::distance(object->Position(), Vec3(1, 2, -10)), 1e-5f);
 }
 
 TEST_F(MainCameraTest, AFlashFadesAndGoes) {

@@ -1,7 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "core/PlayerModel.h"
+#include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
+#include "server/SecurityModel.h"
 
 namespace {
 class Player : public testing::Test {
@@ -29,6 +31,17 @@ TEST_F(Player, AClockThatJumpsIsNoPlayTime) {
   player->SyncTimeElapsed();
   DateTime::StopClock(today + TimeSpan::FromMinutes(5));
   EXPECT_EQ(player->GetTimeElapsed() - before, TimeSpan::FromMinutes(5));
+}
+
+// Or whoever sets it back while he is away would get everything at once when it is put right.
+TEST_F(Player, AClockThatTheServerHasNotConfirmedCutsNoWaitShort) {
+  ServerVarsModel::needToByPassServerTimeSync = false;
+  const DateTime now = DateTime::UtcNow(), due = now + TimeSpan::FromHours(ServerVarsModel::hoursPerTicket);
+  player->nextTicketTimeTicks = due.Ticks();
+  World::SetPaused(true);
+  DateTime::StopClock(now - TimeSpan::FromHours(12));
+  World::SetPaused(false);
+  EXPECT_EQ(player->GetNextTicketTime(), due);
 }
 
 TEST_F(Player, AClockThatWasAheadMakesNobodyWaitForYears) {

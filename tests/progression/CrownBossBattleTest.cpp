@@ -34,7 +34,7 @@ class CrownBossBattleTest : public testing::Test {
   }
   // The player has come to this day of the calendar and not fought yet.
   void ComeToDay(int day) {
-    const DateTime yesterday = SecurityModel::instance()->GetCurrentTimeUTC() - TimeSpan::FromDays(1);
+    const DateTime yesterday = DateTime::UtcNow() - TimeSpan::FromDays(1);
     SaveDict saved;
     saved.Set("lastDefeatedCrownBossDate", yesterday.Ticks());
     saved.Set("lastDefeatedCrownBossDayNew", day - 1);

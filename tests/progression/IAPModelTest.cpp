@@ -9,7 +9,7 @@
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
 #include "server/AccountModel.h"
-#include "server/ServerResponse.h"
+#include "server/ServerRequest.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
 namespace {
@@ -96,15 +96,17 @@ TEST_F(IAPModelTest, PaysOnceWhateverComesLateOrDamaged) {
     response.RequestNumber = number;
     model->SyncServerPurchases(response);
   };
-  answer(2, "diamonds1,diamonds1");
-  const int paid = Diamonds();
-  answer(1, "diamonds1");
-  answer(3, "[]");
-  answer(4, "diamonds1,diamonds1");
-  EXPECT_EQ(Diamonds(), paid);
-  answer(5, "diamonds1");  // one was given back
-  answer(6, "diamonds1,diamonds1");
-  EXPECT_EQ(Diamonds(), paid + 220);
+  const int start = Diamonds(), asked = ServerRequest::sentCount, askedLater = asked + 1;
+  answer(asked, "diamonds1");
+  answer(asked - 1, "diamonds1,diamonds1");  // overtaken, but it brings news
+  EXPECT_EQ(Diamonds(), start + 2 * 220);
+  answer(asked, "diamonds1");
+  answer(askedLater, "[]");
+  answer(askedLater, "diamonds1,diamonds1");
+  EXPECT_EQ(Diamonds(), start + 2 * 220);
+  answer(askedLater, "diamonds1");  // one was given back
+  answer(askedLater, "diamonds1,diamonds1");
+  EXPECT_EQ(Diamonds(), start + 3 * 220);
 }
 
 TEST_F(IAPModelTest, ChoosesPacksThatAreLargeEnough) {

@@ -55,11 +55,11 @@ TEST_F(VipPassModelTest, TheServerPaysTheDelivery) {
   const int diamonds = player->diamonds, gold = player->gold;
   Collect(R"({"server_diamonds_rewarded": 50, "server_gold_rewarded": 5000,
               "last_delivery_collect_time": "2026-03-10 12:00:00", "vip_expiry_time": "2026-03-13 00:00:00"})");
+  EXPECT_EQ(player->diamondReceivedServer, 50) << "or the next sync would pay what still lies on the stage";
+  EXPECT_EQ(player->goldReceivedServer, 5000);
   GameController::instance()->OnAppQuit();
   EXPECT_EQ(player->diamonds, diamonds + 50);
   EXPECT_EQ(player->gold, gold + 5000);
-  EXPECT_EQ(player->diamondReceivedServer, 50) << "or the next sync would pay it again";
-  EXPECT_EQ(player->goldReceivedServer, 5000);
   EXPECT_FALSE(pass->CanCollectDailyDelivery());
   EXPECT_EQ(button->vipIconText->text, "2 days") << "a half goes to the even number";
 }

@@ -27,7 +27,7 @@ class ServerClock : public testing::Test {
     });
     const int before = server.Count("/server_time");
     const bool isSent = RunUntil([&] { return server.Count("/server_time") > before; });
-    SetTime(DateTime::UtcNow() + roundTrip);
+    SetTime(DateTime::PhoneNow() + roundTrip);
     clockHasMoved = true;
     return isSent && RunUntil([] { return Http::IsIdle(); });
   }
@@ -44,15 +44,31 @@ TEST_F(ServerClock, IsCorrectedByHalfTheRoundTrip) {
   EXPECT_FALSE(clock->isTimeSynced);
   ASSERT_TRUE(Answer(R"({"server_time": "2026-03-01 13:00:02"})", TimeSpan::FromSeconds(4)));
   EXPECT_TRUE(clock->isTimeSynced);
-  EXPECT_EQ(clock->GetCurrentTimeUTC() - DateTime::UtcNow(), TimeSpan::FromHours(1));
+  EXPECT_EQ(DateTime::clockError, TimeSpan::FromHours(1));
 
   World::RunFor(30);
   EXPECT_EQ(server.Count("/server_time"), 1) << "a fresh answer is enough for 10 minutes";
   clock->OnAppPaused(false);
   ASSERT_TRUE(Answer("{}", TimeSpan::FromSeconds(1), 500));
   EXPECT_FALSE(clock->isTimeSynced);
-  EXPECT_EQ(clock->GetCurrentTimeUTC() - DateTime::UtcNow(), TimeSpan::FromHours(1))
-      << "the last offset stays";
+  EXPECT_EQ(DateTime::clockError, TimeSpan::FromHours(1)) << "the last one stays";
+  ASSERT_TRUE(Answer(R"({"server_time": "2026-03-01 13:00:00"})", TimeSpan())) << "asked again soon";
+  EXPECT_TRUE(clock->isTimeSynced);
+}
+
+TEST_F(ServerClock, AnAnswerHeldBackWhileThePhoneSleptIsTooOld) {
+  std::atomic<bool> isAwake = false, isFirst = true;
+  server.Answer("/server_time", [&](const SeenRequest&) {
+    if (!isFirst.exchange(false)) return ServerReply{500, ""};
+    while (!isAwake) std::this_thread::yield();
+    return ServerReply{200, R"({"server_time": "2026-03-01 12:00:00"})"};
+  });
+  ASSERT_TRUE(RunUntil([this] { return server.Count("/server_time") > 0; }));
+  SetTime(start + TimeSpan::FromHours(3));
+  clock->OnAppPaused(false);
+  isAwake = true;
+  ASSERT_TRUE(RunUntil([] { return Http::IsIdle(); }));
+  EXPECT_EQ(DateTime::clockError, TimeSpan());
 }
 
 TEST_F(ServerClock, SlowAndUnreadableAnswersAreRejected) {
@@ -60,7 +76,7 @@ TEST_F(ServerClock, SlowAndUnreadableAnswersAreRejected) {
   EXPECT_FALSE(clock->isTimeSynced);
   ASSERT_TRUE(Answer(R"({"server_time": "noon"})", TimeSpan::FromSeconds(1)));
   EXPECT_FALSE(clock->isTimeSynced);
-  EXPECT_EQ(clock->GetCurrentTimeUTC(), DateTime::UtcNow());
+  EXPECT_EQ(DateTime::clockError, TimeSpan());
 }
 
 TEST_F(ServerClock, MayBeSwitchedOff) {

@@ -112,7 +112,7 @@ DateTime DateTime::Of(int year, int month, int day, int hour, int minute, int se
          TimeSpan((hour * 3600 + minute * 60 + second) * TimeSpan::TICKS_PER_SECOND);
 }
 
-DateTime DateTime::UtcNow() {
+DateTime DateTime::PhoneNow() {
   if (stoppedClock) return *stoppedClock;
   using Ticks = std::chrono::duration<int64_t, std::ratio<1, TimeSpan::TICKS_PER_SECOND>>;
   auto now = std::chrono::system_clock::now().time_since_epoch();

@@ -54,10 +54,12 @@ class DateTime {
   static constexpr DateTime Smallest() { return DateTime(); }
   static constexpr DateTime Largest() { return DateTime(3'155'378'975'999'999'999); }  // the end of year 9999
 
-  static DateTime UtcNow();
+  static DateTime UtcNow() { return PhoneNow() + clockError; }
+  static DateTime PhoneNow();         // as the device's own clock has it, which people set as they like
+  static inline TimeSpan clockError;  // by which that clock is behind
   static DateTime LocalNow() { return UtcNow().ToLocal(); }
   DateTime ToLocal() const;  // of a UTC time, by the device's clock
-  // For tests: the clock stands still at this time until it is given back with none.
+  // For tests: the device's clock stands still at this time until it is given back with none.
   static void StopClock(std::optional<DateTime> utc);
 
   constexpr int64_t Ticks() const { return ticks_; }  // since 1 January of year 1

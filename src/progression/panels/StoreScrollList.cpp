@@ -6,7 +6,6 @@
 #include "progression/AnalyticsModel.h"
 #include "progression/RewardedAdViewer.h"
 #include "progression/VipPassModel.h"
-#include "server/SecurityModel.h"
 #include "stages/framework/StageController.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NoInternetPanel.h"
@@ -40,7 +39,7 @@ void StoreScrollList::OnCreate() {
 void StoreScrollList::UpdateFreeDiamonds() {
   if (!GameModel::instance()->gameLoaded) return;
   const Ref<PlayerModel> player = PlayerModel::instance();
-  const TimeSpan timeLeft = DateTime(player->freeVideoTime) - SecurityModel::instance()->GetCurrentTimeUTC();
+  const TimeSpan timeLeft = DateTime(player->freeVideoTime) - DateTime::UtcNow();
   if (timeLeft <= TimeSpan()) player->videoCount = 0;
   if (player->videoCount < ServerVarsModel::videoMaxPerCycle) {
     SetButtonActive(true);
@@ -77,5 +76,5 @@ void StoreScrollList::RewardFreeDiamonds() {
   const Ref<PlayerModel> player = PlayerModel::instance();
   if (++player->videoCount == 1) player->UpdateNextFreeVideoTime();
   SetButtonActive(true);
-  StageController::instance()->DropDiamonds(ServerVarsModel::diamondsPerVideo, Vec2(0), false, false);
+  StageController::instance()->DropDiamonds(ServerVarsModel::diamondsPerVideo, Vec2(0), false);
 }

@@ -15,7 +15,7 @@ constexpr float AGE_INTERVAL = 60;
 constexpr float BETWEEN_LINES = 0.1f;
 
 std::string AgeText(DateTime time) {
-  const TimeSpan age = GameController::instance()->GetCurrentTimeUTC() - time;
+  const TimeSpan age = DateTime::UtcNow() - time;
   const auto ago = [](double count, const char* key) {
     return VNTool::Format(Localized(key), RoundToInt(static_cast<float>(count)));
   };

@@ -144,7 +144,7 @@ void FriendsChatPanelScript::SendChat() {
   chatTextInput->SetText("");
   if (Trimmed(text).empty()) return;
   PlayClick();
-  const DateTime now = GameController::instance()->GetCurrentTimeUTC();
+  const DateTime now = DateTime::UtcNow();
   const std::string& ownName = AccountModel::instance()->loginName;
   const std::string& room = MultiplayerController::instance()->currentRoomId;
   if (partySelected && !room.empty()) {

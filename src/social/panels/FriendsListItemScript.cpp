@@ -154,8 +154,8 @@ void FriendsListItemScript::AddNewFriendButtonHandler() {
 }
 
 void FriendsListItemScript::PartyAcceptButtonHandler() {
-  const DateTime now = GameController::instance()->GetCurrentTimeUTC();
-  if ((now - lastInviteAcceptTime).TotalSeconds() < inviteAcceptCooldown) return;
+  const DateTime now = DateTime::UtcNow();
+  if (std::abs((now - lastInviteAcceptTime).TotalSeconds()) < inviteAcceptCooldown) return;
   PlayClick();
   Party::instance()->AcceptPartyInvite(friendInfo);
   lastInviteAcceptTime = now;

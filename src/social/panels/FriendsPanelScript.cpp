@@ -127,7 +127,7 @@ void FriendsPanelScript::ToggleButtonHandler() {
 
 void FriendsPanelScript::ResyncData() {
   const auto game = GameController::instance();
-  const DateTime now = game->GetCurrentTimeUTC();
+  const DateTime now = DateTime::UtcNow();
   if (std::abs((now - lastSyncTime).TotalSeconds()) < refreshFriendTimeSeconds ||
       !ServerVarsModel::checkFriendListsFrequently || !BackgroundMessageController::instance()->IsConnected())
     return;

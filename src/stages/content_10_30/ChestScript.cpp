@@ -18,9 +18,8 @@ class ChestScript : public StageFeatureScript {
                   bubblesOpen)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (!isShaking) Knock();
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return !isShaking; }, [this] { Knock(); });
     area->SetEnabled(false);
     ResetChest();
     CallRepeatedly(CALL(CanOpenChest), timeBetween, timeBetween);
@@ -60,7 +59,7 @@ class ChestScript : public StageFeatureScript {
     AudioController::instance()->PlaySound(SoundEnum::Revive1, 1);
     bubblesOpen->Play();
     co_await Seconds(0.2f);
-    StageController::instance()->DropCoins(25, Vec2(coins.front()->Position()), false);
+    StageController::instance()->DropCoins(25, Vec2(coins.front()->Position()));
     for (const auto& pile : coins) {
       for (const auto& other : coins) other->SetActive(other == pile);
       co_await Seconds(1.5f);

@@ -47,9 +47,8 @@ class LaserShootingBallScript : public Component {
   TEMPLATE_FIELDS(Component, background, discoLights, laserPrefab, discoSoundVolume)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (!cooldown) ToggleLights();
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return !cooldown; }, [this] { ToggleLights(); });
     VNTool::FadeTo(background, DIMMED, 0.5f);
     StartRoutine("ShootLaserSoon", ShootLaserSoon(1));
     discoSound =

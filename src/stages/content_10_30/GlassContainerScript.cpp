@@ -11,11 +11,13 @@
 REGISTER_COMPONENT(GlassContainerScript);
 
 void GlassContainerScript::OnFirstFrame() {
-  object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-    if (!showBoss || ++currentCount < totalCount) return;
-    currentCount = 0;
-    isOnWall ? DropGlass() : DestroyGlass();
-  });
+  object->Get<TouchableObject>()->WhenPressed(
+      this, [this] { return showBoss; },
+      [this] {
+        if (++currentCount < totalCount) return;
+        currentCount = 0;
+        isOnWall ? DropGlass() : DestroyGlass();
+      });
   waitingPlace = object->LocalPosition();
   bossOutPlace = lwf->object->LocalPosition();
   currentHitPoints = maxHitPoints;

@@ -128,7 +128,7 @@ class GorvathsMonsterScript : public Component {
     }
   }
   void SpitCoin() {
-    World::Copy(spitCoinPrefab)->Get<DroppedItem>()->Initialize(Flat(spitPosition->Position()), 1, false);
+    World::Copy(spitCoinPrefab)->Get<DroppedItem>()->Initialize(Flat(spitPosition->Position()), 1);
   }
   void SpitWeapon() {
     const auto blob = StageWeapons::Make(spitWeaponPrefab, spitPosition->Position());

@@ -72,7 +72,7 @@ class JellyFishScript : public StageFeatureScript {
     if (currentCoolDown > 0 || !part) return;
     currentCoolDown = shockCoolDown;
     AudioController::instance()->PlaySound(SoundEnum::soundStage14Jellyfish, 1);
-    StageController::instance()->DropCoins(3, Vec2(child->Position()), false);
+    StageController::instance()->DropCoins(3, Vec2(child->Position()));
     part->bossScript->AttackBoss(10, 0, WoundID::NoWound, WeaponID::None, part, BossActionStateID::Flap);
     part->bossScript->PlayShockAction(2.0f);
   }

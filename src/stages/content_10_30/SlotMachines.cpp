@@ -49,7 +49,7 @@ class LeftSlotMachScript : public Component {
  private:
   void CanHitAgain() { canBeHit = true; }
   void Win(int iCoins) {
-    StageController::instance()->DropCoins(iCoins, Vec2(object->Position()), false);
+    StageController::instance()->DropCoins(iCoins, Vec2(object->Position()));
     for (const auto* group : {&machLWFs, &persons}) {
       for (const auto& lwf : *group) lwf->PlayAnimation("Win", LOOP, 0);
     }
@@ -104,9 +104,8 @@ class RightSlotMachScript : public Component {
                   largePrize, minTimeBetween, maxTimeBetween)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (canPlay) Play();
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return canPlay; }, [this] { Play(); });
     topLight->SetActive(false);
     machLWF->PlayAnimation("Idle", LOOP, 0);
     personLWF->PlayAnimation("Idle", LOOP, 0);
@@ -166,7 +165,7 @@ class RightSlotMachScript : public Component {
     if (most >= 3) Win(most == 3 ? smallPrize : most == 4 ? medPrize : largePrize);
   }
   void Win(int iCoins) {
-    StageController::instance()->DropCoins(iCoins, Vec2(object->Position()), false);
+    StageController::instance()->DropCoins(iCoins, Vec2(object->Position()));
     AudioController::instance()->PlaySound(SoundEnum::stage17SlotWinner, 1);
     machLWF->PlayAnimation("Win", LOOP, 0);
     personLWF->PlayAnimation("Win", LOOP, 0);

@@ -21,14 +21,12 @@ class SpinnerScript : public Component {
                   spinnerLWF)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (canSpin) Spin();
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return canSpin; }, [this] { Spin(); });
     spinnerLWF->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "End") StandStill();
     });
     StandStill();
-    object->Get<BoxCollider>()->SetEnabled(false);
     WaitForNextGame();
   }
 
@@ -38,12 +36,8 @@ class SpinnerScript : public Component {
     spinnerLWF->Stop();
   }
   void WaitForNextGame() { CallLater(CALL(StartCanSpin), Random::Range(minTimeBetween, maxTimeBetween)); }
-  void SetReady(bool ready) {
-    canSpin = ready;
-    object->Get<BoxCollider>()->SetEnabled(ready);
-  }
   void StartCanSpin() {
-    SetReady(true);
+    canSpin = true;
     CallRepeatedly(CALL(RotateOutter), 0, outterTravelTime);
     CallRepeatedly(CALL(BlinkLights), 0, blinkTime);
   }
@@ -52,7 +46,7 @@ class SpinnerScript : public Component {
     for (const auto& light : lights) light->SetActive(Random::Chance(0.5));
   }
   void Spin() {
-    SetReady(false);
+    canSpin = false;
     spinnerLWF->PlayAnimation("Start", LWFAnimationClipType::PlayOnce, 0);
     spinnerLWF->QueueAnimation("Spin", LWFAnimationClipType::Loop, 0);
     AudioController::instance()->PlaySound(SoundEnum::soundStage17Spinner, 1);
@@ -66,7 +60,7 @@ class SpinnerScript : public Component {
     const int prize = luck < highPrizeChance                    ? highPrize
                       : luck < highPrizeChance + medPrizeChance ? medPrize
                                                                 : lowPrize;
-    StageController::instance()->DropCoins(prize, Vec2(spinnerLWF->object->Position()), false);
+    StageController::instance()->DropCoins(prize, Vec2(spinnerLWF->object->Position()));
     WaitForNextGame();
   }
 

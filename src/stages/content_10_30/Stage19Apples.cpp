@@ -50,7 +50,7 @@ class Stage19AppleTree : public Component {
       if (growth[apple] != RIPE) continue;
       SetGrowth(apple, NOT_GROWING);
       const Vec3 place = apples[apple]->Position();
-      StageController::instance()->DropCoins(1, Vec2(place), false);
+      StageController::instance()->DropCoins(1, Vec2(place));
       World::Copy(appleSplatPSPrefab, place);
       AudioController::instance()->PlaySound({SoundEnum::Impact15, SoundEnum::Impact9}, place);
     }

@@ -15,10 +15,8 @@ class Stage19House : public StageFeatureScript {
 
   void OnFirstFrame() override {
     for (const auto& block : houseBlocks) block->object->SetActive(false);
-    houseTouchArea->pressed.Subscribe(this, [this] {
-      if (houseBuilt) DamageHouse(10);
-    });
-    SetBuilt(false);
+    houseTouchArea->WhenPressed(
+        this, [this] { return houseBuilt; }, [this] { DamageHouse(10); });
     StartRoutine("BuildHouse", BuildHouse(Random::Range(5.0f, 10.0f)));
   }
   void ShowOff() override { RestartRoutine("BuildHouse", BuildHouse(0)); }
@@ -26,10 +24,6 @@ class Stage19House : public StageFeatureScript {
  private:
   static constexpr int FULL_HP = 150;
 
-  void SetBuilt(bool built) {
-    houseBuilt = built;
-    houseTouchArea->object->Get<BoxCollider>()->SetEnabled(built);
-  }
   Routine BuildHouse(float wait) {
     co_await Seconds(wait);
     for (const auto& block : houseBlocks) {
@@ -38,7 +32,7 @@ class Stage19House : public StageFeatureScript {
       co_await Seconds(Random::Range(1.0f, 3.0f));
     }
     houseHP = FULL_HP;
-    SetBuilt(true);
+    houseBuilt = true;
   }
 
   void DamageHouse(int damage) {
@@ -64,9 +58,9 @@ class Stage19House : public StageFeatureScript {
     for (size_t i = 0; i < houseBlocks.size(); ++i) {
       StartRoutine("ExplodeBlock", ExplodeBlock(houseBlocks[i], static_cast<float>(i + 1) / count));
     }
-    StageController::instance()->DropCoins(10, Vec2(object->Position()) + Vec2(0, 0.5f), false);
+    StageController::instance()->DropCoins(10, Vec2(object->Position()) + Vec2(0, 0.5f));
     AudioController::instance()->PlaySound(SoundEnum::CannonFire, object->Position());
-    SetBuilt(false);
+    houseBuilt = false;
     StartRoutine("BuildHouse", BuildHouse(Random::Range(5.0f, 10.0f)));
   }
   // The roof flies highest.

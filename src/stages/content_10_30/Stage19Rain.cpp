@@ -21,7 +21,7 @@ class Stage19RainDrop : public Component {
   void OnTriggerEnter(Collider& other) override {
     if (other.object->Name() == "TopWall") return;
     const Vec3 place = object->Position();
-    if (StageHit::PartOf(other)) StageController::instance()->DropCoins(1, Vec2(place), false);
+    if (StageHit::PartOf(other)) StageController::instance()->DropCoins(1, Vec2(place));
     World::Copy(splashPS, place);
     World::Destroy(object);
   }

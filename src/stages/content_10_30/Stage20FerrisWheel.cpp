@@ -53,8 +53,8 @@ class Stage20FerrisWheel : public Component {
                   rotateNormalTime, rotateFastTime)
 
   void OnFirstFrame() override {
-    ferrisWheelTouchObject->pressed.Subscribe(this, [this] {
-      if (Clock::Time() - lastTouchTime <= ferrisWheelTouchCoolDown) return;
+    const auto canSpin = [this] { return Clock::Time() - lastTouchTime > ferrisWheelTouchCoolDown; };
+    ferrisWheelTouchObject->WhenPressed(this, canSpin, [this] {
       lastTouchTime = Clock::Time();
       StartRoutine("SpeedUp", SpeedUp());
     });

@@ -50,7 +50,7 @@ class Stage21BrickFeatureScript : public Component {
     Tween::Punch(object, {0.2f, 0.2f, 0}, 0.3f);
     Tween::MoveBy(object, {0, bounceForce * 0.1f, 0},
                   {.duration = 0.2f, .easing = Easing::QuadraticOut, .legs = 2});
-    StageController::instance()->DropCoins(coinsDropped.at(timesHit), Vec2(object->Position()), false);
+    StageController::instance()->DropCoins(coinsDropped.at(timesHit), Vec2(object->Position()));
     ++timesHit;
     if (timesHit == static_cast<int>(coinsDropped.size())) {
       Break();

@@ -39,7 +39,7 @@ class Stage24BaseAntScript : public Component {
  private:
   Ref<DroppedCoin> MakeCoin(int value) {
     const auto made = World::Copy(coin)->Get<DroppedCoin>();
-    made->Initialize(object->PointToWorld(coinPlace), value, false);
+    made->Initialize(object->PointToWorld(coinPlace), value);
     return made;
   }
   Routine Walk() {

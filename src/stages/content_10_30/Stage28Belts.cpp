@@ -39,7 +39,7 @@ class Stage28Doll : public Component {
     shakesUntil = Clock::Time() + SHAKE_TIME;
     if (!hasCoin || Random::Chance(0.5)) return;
     hasCoin = false;
-    StageController::instance()->DropCoins(1, Vec2(object->Position()), false);
+    StageController::instance()->DropCoins(1, Vec2(object->Position()));
   }
 
   float shakesUntil = 0;

@@ -17,9 +17,8 @@ class BatScript : public Component {
   void OnFirstFrame() override {
     origin = object->LocalPosition();
     ShowWings(false);
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (!isAwake) StartRoutine("PlayFlyCycle", PlayFlyCycle());
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return !isAwake; }, [this] { StartRoutine("PlayFlyCycle", PlayFlyCycle()); });
   }
 
   void OnFrame() override {

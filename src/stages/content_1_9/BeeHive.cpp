@@ -41,7 +41,7 @@ class BeeScript : public Component {
   void OnFrame() override;
   void OnTriggerEnter(Collider& other) override {
     if (state == BeeState::Waiting || !StageHit::PartOf(other)) return;
-    StageController::instance()->DropCoins(3, Vec2(object->Position()), false);
+    StageController::instance()->DropCoins(3, Vec2(object->Position()));
     state = BeeState::Waiting;
     object->SetPosition(originPos);
     object->SetActive(false);
@@ -66,11 +66,12 @@ class BeeHiveScript : public Component {
   TEMPLATE_FIELDS(Component, bees)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (isShaking) return;
-      StartRoutine("Shake", Shake());
-      if (const auto bee = First(BeeScript::BeeState::Flying)) bee->Attack();
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return !isShaking; },
+        [this] {
+          StartRoutine("Shake", Shake());
+          if (const auto bee = First(BeeScript::BeeState::Flying)) bee->Attack();
+        });
     CallRepeatedly(CALL(SpawnBee), 0, 20);
   }
 

@@ -35,7 +35,7 @@ class FireScript : public Component {
     part->ApplyWound(WoundID::Burn);
     if (deltaCoinTime > 0) return;
     deltaCoinTime = timeBetweenCoins;
-    StageController::instance()->DropCoins(1, Vec2(part->object->Position()), false);
+    StageController::instance()->DropCoins(1, Vec2(part->object->Position()));
   }
 
  private:
@@ -52,9 +52,8 @@ class RVScript : public Component {
 
   void OnFirstFrame() override {
     if (const auto toucher = object->Get<TouchableObject>()) {
-      toucher->pressed.Subscribe(this, [this] {
-        if (!isDoorClosed) PlayDoorAnim(false, true);
-      });
+      toucher->WhenPressed(
+          this, [this] { return !isDoorClosed; }, [this] { PlayDoorAnim(false, true); });
     }
     StartRoutine("OpenDoorSoon", OpenDoorSoon());
   }
@@ -73,7 +72,7 @@ class RVScript : public Component {
     character->SetActive(iOpening);
     doorClosed->SetActive(!iOpening);
     isDoorClosed = !iOpening;
-    if (iSlamming) StageController::instance()->DropCoins(3, Vec2(object->Position()), false);
+    if (iSlamming) StageController::instance()->DropCoins(3, Vec2(object->Position()));
   }
 
   bool isDoorClosed = true;

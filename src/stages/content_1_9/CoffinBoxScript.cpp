@@ -19,9 +19,8 @@ class CoffinBoxScript : public Component {
                   skeletonTime, holdTime)
 
   void OnFirstFrame() override {
-    doorCollider->object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (doorClose->IsActive() && !firstCanOpen) Open();
-    });
+    doorCollider->object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return doorClose->IsActive() && !firstCanOpen; }, [this] { Open(); });
     CanOpen(false);
   }
   void OnFrame() override {

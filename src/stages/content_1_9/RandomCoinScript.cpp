@@ -33,7 +33,7 @@ class RandomCoinScript : public Component {
   void ShowAll() {
     for (const auto& area : coinAreas) {
       StartRoutine("PlayShine", PlayShine(area));
-      StageController::instance()->DropCoins(COINS, Vec2(object->PointToWorld(area->center)), false);
+      StageController::instance()->DropCoins(COINS, Vec2(object->PointToWorld(area->center)));
     }
   }
 
@@ -42,7 +42,7 @@ class RandomCoinScript : public Component {
 
   void DrawTime() { currentTime = Random::Range(minTimeBetween, maxTimeBetween); }
   void Pay(const Vec2& place) {
-    StageController::instance()->DropCoins(COINS, place, false);
+    StageController::instance()->DropCoins(COINS, place);
     for (const auto& area : coinAreas) area->SetEnabled(false);
   }
   Routine PlayShine(Ref<BoxCollider> area) {

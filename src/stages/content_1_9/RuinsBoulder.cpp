@@ -21,9 +21,8 @@ class RuinsBoulderScript : public Component {
   void OnFirstFrame() override {
     ShowButton(false);
     boulder->SetActive(false);
-    buttonTouchObject->pressed.Subscribe(this, [this] {
-      if (canPress) Press();
-    });
+    buttonTouchObject->WhenPressed(
+        this, [this] { return canPress; }, [this] { Press(); });
     StartRoutine("ActivateButtonDelayed", ActivateButtonDelayed());
   }
 

@@ -21,9 +21,8 @@ class RuinsStatueScript : public StageFeatureScript {
                   eyeWeaponPrefab, coolDownTime, shootTime, launchForce)
 
   void OnFirstFrame() override {
-    statueTouchObject->pressed.Subscribe(this, [this] {
-      if (canTouch) ShootEyes();
-    });
+    statueTouchObject->WhenPressed(
+        this, [this] { return canTouch; }, [this] { ShootEyes(); });
     DimEyes();
   }
   void ShowOff() override {

@@ -19,10 +19,9 @@ class Stage1ThermostatScript : public Component {
 
   void OnFirstFrame() override {
     thermostatColourSprite->color = Color(0, 0, 0, 0);
-    toucher->pressed.Subscribe(this, [this] {
-      if (isDoingSequence) return;
-      StartRoutine("DoSequence", DoSequence(Random::Chance(0.5f)));
-    });
+    toucher->WhenPressed(
+        this, [this] { return !isDoingSequence; },
+        [this] { StartRoutine("DoSequence", DoSequence(Random::Chance(0.5f))); });
   }
 
  private:

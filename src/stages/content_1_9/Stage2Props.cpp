@@ -24,9 +24,8 @@ class Stage2BackDoorFeature : public StageFeatureScript {
     OpenDoor();
   }
   void OnFirstFrame() override {
-    doorToucher->pressed.Subscribe(this, [this] {
-      if (doorAjar->IsActive()) StartRoutine("DoSequence", DoSequence());
-    });
+    doorToucher->WhenPressed(
+        this, [this] { return doorAjar->IsActive(); }, [this] { StartRoutine("DoSequence", DoSequence()); });
     if (!doorAjar->IsActive()) CloseDoor();
   }
 

@@ -26,7 +26,10 @@ class Stage2SkateGame : public Component {
     bgSpritePos2 = bgSprite2->LocalPosition();
     skaterPos = skaterGO->LocalPosition();
     phoneBoothPos = phoneBooth->LocalPosition();
-    gameInput->pressed.Subscribe(this, [this] { Tapped(); });
+    const auto isOpen = [this] {
+      return gameState == MiniGameState::Start || gameState == MiniGameState::Action;
+    };
+    gameInput->WhenPressed(this, isOpen, [this] { Tapped(); });
   }
 
   void OnFrame() override {
@@ -99,7 +102,7 @@ class Stage2SkateGame : public Component {
 
   void Pay() {
     const auto& place = score > MOST_COINS ? infoText->object : skaterGO.Get();
-    StageController::instance()->DropCoins(std::min(score, MOST_COINS), Vec2(place->Position()), false);
+    StageController::instance()->DropCoins(std::min(score, MOST_COINS), Vec2(place->Position()));
     if (score > MOST_COINS) PlayerModel::instance()->AddGold(score - MOST_COINS);
   }
 

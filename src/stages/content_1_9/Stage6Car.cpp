@@ -24,9 +24,8 @@ class Stage6Car : public Component {
                   carAlarm, carElectrocutedHitPS, carHitPosition, alarmTime, alarmCount, taserHitCount)
 
   void OnFirstFrame() override {
-    carTouchObject->pressed.Subscribe(this, [this] {
-      if (canTouchCar) StartRoutine("Honk", Honk());
-    });
+    carTouchObject->WhenPressed(
+        this, [this] { return canTouchCar; }, [this] { StartRoutine("Honk", Honk()); });
   }
 
   void OnTriggerEnter(Collider& other) override {
@@ -47,7 +46,7 @@ class Stage6Car : public Component {
     AudioController::instance()->PlaySound(carHonkSound, 1);
     carHeadlights->SetActive(false);
     if (Random::Chance(0.1)) {
-      StageController::instance()->DropCoins(3, Vec2(carHeadlights->Position()), false);
+      StageController::instance()->DropCoins(3, Vec2(carHeadlights->Position()));
     }
     co_await Seconds(1);
     carHeadlights->SetActive(true);

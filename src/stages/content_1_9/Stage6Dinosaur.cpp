@@ -21,7 +21,8 @@ class DinoTrap : public Component {
 
   void OnFirstFrame() override {
     dinoCollider->SetEnabled(false);
-    dinoTouchObject->pressed.Subscribe(this, [this] { Touched(); });
+    dinoTouchObject->WhenPressed(
+        this, [this] { return CanBeTouched(); }, [this] { Touched(); });
   }
   void OnTriggerEnter(Collider& other) override {
     const auto part = canAttack ? StageHit::PartOf(other) : nullptr;
@@ -32,6 +33,7 @@ class DinoTrap : public Component {
   }
 
  protected:
+  virtual bool CanBeTouched() const { return true; }
   virtual void Touched() = 0;
   virtual void Strike(const Ref<BodyPart>& part) = 0;
   void SetOpen(bool open) {
@@ -54,9 +56,8 @@ class Stage6DinoFoot : public DinoTrap {
   void DoDinosaurHeadGrass() { dinoLWF->PlayAnimation("HeadEnter"); }
 
  protected:
-  void Touched() override {
-    if (canTouchFoot) StartRoutine("React", React());
-  }
+  bool CanBeTouched() const override { return canTouchFoot; }
+  void Touched() override { StartRoutine("React", React()); }
   void Strike(const Ref<BodyPart>& part) override { StageHit::Push(part, {1000, 0, 0}); }
 
  private:

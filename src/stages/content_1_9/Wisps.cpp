@@ -22,9 +22,8 @@ class Wisp2Script : public Component {
                   radius, upwardMult)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] {
-      if (!isExploding) Burst();
-    });
+    object->Get<TouchableObject>()->WhenPressed(
+        this, [this] { return !isExploding; }, [this] { Burst(); });
     lwf->animationCompleteDelegate.Subscribe(this, [this](const std::string& clip) {
       if (clip == "Explode") StartRoutine("Vanish", Vanish());
     });

@@ -18,7 +18,7 @@ class WormScript : public Component {
   TEMPLATE_FIELDS(Component, wormLWF, timeBetweenWorm, wormSpeed, slimePS, splatterPrefab)
 
   void OnFirstFrame() override {
-    object->Get<TouchableObject>()->pressed.Subscribe(this, [this] { Squash(); });
+    object->Get<TouchableObject>()->WhenPressed(this, [this] { Squash(); });
     StartRoutine("WormLifeCycle", WormLifeCycle());
   }
   void OnFrame() override { object->Move(currentDirection * wormSpeed); }

@@ -194,8 +194,6 @@ Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID b
 
 void BossBattleController::RetryBossBattle() {
   isDoingBattleSequence = false;
-  const auto info = BossModel::instance()->GetBossInfo(failedBossID);
-  if (info && info->bossState == BossState::Defeated) info->SetBossStateUndefeated();
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (boss) boss->ReviveBoss();  // he may have lost his feet
   StartBossBattle(boss, std::exchange(failedBossID, BossID::None));
@@ -217,7 +215,6 @@ void BossBattleController::CleanUpBossBattle(bool fadeOutBorder) {
 
 // The payout.
 
-// The boss counts as beaten from his fall on, so nobody could win his trophy later.
 void BossBattleController::PayBeforeLeaving() {
   RewardBossBattle();
   StageController::instance()->PayAllDroppedItems();
@@ -249,13 +246,13 @@ void BossBattleController::DropReward(BossRewardType type, WeaponPartID part, in
       stage->DropGotchaBall(boss ? Vec2(boss->head->object->Position()) : Vec2(0), part);
       break;
     case BossRewardType::Diamonds:
-      stage->DropDiamonds(amount, Vec2(0), true, false);
+      stage->DropDiamonds(amount, Vec2(0), true);
       break;
     case BossRewardType::Hearts:
       stage->DropHearts(amount, Vec2(0), true);
       break;
     case BossRewardType::Coins:
-      stage->DropCoins(amount, Vec2(0), false);
+      stage->DropCoins(amount, Vec2(0));
       break;
     case BossRewardType::None:
     case BossRewardType::BossTrophy:

@@ -39,28 +39,7 @@ void DroppedItem::PayAll() {
 }
 
 void DroppedItem::AddAllTo(OwedRewards& owed) {
-  ForEachItem(
-      [&](DroppedItem& item) { item.AddTo(owed, item.containedCount, item.addServerAmountUponCollection); });
-}
-
-void DroppedItem::AddTo(OwedRewards& owed, int count, bool addServerAmount) const {
-  if (addServerAmount) return;  // the server grants anew what has not been credited
-  switch (kind()) {
-    case Collectible::Coin:
-      owed.gold += count;
-      break;
-    case Collectible::Diamond:
-      owed.diamonds += count;
-      break;
-    case Collectible::Heart:
-      owed.hearts += count;
-      break;
-    case Collectible::WeaponPart:
-      owed.weaponParts += count;
-      break;
-    case Collectible::Trophy:  // it was counted when it was won
-      break;
-  }
+  ForEachItem([&](DroppedItem& item) { item.AddTo(owed, item.containedCount); });
 }
 
 void DroppedItem::OnCreate() {
@@ -76,10 +55,9 @@ Ref<SceneObject> DroppedItem::itemCounterTransform() const {
   return StageController::instance()->counters[kind()];
 }
 
-void DroppedItem::Initialize(const Vec3& startingPosition, int count, bool addServerAmount) {
+void DroppedItem::Initialize(const Vec3& startingPosition, int count) {
   object->SetPosition(startingPosition);
   containedCount = count;
-  addServerAmountUponCollection = addServerAmount;
   rigidBody->velocity = {Random::Range(minX(), maxX()), Random::Range(minY(), maxY()), 0};
   autoCollectTimer = autoCollectTime;
   forceCollectTimer = forceCollectTime;
@@ -155,16 +133,26 @@ void DroppedItem::PayOnce() {
   World::Destroy(object);
 }
 
+void DroppedCoin::AddTo(OwedRewards& owed, int count) const {
+  owed.gold += count;
+}
+
 void DroppedCoin::ItemCollected() {
   StageController::instance()->Chime(SoundEnum::Impact13);
   PlayerModel::instance()->AddGold(containedCount);
-  if (addServerAmountUponCollection) PlayerModel::instance()->AddGoldReceivedServer(containedCount);
+}
+
+void DroppedDiamond::AddTo(OwedRewards& owed, int count) const {
+  owed.diamonds += count;
 }
 
 void DroppedDiamond::ItemCollected() {
   StageController::instance()->Chime(SoundEnum::Impact16);
   PlayerModel::instance()->AddDiamond(containedCount);
-  if (addServerAmountUponCollection) PlayerModel::instance()->AddDiamondReceivedServer(containedCount);
+}
+
+void DroppedHeart::AddTo(OwedRewards& owed, int count) const {
+  owed.hearts += count;
 }
 
 void DroppedHeart::ItemCollected() {
@@ -172,14 +160,18 @@ void DroppedHeart::ItemCollected() {
   PlayerModel::instance()->AddHeart(containedCount);
 }
 
-void GotchaBall::Initialize(const Vec3& startingPosition, int count, bool) {
+void GotchaBall::AddTo(OwedRewards& owed, int count) const {
+  owed.weaponParts += count;
+}
+
+void GotchaBall::Initialize(const Vec3& startingPosition, int count) {
   Initialize(startingPosition, count, WeaponWorkshop::instance()->GetRandomDroppedWeaponPart(-1));
 }
 
 void GotchaBall::Initialize(const Vec3& startingPosition, int count, WeaponPartID part) {
   // Parts are for players who can assemble weapons.
   if (PlayerModel::instance()->level < ServerVarsModel::levelBeforePartsDrops) World::Destroy(object);
-  DroppedItem::Initialize(startingPosition, count, false);
+  DroppedItem::Initialize(startingPosition, count);
   droppedPart = part;
 }
 

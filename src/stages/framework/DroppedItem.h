@@ -22,10 +22,9 @@ class DroppedItem : public Component {
   static void CollectAllItemsNow();
   static void PayAll();
   static void AddAllTo(OwedRewards& owed);
-  void AddTo(OwedRewards& owed, int count, bool addServerAmount) const;  // so many of its kind
+  virtual void AddTo(OwedRewards& owed, int count) const = 0;  // so many of its kind
 
-  virtual void Initialize(const Vec3& startingPosition, int containedCount,
-                          bool addServerAmountUponCollection);
+  virtual void Initialize(const Vec3& startingPosition, int containedCount);
   virtual void CollectNow() { ItemTouched(object->Position()); }
   virtual void ItemCollecting();
   virtual void ItemTouched(const Vec3& touchPosition);
@@ -56,7 +55,6 @@ class DroppedItem : public Component {
 
   bool collecting = false;
   int containedCount = 0;
-  bool addServerAmountUponCollection = false;
   Ref<Rigidbody> rigidBody;
   float autoCollectTimer = 0;
 
@@ -66,27 +64,40 @@ class DroppedItem : public Component {
 };
 
 class DroppedCoin : public DroppedItem {
+ public:
+  void AddTo(OwedRewards& owed, int count) const override;
+
  protected:
   Collectible kind() const override { return Collectible::Coin; }
   void ItemCollected() override;
 };
 
 class DroppedDiamond : public DroppedItem {
+ public:
+  void AddTo(OwedRewards& owed, int count) const override;
+
  protected:
   Collectible kind() const override { return Collectible::Diamond; }
   void ItemCollected() override;
 };
 
 class DroppedHeart : public DroppedItem {
+ public:
+  void AddTo(OwedRewards& owed, int count) const override;
+
  protected:
   Collectible kind() const override { return Collectible::Heart; }
   void ItemCollected() override;
 };
 
+// It was counted when it was won.
 class DroppedTrophy : public DroppedItem {
+ public:
+  void AddTo(OwedRewards&, int) const override {}
+
  protected:
   Collectible kind() const override { return Collectible::Trophy; }
-  void ItemCollected() override {}  // it was counted when it was won
+  void ItemCollected() override {}
 };
 
 // A capsule that opens to show the weapon part in it.
@@ -96,8 +107,8 @@ class GotchaBall : public DroppedItem {
   float autoCollectPartTime = 5;
   TEMPLATE_FIELDS(DroppedItem, ballSprite, partSprite, autoCollectPartTime)
 
-  void Initialize(const Vec3& startingPosition, int containedCount,
-                  bool addServerAmountUponCollection) override;
+  void AddTo(OwedRewards& owed, int count) const override;
+  void Initialize(const Vec3& startingPosition, int containedCount) override;
   void Initialize(const Vec3& startingPosition, int containedCount, WeaponPartID droppedPart);
   void CollectNow() override { PayOnce(); }
   void ItemCollecting() override;

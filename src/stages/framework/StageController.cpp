@@ -106,7 +106,10 @@ void StageController::FinishLoading(Ref<SceneObject> prefab, const std::function
   if (prefab) ShowStage(prefab);
   stageLoadedDelegate();
   if (callback) callback(static_cast<bool>(prefab));
-  if (prefab) GameController::instance()->ChangeGameState(GameState::InGame);
+  if (!prefab) return;
+  GameController::instance()->ChangeGameState(GameState::InGame);
+  const Ref<WeaponController> weapons = WeaponController::instance();
+  weapons->SelectWeapon(weapons->lastSelectedWeapon);
 }
 
 void StageController::ShowStage(Ref<SceneObject> prefab) {
@@ -121,6 +124,8 @@ void StageController::ShowStage(Ref<SceneObject> prefab) {
 }
 
 void StageController::UnloadCurrentStage() {
+  WeaponController::instance()->EndAllWeapons();
+  ClearAllManagedPS();
   if (!currentStage) return;
   BossScript::IsInWater(false);
   currentStage->object->SetActive(false);  // its water and gravity end before those of the next stage begin
@@ -136,9 +141,7 @@ int StageController::DefeatBattleBoss(StageID battleStage) {
 void StageController::GameStateUpdatedHandler(GameState newGameState) {
   if (newGameState != GameState::Map) return;
   UnloadCurrentStage();
-  WeaponController::instance()->ResetWeapons();
   BossController::instance()->RemoveAllBosses();
-  ClearAllManagedPS();
 }
 
 void StageController::TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition) {
@@ -205,7 +208,7 @@ Ref<TouchableObject> StageController::TouchableAt(const Vec3& position) const {
   for (const RayHit& hit :
        Physics::SweepSphere(position, POINT, {0, 0, 1}, Physics::ENDLESS, MainLayerMask)) {
     const auto touchable = hit.collider->object->Get<TouchableObject>();
-    if (touchable && !touchable->IsEnabled()) continue;
+    if (touchable && !touchable->TakesFingers()) continue;
     if (touchable || !hit.collider->isTrigger) return touchable;
   }
   return nullptr;
@@ -254,41 +257,24 @@ void StageController::ClearAllManagedPS() {
   CancelCalls("DecrementPSCount");
 }
 
-namespace {
-void PayCoins(int count, bool addServerAmount) {
-  PlayerModel::instance()->AddGold(count);
-  if (addServerAmount) PlayerModel::instance()->AddGoldReceivedServer(count);
-}
-void PayDiamonds(int count, bool addServerAmount) {
-  PlayerModel::instance()->AddDiamond(count);
-  if (addServerAmount) PlayerModel::instance()->AddDiamondReceivedServer(count);
-}
-void PayHearts(int count, bool) {
-  PlayerModel::instance()->AddHeart(count);
-}
-}  // namespace
-
-int StageController::DropCoins(int coins, const Vec2& pos, bool addServerAmountUponCollection) {
+int StageController::DropCoins(int coins, const Vec2& pos) {
   const int surplus = std::max(0, coins - MAX_ITEMS_TO_DROP);
   if (surplus > 0) PlayerModel::instance()->AddGold(surplus);
-  StartDrop({coinPrefab, coins - surplus, pos, false, addServerAmountUponCollection, PayCoins},
-            SoundEnum::Impact14);
+  StartDrop({coinPrefab, coins - surplus, pos, false}, SoundEnum::Impact14);
   return surplus;
 }
 
-int StageController::DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss,
-                                  bool addServerAmountUponCollection) {
+int StageController::DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss) {
   const int surplus = std::max(0, diamonds - MAX_ITEMS_TO_DROP);
   if (surplus > 0) PlayerModel::instance()->AddDiamond(surplus);
-  StartDrop({diamondPrefab, diamonds - surplus, pos, dropAtBoss, addServerAmountUponCollection, PayDiamonds},
-            SoundEnum::Impact21);
+  StartDrop({diamondPrefab, diamonds - surplus, pos, dropAtBoss}, SoundEnum::Impact21);
   return surplus;
 }
 
 void StageController::DropHearts(int hearts, const Vec2& pos, bool dropAtBoss) {
   const int surplus = std::max(0, hearts - MAX_ITEMS_TO_DROP);
   if (surplus > 0) PlayerModel::instance()->AddHeart(surplus);
-  StartDrop({heartPrefab, hearts - surplus, pos, dropAtBoss, false, PayHearts}, SoundEnum::Impact21);
+  StartDrop({heartPrefab, hearts - surplus, pos, dropAtBoss}, SoundEnum::Impact21);
 }
 
 void StageController::StartDrop(Drop drop, SoundEnum sound) {
@@ -310,7 +296,7 @@ Routine StageController::DropOneByOne(std::shared_ptr<Drop> drop, SoundEnum soun
       }
     }
     --drop->left;
-    DropItem(drop->prefab, 1, place, drop->addServerAmount);
+    DropItem(drop->prefab, 1, place);
     Chime(sound);
     co_await Seconds(DROP_INTERVAL);
   }
@@ -328,10 +314,10 @@ void StageController::Chime(SoundEnum sound) {
 }
 
 void StageController::DropBossTrophy(const Vec2& pos) {
-  DropItem(trophyPrefab, 1, pos, false);
+  DropItem(trophyPrefab, 1, pos);
 }
 void StageController::DropGotchaBall(const Vec2& pos) {
-  DropItem(gotchaBallPrefab, 1, pos, false);
+  DropItem(gotchaBallPrefab, 1, pos);
 }
 
 void StageController::DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart) {
@@ -340,24 +326,21 @@ void StageController::DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart) 
   }
 }
 
-void StageController::DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position,
-                               bool addServerAmountUponCollection) {
+void StageController::DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position) {
   if (Ref<SceneObject> item = World::Copy(prefab)) {
-    item->Get<DroppedItem>()->Initialize(Vec3(position, 0), containedCount, addServerAmountUponCollection);
+    item->Get<DroppedItem>()->Initialize(Vec3(position, 0), containedCount);
   }
 }
 
 void StageController::PayAllDroppedItems() {
   for (const auto& drop : std::exchange(drops, {})) {
-    drop->pay(std::exchange(drop->left, 0), drop->addServerAmount);
+    if (drop->left > 0) DropItem(drop->prefab, std::exchange(drop->left, 0), drop->place);
   }
   DroppedItem::PayAll();
 }
 
 void StageController::TellWhatIsOwed(OwedRewards& owed) {
-  for (const auto& drop : drops) {
-    drop->prefab->Get<DroppedItem>()->AddTo(owed, drop->left, drop->addServerAmount);
-  }
+  for (const auto& drop : drops) drop->prefab->Get<DroppedItem>()->AddTo(owed, drop->left);
   DroppedItem::AddAllTo(owed);
 }
 

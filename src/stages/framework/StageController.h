@@ -39,7 +39,7 @@ class StageController : public Singleton<StageController>, public ISavable {
   void LoadLastStage(std::function<void(bool)> callback) { LoadStage(lastStage, std::move(callback)); }
   // Only makes sure that it is there.
   void DownloadStage(StageID stageID, std::function<void(bool)> callback);
-  void UnloadCurrentStage();
+  void UnloadCurrentStage();                  // with all that weapons do there
   int DefeatBattleBoss(StageID battleStage);  // counts the win and tells which feature it brings
 
   void TouchEventHandler(int touchIndex, TouchType touchType, Vec3 worldPosition);
@@ -64,14 +64,13 @@ class StageController : public Singleton<StageController>, public ISavable {
   void ClearAllManagedPS();
 
   // Collectibles. Both results are what was credited at once.
-  int DropCoins(int coins, const Vec2& pos, bool addServerAmountUponCollection);
-  int DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss, bool addServerAmountUponCollection);
+  int DropCoins(int coins, const Vec2& pos);
+  int DropDiamonds(int diamonds, const Vec2& pos, bool dropAtBoss);
   void DropHearts(int hearts, const Vec2& pos, bool dropAtBoss);
   void DropBossTrophy(const Vec2& pos);
   void DropGotchaBall(const Vec2& pos);
   void DropGotchaBall(const Vec2& pos, WeaponPartID droppedPart);
-  void DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position,
-                bool addServerAmountUponCollection);
+  void DropItem(Ref<SceneObject> prefab, int containedCount, const Vec2& position);
   // For what comes by the dozen: each note is a step higher than the one before, and no more than nine a
   // second are heard.
   void Chime(SoundEnum sound);
@@ -93,8 +92,6 @@ class StageController : public Singleton<StageController>, public ISavable {
     int left;
     Vec2 place;
     bool dropAtBoss;
-    bool addServerAmount;
-    void (*pay)(int count, bool addServerAmount);
   };
   void TellWhatIsOwed(OwedRewards& owed);
   void StartDrop(Drop drop, SoundEnum sound);

@@ -20,9 +20,12 @@ class StageScript : public Component {
   Ref<Sprite> background;
   std::vector<Ref<StageFeatureScript>> stageFeatures;  // in the order in which they are won
   bool moveTopOnIpad = true;
+  bool isFreezing = false;   // water bombs arrive as ice
+  bool brandsWords = false;  // branding irons leave words of its own
+  float finisherDepth = 0;   // of its finisher's scene, which covers the boss up to a depth of 0.01
   std::vector<SplatterAreasPair> splatterAreas;
   TEMPLATE_FIELDS(Component, stageID, topWallGO, bottomWallGO, leftWallGO, rightWallGO, background,
-                  stageFeatures, moveTopOnIpad, splatterAreas)
+                  stageFeatures, moveTopOnIpad, isFreezing, brandsWords, finisherDepth, splatterAreas)
 
   void ShowFeature(int featureID, bool show, bool justUnlocked);
   // How high the player sees it: to the screen's edge, or to the display's band on tablets.

@@ -122,7 +122,7 @@ void BossesPanel::CloseButtonClicked(Ref<Button>) {
 void BossesPanel::LocalizeStrings(Language iLang) {
   ShowLocalized(map1Note, "BEAT_BOSSES_ON_MAP_1");
   for (const Ref<CustomBossesItem>& slot : allCustomItems) slot->ShowName();
-  if (currentCustomBoss) nameInput->SetText(Localized(currentCustomBoss->bossName));
+  if (currentCustomBoss) nameInput->SetText(currentCustomBoss->ShownName());
 }
 
 // Tabs and their lists.

@@ -70,7 +70,7 @@ void BossesPanel::ClickOnCustom(int iIndex) {
   currentCustomBossIndex = iIndex;
   UpdateAllSelectors(*chosen);
   voiceNumber->SetText(std::to_string(ToInt(chosen->bossVoiceID)));
-  nameInput->SetText(Localized(chosen->bossName));
+  nameInput->SetText(chosen->ShownName());
   if (const auto boss = BossController::instance()->GetLocalBoss())
     boss->LoadCustomBossCustomization(iIndex + 1);
   BossModel::instance()->lastBossInfo = chosen;

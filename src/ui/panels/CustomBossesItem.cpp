@@ -66,14 +66,14 @@ void CustomBossesItem::Hide() {
 // Whoever beats the map gets him.
 void CustomBossesItem::ShowName() {
   if (state == CustomBossState::Unlocked) {
-    UpdateName(BossModel::instance()->GetCustomBoss(indexNumber)->bossName);
+    UpdateName(BossModel::instance()->GetCustomBoss(indexNumber)->ShownName());
   } else if (state == CustomBossState::Locked) {
     ShowText(itemName, VNTool::Format(Localized("MAP_NUMBER"), indexNumber + 1));
   }
 }
 
 void CustomBossesItem::UpdateName(const std::string& iName) {
-  ShowText(itemName, AsTyped(Localized(iName)));
+  ShowText(itemName, AsTyped(iName));
 }
 
 void CustomBossesItem::UpdateLWF() {

@@ -49,7 +49,7 @@ void LevelUpPanel::OkButtonClicked() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (state == GameState::InGame && boss) {
     const Vec2 place(boss->head->object->Position());
-    StageController::instance()->DropDiamonds(std::exchange(diamondRewardDropped, 0), place, true, false);
+    StageController::instance()->DropDiamonds(std::exchange(diamondRewardDropped, 0), place, true);
     StageController::instance()->DropHearts(std::exchange(heartRewardDropped, 0), place, true);
   } else {  // there is nobody to drop it from
     PayReward();

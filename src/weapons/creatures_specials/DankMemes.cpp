@@ -49,7 +49,7 @@ Ref<WeaponScript> DankMemesWeaponManager::CreateWeapon(const Vec3& spawnPos, con
   if (!boss || boss->IsDead()) return nullptr;
   if (!loopedAudio->IsPlaying()) loopedAudio->Play();
   if (Random::Chance(presentDankness / FULL_DANKNESS)) PlayWub();
-  if (!isWobblingCamera && presentDankness > WOBBLE_DANKNESS &&
+  if (!isFriends && !isWobblingCamera && presentDankness > WOBBLE_DANKNESS &&
       Random::Chance(presentDankness / FULL_DANKNESS)) {
     StartCameraWobbles(presentDankness);
   }
@@ -159,7 +159,7 @@ void DankMemesWeaponManager::BossDeathHandler(std::string iOwnerID, bool, Weapon
     if (meme) World::Destroy(meme->object);
   }
   loopedAudio->Stop();
-  PanelModel::instance()->CreatePanel(rektOverlayPrefab);
+  if (!isFriends) PanelModel::instance()->CreatePanel(rektOverlayPrefab);
 }
 
 void DankMemesTriggerWeapon::OnTriggerEnter(Collider& other) {

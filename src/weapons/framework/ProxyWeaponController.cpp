@@ -19,10 +19,7 @@ void ProxyWeaponController::UpgradeWeapon(WeaponID weaponID) {
 }
 
 void ProxyWeaponController::SetCustomization(WeaponID weaponID, WeaponCustomizationID customizationID) {
-  const auto manager = ActiveManager(weaponID);
-  if (!manager) return;
-  manager->ApplyCustomization(customizationID);
-  manager->HideWeapon();  // the skin would show
+  if (const auto manager = ActiveManager(weaponID)) manager->ApplyCustomization(customizationID);
 }
 
 void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
@@ -30,10 +27,4 @@ void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int 
   const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
   if (manager && (manager->forceTouchAction || !touchedObject))
     manager->Touch(touchedObject, touchIndex, touchType, Flat(position));
-}
-
-void ProxyWeaponController::OnDestroy() {
-  for (const auto& [weaponID, manager] : activeWeaponManagers) {
-    if (manager) World::Destroy(manager->object);
-  }
 }

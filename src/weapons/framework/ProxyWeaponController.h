@@ -13,5 +13,5 @@ class ProxyWeaponController : public Component, public WeaponHand {
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position);
 
-  void OnDestroy() override;
+  void OnDestroy() override { EmptyHand(); }
 };

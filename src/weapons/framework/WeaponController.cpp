@@ -32,13 +32,9 @@ void EndObject(Ref<SceneObject> object) {
 void WeaponController::OnCreate() {
   Singleton::OnCreate();
   const Ref<GameController> game = GameController::instance();
-  game->GameStateUpdatedDelegate.Subscribe(this, &WeaponController::GameStateUpdatedHandler);
   game->WeaponLevelChangedDelegate.Subscribe(this, &WeaponController::WeaponLevelChangedHandler);
   // What the player holds would stand before the film.
-  game->BossFinisherStarted.Subscribe(this, [this] {
-    EmptyHand();
-    ResetWeapons();
-  });
+  game->BossFinisherStarted.Subscribe(this, &WeaponController::EndAllWeapons);
   game->BossFinisherEnded.Subscribe(this, [this] { TakeInHand(lastSelectedWeapon, MakeReady); });
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &WeaponController::WeaponCustomizationChangedHandler);
@@ -108,6 +104,11 @@ void WeaponController::ResetWeapons() {
   }
 }
 
+void WeaponController::EndAllWeapons() {
+  EmptyHand();
+  ResetWeapons();
+}
+
 void WeaponController::DestroyAllWeaponsInArray(const std::vector<Ref<SceneObject>>& objects) {
   for (const auto& object : objects) {
     if (object) EndObject(object);
@@ -157,15 +158,6 @@ void WeaponController::LoadSaveDict(const SaveDict& saveDict) {
   favouriteWeapons = queue("favWeapons");
   recentlyUsedWeapons = queue("recWeapons");
   lastSelectedWeapon = static_cast<WeaponID>(saveDict.GetValueOrDefault("lastSelectedWeapon", 0));
-}
-
-void WeaponController::GameStateUpdatedHandler(GameState newGameState) {
-  if (newGameState == GameState::InGame) {
-    SelectWeapon(lastSelectedWeapon);
-  } else if (newGameState == GameState::Map) {
-    EmptyHand();
-    ResetWeapons();
-  }
 }
 
 void WeaponController::WeaponLevelChangedHandler(WeaponID weaponID, WeaponLevel weaponLevel) {

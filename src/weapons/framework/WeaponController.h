@@ -38,6 +38,7 @@ class WeaponController : public Singleton<WeaponController>, public ISavable, pu
   void RegisterPermanentWeaponGO(Ref<SceneObject> object);
   void UnregisterWeapon(Ref<SceneObject> weaponGO);
   void ResetWeapons();
+  void EndAllWeapons();  // in his hand, too
   static void DestroyAllWeaponsInArray(const std::vector<Ref<SceneObject>>& objects);
 
   void AddFavouriteWeapon(WeaponID weapon);
@@ -53,7 +54,6 @@ class WeaponController : public Singleton<WeaponController>, public ISavable, pu
   void OnFirstFrame() override { SelectWeapon(lastSelectedWeapon); }
 
  private:
-  void GameStateUpdatedHandler(GameState newGameState);
   void WeaponLevelChangedHandler(WeaponID weaponID, WeaponLevel weaponLevel);
   void WeaponCustomizationChangedHandler(WeaponID weaponID, WeaponCustomizationID customizationID);
   void ShrinkRecentWeapons();

@@ -41,6 +41,9 @@ void WeaponHand::Release(int touchIndex) {
 void WeaponHand::EmptyHand() {
   while (!activeTouches.empty()) Release(activeTouches.begin()->first);
   DeselectCurrentWeapon();
+  for (const auto& [weaponID, manager] : std::exchange(activeWeaponManagers, {})) {
+    if (manager) World::Destroy(manager->object);
+  }
 }
 
 Ref<WeaponManager> WeaponHand::ActiveManager(WeaponID weaponID) const {

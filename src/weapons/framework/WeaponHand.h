@@ -13,7 +13,7 @@ class WeaponHand {
   void DeselectCurrentWeapon();
   // Ends what a finger does with its weapon, without a last shot.
   void Release(int touchIndex);
-  // Also takes the weapons of fingers that are still down, which would fire on when play is over.
+  // Ends whatever he does with weapons, also with those that he has put away.
   void EmptyHand();
 
  protected:

@@ -6,6 +6,7 @@
 #include "core/AudioController.h"
 #include "core/DraggableObject.h"
 #include "core/VNConst.h"
+#include "platform/objects/Layers.h"
 #include "weapons/framework/FairyBonuses.h"
 #include "weapons/framework/WeaponCustomizationSprite.h"
 #include "weapons/framework/WeaponScript.h"
@@ -16,7 +17,7 @@ namespace {
 constexpr float SLOWEST_STRAIGHT = 20;  // units a second; what is slower may roll to him
 }
 
-DEFINE_TEMPLATE_FIELDS(WeaponManager, Component, weaponPrefab, weaponID, maxCountPreventsCreation,
+DEFINE_TEMPLATE_FIELDS(WeaponManager, Component, weaponPrefab, ownView, weaponID, maxCountPreventsCreation,
                        maximumCount, coolDownClick, coolDownAutoFire, coolDownInitialAutoFire, canSingleFire,
                        canAutoFire, launchForceMultiplier, minimumLaunchForce, autoAim,
                        disableDragOnCreateTime, forceTouchAction, torqueOnLaunchMin, torqueOnLaunchMax)
@@ -28,6 +29,11 @@ void WeaponManager::SetWeaponLevel(int level) {
 void WeaponManager::SelectWeapon() {
   object->SetPosition(VNConst::POS_OFF_SCREEN);
   TakeInHand();
+}
+
+void WeaponManager::HideWeapon() {
+  isFriends = true;
+  if (ownView) ownView->SetLayerOfAll(Layers::Number("Unseen"));
 }
 
 void WeaponManager::ReselectWeapon() {
@@ -154,6 +160,7 @@ bool WeaponManager::MakeRoom() {
 Ref<WeaponScript> WeaponManager::LetLoose(const Ref<SceneObject>& made) {
   Ref<WeaponScript> weapon = WeaponScript::LetLoose(made, weaponLevel, currentCustomization);
   if (!weapon) return nullptr;
+  weapon->isFriends = isFriends;
   weapon->destroyWeaponDelegate.Subscribe(this, &WeaponManager::WeaponDestroyHandler);
   allActiveWeapons.push_back(weapon);
   return weapon;

@@ -18,6 +18,7 @@ class WeaponManager : public Component {
   static constexpr float AUTO_AIM_THRESHOLD = 2.5f;
 
   Ref<SceneObject> weaponPrefab;
+  Ref<SceneObject> ownView;  // what only he sees and can touch who holds it
   WeaponID weaponID{};
   bool maxCountPreventsCreation = false;  // at the cap: no new object, instead of an old one leaving
   PerLevel<int> maximumCount{-1, -1};     // live objects; below 0: no cap
@@ -40,12 +41,13 @@ class WeaponManager : public Component {
   // Ends what the finger does, without a last shot.
   void Interrupt(int touchIndex);
 
-  int weaponLevel = 0;  // 0 owned, 1 upgraded
+  int weaponLevel = 0;     // 0 owned, 1 upgraded
+  bool isFriends = false;  // held by another player, whose own screen is not this one
   WeaponCustomizationID currentCustomization{};
 
   virtual void SetWeaponLevel(int level);
   virtual void SelectWeapon();
-  virtual void HideWeapon() {}  // in another player's hands
+  void HideWeapon();  // in another player's hands
   virtual void ReselectWeapon();
   virtual void DeselectWeapon();
   virtual void TakeInHand() {}  // part of both ways to select it

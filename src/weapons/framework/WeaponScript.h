@@ -71,6 +71,7 @@ class WeaponScript : public Component {
   HAS_TEMPLATE_FIELDS
 
   int weaponLevel = 0;
+  bool isFriends = false;  // like its manager
   bool isBeingDragged = false;
   bool isDestroyed = false;
   Event<Ref<WeaponScript>> destroyWeaponDelegate;

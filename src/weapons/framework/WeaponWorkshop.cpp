@@ -14,15 +14,14 @@
 
 REGISTER_COMPONENT(WeaponWorkshop);
 
-namespace {
-DateTime Now() {
-  return SecurityModel::instance()->GetCurrentTimeUTC();
-}
-}  // namespace
-
 void WeaponWorkshop::OnCreate() {
   Singleton::OnCreate();
   LoadTable();
+}
+
+// Not while loading: the clock may be corrected later.
+void WeaponWorkshop::OnFirstFrame() {
+  SecurityModel::instance()->TimeSyncedDelegate.Subscribe(this, &WeaponWorkshop::UpdateAssemblyTimers);
   UpdateAssemblyTimers();
 }
 
@@ -180,7 +179,8 @@ DateTime WeaponWorkshop::AssembleWeapon(WeaponID weapon, bool skipAssembleTime) 
     Log::Error("{}{}", refusal, ToName(weapon));
     return DateTime();
   }
-  const DateTime end = skipAssembleTime ? Now() : Now() + TimeSpan::FromMinutes(info->assembleTime);
+  const DateTime end =
+      skipAssembleTime ? DateTime::UtcNow() : DateTime::UtcNow() + TimeSpan::FromMinutes(info->assembleTime);
   weaponAssemblyTimers[weapon] = end;
   UpdateAssemblyTimers();
   if (++totalAssembleWeaponCount == 2 && GameModel::deviceType == DeviceType::iOS) {
@@ -201,13 +201,14 @@ DateTime WeaponWorkshop::GetWeaponAssemblyEndTime(WeaponID weapon) const {
 
 void WeaponWorkshop::UpdateAssemblyTimers() {
   CancelCalls("UpdateAssemblyTimers");
-  const DateTime now = Now();
+  const DateTime now = DateTime::UtcNow();
+  const bool mayCutShort = SecurityModel::instance()->isTimeSynced;
   DateTime next = DateTime::Largest();
   std::vector<WeaponID> finished;
   for (auto& [weapon, end] : weaponAssemblyTimers) {
     // A clock that was ahead makes nobody wait longer.
     const WeaponInfo* info = WeaponModel::instance()->GetWeaponInfo(weapon);
-    if (info) end = std::min(end, now + TimeSpan::FromMinutes(info->assembleTime));
+    if (info && mayCutShort) end = std::min(end, now + TimeSpan::FromMinutes(info->assembleTime));
     if ((end - now).TotalSeconds() < 1) {
       finished.push_back(weapon);
     } else {
@@ -234,7 +235,8 @@ void WeaponWorkshop::AssembleWeaponFinished(WeaponID weapon) {
 
 int WeaponWorkshop::GetAssemblySpeedUpDiamondCost(WeaponID weapon) const {
   if (!IsWeaponAssembling(weapon)) return 0;
-  const auto minutes = static_cast<float>((GetWeaponAssemblyEndTime(weapon) - Now()).TotalMinutes());
+  const auto minutes =
+      static_cast<float>((GetWeaponAssemblyEndTime(weapon) - DateTime::UtcNow()).TotalMinutes());
   if (minutes <= 1) return 0;  // the logarithm would pay the player
   return RoundToInt(std::log10(minutes) * ServerVarsModel::speedUpCostMultiplier);
 }
@@ -248,7 +250,7 @@ void WeaponWorkshop::SpeedUpAssembly(WeaponID weapon) {
   player->AddDiamond(-cost);
   GameController::instance()->ItemPurchasedDelegate(
       ToName(PurchaseType::WeaponAssemblySpeedup) + "." + ToName(weapon), ResourceType::Diamond, cost, 1);
-  weaponAssemblyTimers[weapon] = Now();
+  weaponAssemblyTimers[weapon] = DateTime::UtcNow();
   UpdateAssemblyTimers();
 }
 
@@ -284,5 +286,4 @@ void WeaponWorkshop::Load(const SaveDict& weaponModel) {
   totalAssembleWeaponCount = weaponModel.GetValueOrEmpty<int>("totalAssembleWeaponCount");
   InitWeaponPartNeedCount();
   UpdateDropChanceArray();
-  UpdateAssemblyTimers();
 }

@@ -47,6 +47,7 @@ class WeaponWorkshop : public Singleton<WeaponWorkshop> {
   void AddTo(SaveDict& weaponModel) const;
   void Load(const SaveDict& weaponModel);
   void OnCreate() override;
+  void OnFirstFrame() override;
   void OnAppPaused(bool paused) override;
 
  private:

@@ -1,6 +1,4 @@
 #include "core/AudioController.h"
-#include "core/GameController.h"
-#include "core/VNConst.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
 #include "weapons/framework/OutAndBack.h"
@@ -45,7 +43,6 @@ class CannonWeaponManager : public WeaponManager {
   void Play(const std::shared_ptr<SoundClip>& sound) { AudioController::instance()->PlaySound(sound, 1); }
   Routine MoveCanon(bool in);
   Routine StartFiring();
-  void Vanish();
 
   Vec3 cannonInPosition{0}, cannonOutPosition{0};
   Vec3 fuseUpPos{0}, fuseDownPos{0};
@@ -73,16 +70,6 @@ void CannonWeaponManager::OnFirstFrame() {
   cannon->SetParent(nullptr);  // it stands where it is put, wherever its manager is
   cannon->SetPosition(cannonOutPosition);
   recoilOrigin = cannonAnchor->LocalPosition();
-  GameController::instance()->BossFinisherStarted.Subscribe(this, &CannonWeaponManager::Vanish);
-}
-
-// No film waits until it has rolled away, or its fuse has burnt down.
-void CannonWeaponManager::Vanish() {
-  StopAllRoutines();
-  Tween::CancelMoves(cannon);
-  cannon->SetPosition(VNConst::POS_OFF_SCREEN);  // from its waiting spot the barrel may look in
-  cannonFuseSpark->SetActive(false);
-  cannonOnScreen = cannonMoving = false;
 }
 
 Routine CannonWeaponManager::MoveCanon(bool in) {

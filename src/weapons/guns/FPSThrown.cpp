@@ -109,7 +109,7 @@ class MakeItRainWeaponScript : public FPSWeaponScript {
     if (!FPSWeaponScript::AttackBoss(bodyPart, position)) return false;
     Amuse(*bodyPart->bossScript);
     bodyPart->AddForce({Random::Range(-15.0f, 15.0f), 0, 0}, ForceMode::VelocityChange);
-    StageController::instance()->DropCoins(1, object->Position(), false);
+    StageController::instance()->DropCoins(1, object->Position());
     return true;
   }
 

@@ -10,8 +10,8 @@ REGISTER_COMPONENT(FPSWeaponScript);
 
 DEFINE_TEMPLATE_FIELDS(FPSWeaponManager, WeaponManager, muzzle, originPosition, setOriginToScreenEdge,
                        translationMode, xRatio, yRatio, speedTranslation, speedRotation, restoreX, restoreY,
-                       restoreRot, updateOriginX, recoilDistance, hideWeaponInMultiplayer, doSideViewRotation,
-                       gunPointingTransform, maxRotation, minRotation)
+                       restoreRot, updateOriginX, recoilDistance, doSideViewRotation, gunPointingTransform,
+                       maxRotation, minRotation)
 
 namespace {
 // Of a turn about the view axis; from -180 to 180.
@@ -22,6 +22,7 @@ float Tilt(float angle) {
 
 void FPSWeaponManager::OnCreate() {
   WeaponManager::OnCreate();
+  ownView = object;
   if (!setOriginToScreenEdge) return;
   if (const Ref<Camera> view = FPSCamera::instance()->camera) originPosition.y = -view->halfHeight;
 }
@@ -109,10 +110,6 @@ void FPSWeaponManager::FireWeapon(const Vec3& targetPosition, bool isAutoFire) {
 
 void FPSWeaponManager::FireWeaponAnimation() {
   object->Move(Normalized(object->Position() - muzzle->Position()) * recoilDistance);
-}
-
-void FPSWeaponManager::HideWeapon() {
-  if (hideWeaponInMultiplayer) Renderer::SetVisibleBelow(*object, false);
 }
 
 void FPSWeaponScript::LaunchWeapon(const Vec3& from, const Vec3& to) {

@@ -18,7 +18,6 @@ class FPSWeaponManager : public WeaponManager {
   bool restoreX = true, restoreY = true, restoreRot = true;  // what goes back to rest without a finger
   bool updateOriginX = false;                                // rests where it was touched last
   float recoilDistance = 0.2f;
-  bool hideWeaponInMultiplayer = true;
 
   // A long gun seen from its side turns about its grip, and only so far.
   bool doSideViewRotation = false;
@@ -32,7 +31,6 @@ class FPSWeaponManager : public WeaponManager {
   virtual void UpdateLauncherPositionToOrigin();
   virtual void FireWeapon(const Vec3& targetPosition, bool isAutoFire);
   virtual void FireWeaponAnimation();  // the recoil
-  void HideWeapon() override;
 
   void TakeInHand() override;
   void DeselectWeapon() override;

@@ -144,8 +144,7 @@ void FPSSwatterFlyScript::Squish() {
   if (flyManager) flyManager->AddHit();
   CancelCalls("ChangeDirections");
   CallLater(CALL(FallSoon), 1);
-  if (Random::Chance(0.25))
-    StageController::instance()->DropCoins(Random::Range(1, 6), object->Position(), false);
+  if (Random::Chance(0.25)) StageController::instance()->DropCoins(Random::Range(1, 6), object->Position());
 }
 
 void FPSSwatterFlyScript::FallSoon() {

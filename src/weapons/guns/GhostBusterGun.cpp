@@ -1,7 +1,10 @@
 // The ghost buster gun: three crackling lines that reach from the gun to whatever stands in their way.
+#include "boss/BodyPartKinds.h"
+#include "boss/BossScript.h"
 #include "core/AudioController.h"
 #include "core/VNConst.h"
 #include "weapons/framework/GunWeaponManager.h"
+#include "weapons/framework/GunWeaponScript.h"
 
 // A line that waves along the beam. Its length is the line's own y.
 struct BeamLine {
@@ -99,3 +102,18 @@ class GhostBusterGunWeaponManager : public GunWeaponManager {
   Ref<SoundSource> shotSound;
 };
 REGISTER_COMPONENT(GhostBusterGunWeaponManager);
+
+class GhostBusterGunWeaponScript : public GunWeaponScript {
+ public:
+  Ref<SceneObject> ghostPrefab;  // leaves whom it knocks out
+  TEMPLATE_FIELDS(GunWeaponScript, ghostPrefab)
+
+  void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
+                      BossActionStateID actionState) override {
+    const Ref<BossScript> boss = bodyPart ? bodyPart->bossScript : nullptr;
+    const bool stood = boss && boss->CurrentHP() > 0;
+    GunWeaponScript::SendBossDamage(bodyPart, coinMultiplier, damageMultiplier, actionState);
+    if (stood && boss->CurrentHP() <= 0) World::Copy(ghostPrefab, boss->head->object->Position(), Roll(0));
+  }
+};
+REGISTER_COMPONENT(GhostBusterGunWeaponScript);

@@ -64,7 +64,6 @@ class JavelinLauncherWeaponManager : public WeaponManager {
     SetEnabled(false);
     object->SetPosition(VNConst::POS_OFF_SCREEN);
   }
-  void HideWeapon() override { Renderer::SetVisibleBelow(*object, false); }
   void OnFrame() override;
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override;

@@ -93,19 +93,16 @@ class BranderWeaponScript : public TouchHoldWeaponScript {
     branderImage->SetSprite(isHot ? "BranderHot" : "Brander");
     hotPS->SetActive(isHot);
   }
-  // As deep as the burn was long. Some stages have words of their own.
+  // As deep as the burn was long.
   void LeaveMark() {
     const float depth = boss->head->spritesContainer->Position().z - 0.05f;
     const auto mark = StageController::instance()->CreateManagedPS(
         OneOf(remainPrefabs), AtDepth(anchorTransform->Position(), depth), Roll(0));
     if (!mark) return;
     mark->SetParent(boss->head->object);
-    static const std::set<StageID> RUDE_STAGES{StageID::Stage2,  StageID::Stage11, StageID::Stage13,
-                                               StageID::Stage19, StageID::Stage21, StageID::Stage22};
     const Ref<StageScript> stage = StageController::instance()->currentStage;
     mark->Get<BranderRemainScript>()->InitRemain(
-        Progress(Clock::Time() - startBurnTime, burnTime) * remainMaxAlpha,
-        stage && RUDE_STAGES.contains(stage->stageID));
+        Progress(Clock::Time() - startBurnTime, burnTime) * remainMaxAlpha, stage && stage->brandsWords);
   }
 
   bool isBurning = false;

@@ -15,8 +15,7 @@ class DroppedWeaponCoin : public DroppedCoin {
 
   bool IsCollecting() const { return collecting; }
 
-  void Initialize(const Vec3& startingPosition, int containedCount,
-                  bool addServerAmountUponCollection) override;
+  void Initialize(const Vec3& startingPosition, int containedCount) override;
   void ItemTouched(const Vec3& touchPosition) override;
 
  protected:
@@ -33,7 +32,7 @@ class CoinWeaponScript : public WeaponScript {
 
   void InitWeapon(int level) override {
     WeaponScript::InitWeapon(level);
-    droppedCoinScript->Initialize(Vec3(0), 1, false);
+    droppedCoinScript->Initialize(Vec3(0), 1);
   }
   void OnContactStart(const Contact& contact) override {
     WeaponScript::OnContactStart(contact);
@@ -49,9 +48,8 @@ class CoinWeaponScript : public WeaponScript {
 REGISTER_COMPONENT(CoinWeaponScript);
 
 // It lies about as long as the weapon does, and moves as it was thrown.
-void DroppedWeaponCoin::Initialize(const Vec3&, int count, bool addServerAmount) {
+void DroppedWeaponCoin::Initialize(const Vec3&, int count) {
   containedCount = count;
-  addServerAmountUponCollection = addServerAmount;
   KeepFor(1000);
 }
 

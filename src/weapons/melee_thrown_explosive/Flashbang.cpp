@@ -12,7 +12,7 @@ class FlashbangWeaponScript : public GrenadeWeaponScript {
 
   using GrenadeWeaponScript::DoExplosion;
   Ref<SceneObject> DoExplosion() override {
-    const Ref<SceneObject> flash = flashEffectPrefab ? World::Copy(flashEffectPrefab) : nullptr;
+    const Ref<SceneObject> flash = flashEffectPrefab && !isFriends ? World::Copy(flashEffectPrefab) : nullptr;
     const Ref<StageScript> stage = StageController::instance()->currentStage;
     if (flash && stage) flash->SetParent(stage->object);  // nobody wants to see it over the next one
     return GrenadeWeaponScript::DoExplosion();

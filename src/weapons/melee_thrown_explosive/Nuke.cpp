@@ -53,7 +53,8 @@ class NukeWeaponManager : public WeaponManager {
     co_await Seconds(7.5f);
     for (const std::string& owner : knockedOut) {
       const Ref<BossController> bosses = BossController::instance();
-      if (const auto boss = bosses->GetBoss(owner)) bosses->ResetBoss(boss, Vec3(0));
+      const auto boss = bosses->GetBoss(owner);
+      if (boss && boss->CurrentHP() <= 0) bosses->ResetBoss(boss, Vec3(0));
     }
     nas->ResetAiming();
     canFire = true;
@@ -78,7 +79,7 @@ class NukeWeaponScript : public WeaponScript {
       if (const auto battles = BossBattleController::instance())
         battles->SetLastRecordedHP(boss->CurrentHP());
     }
-    CameraController::instance()->ScreenBlind();
+    if (!isFriends) CameraController::instance()->ScreenBlind();
     return true;
   }
   // Wherever it comes down, the boss is near enough.

@@ -11,7 +11,7 @@ void WaterBalloonWeaponScript::InitWeapon(int level) {
   WeaponScript::InitWeapon(level);
   alternateImageSprite->color = LookForLevel(balloonColours, baseColours);
   const Ref<StageScript> stage = StageController::instance()->currentStage;
-  const bool isFrozen = stage && stage->stageID == StageID::Stage10;
+  const bool isFrozen = stage && stage->isFreezing;
   froznImage->SetActive(isFrozen);
   explosionSounds = isFrozen ? explosionSoundsFrozen : explosionSoundsNormal;
   if (isFrozen) ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objFrozenBalloon, 1);
@@ -19,7 +19,7 @@ void WaterBalloonWeaponScript::InitWeapon(int level) {
 
 void WaterDropletWeaponScript::OnContactStart(const Contact& contact) {
   if (IsHardHitOnBoss(contact)) {
-    StageController::instance()->DropCoins(5, Vec2(contact.OtherObject()->Position()), false);
+    StageController::instance()->DropCoins(5, Vec2(contact.OtherObject()->Position()));
   }
   WaterBalloonWeaponScript::OnContactStart(contact);
 }

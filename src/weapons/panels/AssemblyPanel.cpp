@@ -161,7 +161,7 @@ void AssemblyPanel::InventoryButtonClicked(Ref<Button>) {
 }
 
 void AssemblyPanel::UpdateAssemblyTimer() {
-  const TimeSpan left = assemblyEndTime - GameController::instance()->GetCurrentTimeUTC();
+  const TimeSpan left = assemblyEndTime - DateTime::UtcNow();
   if (left.Ticks() >= 0) {
     assemblyTimeLeftText->SetText(TimeLeftText(left));
   } else if (left.TotalSeconds() <= -1) {

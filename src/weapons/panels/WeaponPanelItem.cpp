@@ -102,7 +102,7 @@ void WeaponPanelItem::SetAssemblyTimer() {
 
 void WeaponPanelItem::UpdateAssemblyTimer() {
   assemblyEndTime = WeaponWorkshop::instance()->GetWeaponAssemblyEndTime(weapon);
-  const TimeSpan remaining = assemblyEndTime - GameController::instance()->GetCurrentTimeUTC();
+  const TimeSpan remaining = assemblyEndTime - DateTime::UtcNow();
   if (remaining.Ticks() >= 0) {
     assemblyTimerText->SetText(AssemblyPanel::TimeLeftText(remaining));
   } else if (remaining.TotalSeconds() <= -1) {

@@ -16,7 +16,10 @@ class TouchedProps : public OnStage {
   }
   // Many props can only be touched from some time on.
   bool WaitForTouchable(const std::string& prop, float seconds) const {
-    for (; seconds > 0 && !Prop(prop)->Get<Collider>()->IsEnabled(); seconds -= 0.5f) World::RunFor(0.5f);
+    const auto isTouchable = [&] {
+      return Prop(prop)->Get<Collider>()->IsEnabled() && Prop(prop)->Get<TouchableObject>()->TakesFingers();
+    };
+    for (; seconds > 0 && !isTouchable(); seconds -= 0.5f) World::RunFor(0.5f);
     return seconds > 0;
   }
   void Tap(const std::string& prop) { hand.Tap(Prop(prop)->Get<Collider>()->WorldBounds().Center()); }
@@ -35,6 +38,17 @@ TEST_F(TouchedProps, TheMirrorBallSwitchesTheDiscoOffAndOnButNotTwiceASecond) {
   World::RunFor(0.7f);
   Tap("Ball");
   EXPECT_TRUE(lights->IsActive());
+}
+
+TEST_F(TouchedProps, WhatWouldDoNothingLeavesTheFingerToTheWeapon) {
+  Enter(StageID::Stage20);
+  const Ref<SceneObject> wheel = Prop("WheelFeature/Touch");
+  const auto touched = [&] { return stages->GetTouchableObject(AtDepth(wheel->Position(), -20)); };
+  ASSERT_TRUE(touched() && touched()->object == wheel);
+  hand.Tap(wheel->Position());
+  EXPECT_FALSE(touched());
+  World::RunFor(61);
+  EXPECT_TRUE(touched());
 }
 
 TEST_F(TouchedProps, TheWheelOfFortunePaysWhenItStops) {

@@ -192,6 +192,22 @@ TEST_F(BossBattleTest, TooLateOffersAnotherTryOrTheMap) {
   EXPECT_TRUE(MapController::instance()->currentMap);
 }
 
+// What flies or burns when the time is up may still fell him.
+TEST_F(BossBattleTest, WhoFallsTooLateCanBeFoughtAgain) {
+  Begin(BossID::CarloPunk);
+  const int trophies = Trophies();
+  World::RunFor(ServerVarsModel::battleTime + 0.2f);
+  Boss()->SetHP(0);
+  CollectKOReward();
+  EXPECT_EQ(Info(BossID::CarloPunk)->bossState, BossState::Unlocked);
+  World::FindFirst<BossBattleFailedPanelScript>()->yesButton->Click();
+  World::RunFor(0.5f);
+  ASSERT_GT(Boss()->CurrentHP(), 0);
+  Boss()->SetHP(0);
+  CollectKOReward();
+  EXPECT_EQ(Trophies(), trophies + 1);
+}
+
 TEST_F(BossBattleTest, TheBossDefendsHimselfAgainstFastDamage) {
   for (const float perSecond : {6.0f, 8.0f}) {
     Begin(BossID::CarloPunk);

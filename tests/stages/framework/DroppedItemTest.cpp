@@ -30,7 +30,7 @@ class DroppedItemTest : public testing::Test {
 
   template <class Item>
   Ref<Item> Drop(const Ref<SceneObject>& prefab) {
-    stages->DropItem(prefab, 1, Vec2(0), false);
+    stages->DropItem(prefab, 1, Vec2(0));
     return World::FindAll<Item>().back();
   }
   Ref<DroppedCoin> DropCoin() { return Drop<DroppedCoin>(stages->coinPrefab); }
@@ -44,7 +44,7 @@ class DroppedItemTest : public testing::Test {
 TEST_F(DroppedItemTest, DropsTwentyAndCreditsTheRestAtOnce) {
   for (const auto& [coins, surplus] : {std::pair{20, 0}, {25, 5}}) {
     gold = player->gold;
-    EXPECT_EQ(stages->DropCoins(coins, Vec2(0), false), surplus);
+    EXPECT_EQ(stages->DropCoins(coins, Vec2(0)), surplus);
     EXPECT_EQ(Earned(), surplus);
     World::RunFor(2.5f);
     EXPECT_EQ(World::FindAll<DroppedCoin>().size(), 20u);
@@ -67,7 +67,7 @@ TEST_F(DroppedItemTest, FallsOutOfABossWhoIsHitOrKnockedOut) {
 
 TEST_F(DroppedItemTest, AHeapOfThemRingsUpwardsAndNotTooFast) {
   World::RunFor(1);
-  stages->DropCoins(20, Vec2(0), false);
+  stages->DropCoins(20, Vec2(0));
   std::vector<float> tune;
   std::set<int> known;
   for (int frame = 0; frame < 60; ++frame) {
@@ -153,9 +153,8 @@ TEST_F(DroppedItemTest, NothingIsLostWhenTheGameStops) {
     gold = player->gold;
     diamonds = player->diamonds;
     hearts = player->hearts;
-    const int received = player->diamondReceivedServer;
-    stages->DropCoins(20, Vec2(0), false);
-    stages->DropDiamonds(8, Vec2(0), true, true);
+    stages->DropCoins(20, Vec2(0));
+    stages->DropDiamonds(8, Vec2(0), true);
     stages->DropHearts(3, Vec2(0), true);
     World::RunFor(0.45f);  // some lie about, the others are still to come
     DroppedItem::TouchAll(World::FindFirst<DroppedCoin>()->object->Position());
@@ -167,7 +166,6 @@ TEST_F(DroppedItemTest, NothingIsLostWhenTheGameStops) {
     }
     EXPECT_EQ(Earned(), 20);
     EXPECT_EQ(player->diamonds - diamonds, 8);
-    EXPECT_EQ(player->diamondReceivedServer - received, 8);
     EXPECT_EQ(player->hearts - hearts, 3);
     World::RunFor(2);
     EXPECT_EQ(Earned(), 20);
@@ -186,9 +184,8 @@ TEST_F(DroppedItemTest, IsSavedAsHisWhileItLiesAbout) {
                       purse.GetValueOrDefault("hearts", 0), parts};
   };
   std::array expected = saved();
-  stages->DropCoins(20, Vec2(0), false);
-  stages->DropDiamonds(15, Vec2(0), true, false);
-  stages->DropDiamonds(9, Vec2(0), true, true);  // the server would grant these again
+  stages->DropCoins(20, Vec2(0));
+  stages->DropDiamonds(15, Vec2(0), true);
   stages->DropHearts(3, Vec2(0), true);
   stages->DropGotchaBall(Vec2(0), WeaponPartID::Wood);
   expected = {expected[0] + 20, expected[1] + 15, expected[2] + 3, expected[3] + 1};
@@ -198,7 +195,6 @@ TEST_F(DroppedItemTest, IsSavedAsHisWhileItLiesAbout) {
     EXPECT_EQ(player->diamonds, diamonds);
   }
   stages->PayAllDroppedItems();
-  expected[1] += 9;
   EXPECT_EQ(saved(), expected) << "once";
 }
 

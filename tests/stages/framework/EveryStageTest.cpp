@@ -153,6 +153,9 @@ TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
     BossController::instance()->RemoveAllBosses();
     World::RunFor(2);
     for (const auto& thing : stages->currentStage->object->GetAllBelow<TouchableObject>()) {
+      const auto told = std::make_shared<bool>(false);
+      thing->WhenPressed(
+          thing.Get(), [] { return true; }, [told] { *told = true; });  // some have to wait
       std::optional<Vec3> place;
       bool isThere = false;
       for (const auto& collider : thing->object->GetAll<Collider>()) {
@@ -168,8 +171,6 @@ TEST(EveryStage, LetsAFingerReachAllThatCanBeTouched) {
       }
       if (!isThere) continue;
       ASSERT_TRUE(place) << "stage " << number << ", " << thing->object->Name();
-      const auto told = std::make_shared<bool>(false);
-      thing->pressed.Subscribe(thing.Get(), [told] { *told = true; });
       hand.Tap(*place);
       EXPECT_TRUE(*told) << "stage " << number << ", " << thing->object->Name();
     }

@@ -133,7 +133,7 @@ TEST_F(StageControllerTest, ATouchOnTheDisplayGoesNoFurther) {
   const Ref<GameController> game = GameController::instance();
   const auto begin = [&](const Vec2& screenPoint) {
     const Vec3 place = game->mainCamera->ScreenToWorld(screenPoint);
-    stages->DropItem(stages->coinPrefab, 1, Vec2(place), false);
+    stages->DropItem(stages->coinPrefab, 1, Vec2(place));
     const Ref<DroppedCoin> coin = World::FindAll<DroppedCoin>().back();
     stages->TouchEventHandler(0, TouchType::Began, place);
     stages->TouchEventHandler(0, TouchType::Ended, place);

@@ -71,7 +71,8 @@ TEST_P(StageTouch, PressesSmallThings) {
     World::RunFor(1);
     const auto presses = std::make_shared<int>(0);
     const auto thing = Prop(name)->GetBelow<TouchableObject>();
-    thing->pressed.Subscribe(thing, [presses] { ++*presses; });
+    thing->WhenPressed(
+        thing.Get(), [] { return true; }, [presses] { ++*presses; });
     for (int i = 0; i < TRIES; ++i) finger.Tap(MiddleOf(thing->object));
     EXPECT_GE(*presses, TRIES - 1) << name;
   }

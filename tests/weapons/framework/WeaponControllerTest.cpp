@@ -23,7 +23,9 @@ TEST_F(WeaponControllerTest, AFingerKeepsTheWeaponItBeganWith) {
 TEST_F(WeaponControllerTest, NothingShootsOnIntoTheFilm) {
   for (const WeaponID weapon : {WeaponID::Uzi, WeaponID::BeamGun, WeaponID::Chainsaw, WeaponID::Caltrops,
                                 WeaponID::Feather, WeaponID::FlyingBird}) {
-    const auto isInView = [](const auto& thing) { return std::abs(thing->object->Position().x) < 100; };
+    const auto isInView = [](const auto& thing) {
+      return thing && std::abs(thing->object->Position().x) < 100;
+    };
     const Ref<WeaponManager> manager = Take(weapon);
     Press(leftOfBoss, 1);
     EXPECT_TRUE(isInView(manager) || std::ranges::any_of(InPlay(), isInView)) << ToName(weapon);

@@ -1,6 +1,7 @@
 #include "boss/BossScene.h"
 #include "core/AudioController.h"
 #include "core/ServerVarsModel.h"
+#include "server/SecurityModel.h"
 #include "stages/framework/MapModel.h"
 
 namespace {
@@ -55,6 +56,7 @@ TEST_F(WeaponWorkshopTest, AssembliesEndWhileTheGameIsClosed) {
   const SaveDict saved = weapons->GetSaveDict();
   DateTime::StopClock(noon + TimeSpan::FromMinutes(31));
   weapons->LoadSaveDict(saved);
+  workshop->OnFirstFrame();
   EXPECT_TRUE(weapons->HasWeapon(WeaponID::UFO));
   EXPECT_TRUE(workshop->WeaponIsNew(WeaponID::UFO));
   EXPECT_FALSE(workshop->IsWeaponAssembling(WeaponID::UFO));
@@ -63,6 +65,7 @@ TEST_F(WeaponWorkshopTest, AssembliesEndWhileTheGameIsClosed) {
 }
 
 TEST_F(WeaponWorkshopTest, AClockThatIsPutRightMakesNobodyWaitLonger) {
+  SecurityModel::instance()->isTimeSynced = true;
   DateTime::StopClock(noon + TimeSpan::FromDays(365));
   weapons->SetAssembleTimeFromNarrator(WeaponID::UFO, 30);
   workshop->AssembleWeapon(WeaponID::UFO, false);

@@ -285,10 +285,12 @@ TEST_F(OddGuns, TheCannonRollsInFirstAndThrowsTheFartherTheFingerIs) {
 
 TEST_F(OddGuns, TheCannonIsGoneWhenTheFilmBegins) {
   Take(WeaponID::Cannon);
-  World::RunFrame();
-  const Ref<SceneObject> cannon = World::Find("Cannon");
-  const auto isInView = [&] { return std::abs(cannon->Position().x) < Camera::Main()->HalfSize().x + 3; };
+  const auto isInView = [] {
+    const Ref<SceneObject> cannon = World::Find("Cannon");
+    return cannon && std::abs(cannon->Position().x) < Camera::Main()->HalfSize().x + 3;
+  };
   for (const float seconds : {1.5f, 2.5f}) {  // rolling in, and there with its fuse burning
+    World::RunFrame();
     Tap({0, 3, 0});
     World::RunFor(seconds);
     Tap({0, 3, 0});

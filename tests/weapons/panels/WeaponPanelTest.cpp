@@ -110,8 +110,7 @@ TEST_F(WeaponPanelTest, AnAssemblyCountsDownAndLeavesANewWeapon) {
   }
   EXPECT_EQ(PriceOf(cell), "");
   const TimeSpan time = TimeSpan::FromSeconds(25 * 3600 + 5 * 60 + 9);
-  WeaponWorkshop::instance()->weaponAssemblyTimers[ASSEMBLED] =
-      GameController::instance()->GetCurrentTimeUTC() + time;
+  WeaponWorkshop::instance()->weaponAssemblyTimers[ASSEMBLED] = DateTime::UtcNow() + time;
   cell->Initialize(ASSEMBLED);
   World::RunFor(0.1f);
   EXPECT_EQ(cell->assemblyTimerText->text, "25:05:09");
