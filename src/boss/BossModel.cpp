@@ -24,9 +24,7 @@ void BossModel::OnFirstFrame() {
 }
 
 void BossModel::ApplyProgress() {
-  for (const auto& [bossID, info] : allBossInfo) {
-    if (info->bossState == BossState::Locked) info->SetUpBossState();
-  }
+  for (const auto& [bossID, info] : allBossInfo) TryUnlock(*info);
   for (BossID bossID : defeatedBosses) {
     if (Info info = GetBossInfo(bossID)) {
       info->SetBossStateDefeated();
@@ -36,6 +34,12 @@ void BossModel::ApplyProgress() {
     }
   }
   progressApplied = true;
+}
+
+void BossModel::TryUnlock(BossInfo& info) {
+  if (info.bossState != BossState::Locked) return;
+  info.SetUpBossState();
+  if (std::ranges::count(defeatedBosses, info.bossID)) info.SetBossStateDefeated();
 }
 
 void BossModel::LoadBossInfo() {
@@ -191,8 +195,10 @@ SaveDict BossModel::GetSaveDict() {
   for (const auto& [bossID, info] : allBossInfo) {
     if (info->bossState == BossState::Defeated) defeated.push_back(bossID);
   }
+  // A table that leaves him out or asks more for him may be followed by one that doesn't.
   for (BossID bossID : defeatedBosses) {
-    if (!progressApplied || !GetBossInfo(bossID)) {
+    const Info info = GetBossInfo(bossID);
+    if (!progressApplied || !info || info->bossState == BossState::Locked) {
       if (std::ranges::count(defeated, bossID) == 0) defeated.push_back(bossID);
     }
   }

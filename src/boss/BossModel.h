@@ -24,6 +24,7 @@ class BossModel : public Singleton<BossModel>, public ISavable {
 
   Info GetBossInfo(BossID bossID) const;  // none when the table lacks him
   BossState GetBossState(BossID bossID) const;
+  void TryUnlock(BossInfo& info);  // once his rule is met; who was beaten before stays so
 
   // A random line in the player's language; empty, with a warning, when there is none.
   std::string GetRandomBossText(BossTextID bossTextID) const;

@@ -146,8 +146,10 @@ void ObjectiveModel::FillSlots() {
                                                               : MakeObjective(saved.id, saved.loop);
     if (objective) objective->SetProgress(saved.progress);
   }
-  for (Objective* objective : Slots()) {
-    if (!*objective) *objective = GetNextObjectiveInfo();
+  for (size_t i = 0; i < savedSlots.size(); ++i) {
+    Objective& objective = *Slots()[i];
+    if (!objective) objective = GetNextObjectiveInfo();
+    if (objective->objectiveID != ObjectiveID::Done) savedSlots[i] = {ObjectiveID::Done};
   }
   totalObjectives = std::max(totalObjectives, all);
   newestObjective = 0;
@@ -165,8 +167,9 @@ SaveDict ObjectiveModel::GetSaveDict() {
   SaveDict saveDict;
   for (size_t i = 0; i < savedSlots.size(); ++i) {
     const Objective& objective = *Slots()[i];
-    const Slot slot =
-        objective ? Slot{objective->objectiveID, objective->loop, objective->currentProgress} : savedSlots[i];
+    const Slot slot = objective && objective->objectiveID != ObjectiveID::Done
+                          ? Slot{objective->objectiveID, objective->loop, objective->currentProgress}
+                          : savedSlots[i];
     saveDict.Set(fmt::format("objective{}", SLOT_NAMES[i]), slot.id);
     saveDict.Set(fmt::format("objective{}Loop", SLOT_NAMES[i]), slot.loop);
     saveDict.Set(fmt::format("progress{}", SLOT_NAMES[i]), slot.progress);

@@ -67,5 +67,6 @@ class ObjectiveModel : public Singleton<ObjectiveModel>, public ISavable {
   std::map<ObjectiveID, ObjectiveInfo> allObjectiveInfo;
   std::vector<ObjectiveID> objectiveMenuOrder;  // of all passes
   std::vector<ObjectiveID> loopableOrder;       // of every pass after the first
-  std::array<Slot, 3> savedSlots;               // until the objectives have been made from them
+  // Until the objectives have been made from them. What the table lacks stays here, for the next table.
+  std::array<Slot, 3> savedSlots;
 };

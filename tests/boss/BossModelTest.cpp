@@ -43,7 +43,7 @@ TEST_F(BossModelTest, DropsBadRowsOnly) {
 // model wakes up or loads first.
 TEST_F(BossModelTest, KeepsDefeatsWhateverLoadsFirst) {
   const SaveDict saved =
-      Saved({{"defeatedBosses", {"DozOffice", "HeatherGossip", "GitaShaman"}}, {"bossKills", 7}});
+      Saved({{"defeatedBosses", {"DozOffice", "HeatherGossip", "CarloPunk"}}, {"bossKills", 7}});
   for (const bool tablesFirst : {true, false}) {
     if (bosses) World::Destroy(bosses->object);
     World::RunFrame();
@@ -57,9 +57,13 @@ TEST_F(BossModelTest, KeepsDefeatsWhateverLoadsFirst) {
       World::RunFrame();
     }
     EXPECT_EQ(bosses->GetBossState(BossID::HeatherGossip), BossState::Defeated);
-    EXPECT_EQ(bosses->GetBossState(BossID::GitaShaman), BossState::Locked) << "its rule is not met";
-    EXPECT_EQ(Defeated(), Json({"DozOffice", "HeatherGossip"}));
+    EXPECT_EQ(bosses->GetBossState(BossID::CarloPunk), BossState::Locked) << "its rule is not met";
+    EXPECT_EQ(Defeated().size(), 3u) << "a table that asks too much may be followed by another";
     EXPECT_EQ(bosses->bossKills, 7);
+    player->bossTrophies = 4;
+    const auto punk = bosses->GetBossInfo(BossID::CarloPunk);
+    bosses->TryUnlock(*punk);
+    EXPECT_EQ(punk->bossState, BossState::Defeated);
   }
 }
 

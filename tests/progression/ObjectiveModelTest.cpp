@@ -80,6 +80,22 @@ TEST_F(ObjectiveModelTest, FollowTheirTable) {
   EXPECT_EQ(model->objectiveA->currentProgress, 2);
 }
 
+TEST_F(ObjectiveModelTest, OutliveATableThatIsTooShort) {
+  const Json rows{Row("objLevel1", 5, 0), Row("objMoney1", 10, 0), Row("objLevel2", 8, 0)};
+  StoreTable("ObjectiveInfo", rows);
+  Start({});
+  model->objectiveC->SetProgress(2);
+  for (const Json& table : {Json::array(), Json::array({rows[1]})}) {
+    StoreTable("ObjectiveInfo", table);
+    Start(model->GetSaveDict());
+    EXPECT_EQ(model->objectiveC->objectiveID, ObjectiveID::Done);
+    StoreTable("ObjectiveInfo", rows);
+    Start(model->GetSaveDict());
+    EXPECT_EQ(Present(), Texts({"objLevel1 5", "objMoney1 10", "objLevel2 8"}));
+    EXPECT_EQ(model->objectiveC->currentProgress, 2);
+  }
+}
+
 TEST_F(ObjectiveModelTest, AreNotLostWhenSavedBeforeTheFirstFrame) {
   SaveDict saved;
   saved.Set("objectiveA", ObjectiveID::objMoney7);

@@ -35,7 +35,7 @@ void MapController::LoadLastMap(bool showLoadingScreen) {
 }
 
 void MapController::LoadMap(MapID iMap, bool showLoadingScreen) {
-  if (currentMap && currentMap->mapID == iMap) return;
+  if (currentMap && currentMap->mapID == iMap) return HUD::instance()->HideLoadingScreen(nullptr);
   const std::string bundleID = ToName(iMap);
   if (!GameModel::useAssetBundles || !AssetBundleController::IsBundled(bundleID)) {
     ShowMap(Templates::Load(VNConst::MAP_PREFAB_PATH + bundleID), showLoadingScreen);
@@ -112,7 +112,7 @@ Ref<MapBossScript> MapController::CreateMapBoss(BossID iBossID, StageID iStageID
   const auto info =
       isCustom ? bosses->GetCustomBoss(ToInt(currentMap->mapID) - 1) : bosses->GetBossInfo(iBossID);
   if (!info) return nullptr;
-  if (info->bossState == BossState::Locked) info->SetUpBossState();
+  bosses->TryUnlock(*info);
   if (info->bossState == BossState::Locked) return nullptr;
 
   const char* name = isCustom ? "MapCustomBossPrefab" : "MapBossPrefab";

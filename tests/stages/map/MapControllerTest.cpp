@@ -20,6 +20,7 @@
 #include "stages/map/MapPanels.h"
 #include "stages/map/MapScript.h"
 #include "stages/map/MapSelectorScript.h"
+#include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponModel.h"
 
@@ -70,6 +71,13 @@ TEST_F(MapTest, LeadsToEveryStageAndBack) {
   maps()->LoadLastMap(false);
   EXPECT_EQ(maps()->currentMap->mapID, MapID::MapMirror10);
   for (const LogEntry& entry : Log::Entries()) EXPECT_LT(entry.kind, LogKind::Error) << entry.text;
+}
+
+TEST_F(MapTest, NothingHidesAMapThatIsThereAlready) {
+  ShowMap(MapID::Map1);
+  HUD::instance()->MapButtonClicked();
+  World::RunFor(4);
+  EXPECT_TRUE(Building(1)->mapButton->IsInReach());
 }
 
 TEST_F(MapTest, OpensByTrophies) {
