@@ -169,9 +169,9 @@ void ControlTouches::RunFrame() {
     if (finger.position != grip.last) Move(grip, finger.position);
     if (finger.phase == FingerPhase::Ended) {
       Tell(grip, grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
-      // Another finger may have tapped it meanwhile.
+      // Meanwhile another finger may have tapped it, or something may have taken its place.
       if (grip.isOver && grip.mayTap && !grip.isDragging && grip.control &&
-          !IsTooSoon(*grip.control, finger.position)) {
+          ControlUnderFinger(grip.start) == grip.control && !IsTooSoon(*grip.control, finger.position)) {
         lastTap = {grip.control, grip.start, Clock::FrameCount()};
         Tell(grip, ControlAction::Tap, finger.position);
       }

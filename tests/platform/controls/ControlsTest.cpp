@@ -260,6 +260,29 @@ TEST_F(ControlsTest, ASecondTapInHastePressesNothingNew) {
   EXPECT_EQ(clicks, "b-");
 }
 
+TEST_F(ControlsTest, ARestingFingerPressesNothingThatHasGoneFromUnderIt) {
+  const auto button = Make<Button>("Button", {0, 0, 0}, {2, 2});
+  int clicks = 0;
+  button->Clicked.Subscribe(button, [&](Ref<Button>) { ++clicks; });
+  Ref<Button> cover;
+  const std::function<void()> changes[] = {[] {},
+                                           [&] {
+                                             cover = Make<Button>("Cover", {0, 0, -1}, {9, 9});
+                                           },
+                                           [&] {
+                                             button->object->Move({8, 0, 0});
+                                           }};
+  for (const auto& change : changes) {
+    World::RunFor(0.5f);
+    Press({0, 0});
+    change();
+    World::RunFor(1);
+    Lift({0, 0});
+    EXPECT_EQ(clicks, 1);
+    if (cover) World::Destroy(cover->object);
+  }
+}
+
 TEST_F(ControlsTest, APartThatIsCutOffIsNotTouched) {
   const auto behind = Make<Button>("Behind", {0, 1.5f, 1}, {1, 1});
   const auto window = World::Create("Window");
