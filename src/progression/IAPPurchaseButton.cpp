@@ -29,7 +29,9 @@ void GeneralIapButton::PurchaseButtonClickHandler() {
 
 void IAPPurchaseButton::OnFirstFrame() {
   CallLater(CALL(Initialize), 1);  // the server's amounts have been read by then
-  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { Initialize(); });
+  const Ref<GameController> game = GameController::instance();
+  game->LanguageChangedDelegate.Subscribe(this, [this](Language) { Initialize(); });
+  game->InfoDocUpdatedDelegate.Subscribe(this, [this](std::string) { Initialize(); });
 }
 
 void IAPPurchaseButton::Initialize() {

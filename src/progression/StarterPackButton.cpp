@@ -12,7 +12,9 @@ REGISTER_COMPONENT(StarterPackButton);
 void StarterPackButton::OnCreate() {
   OnClick(purchaseButton, this, &StarterPackButton::PurchaseButtonPressed);
   IAPModel::instance()->iAPLoadedDelegate.Subscribe(this, &StarterPackButton::LoadPrice);
-  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { Init(); });
+  const Ref<GameController> game = GameController::instance();
+  game->LanguageChangedDelegate.Subscribe(this, [this](Language) { Init(); });
+  game->InfoDocUpdatedDelegate.Subscribe(this, [this](std::string) { Init(); });
 }
 
 void StarterPackButton::Init() {

@@ -83,8 +83,6 @@ void HUD::SubscribeToEvents() {
   });
   game->BossFinisherEnded.Subscribe(this, &HUD::ShowHUD);
   BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this, &HUD::CloseMainMenuNow);
-  game->HeartUpdatedDelegate.Subscribe(
-      this, [this](int, int) { ShowHeartPrice(PlayerModel::instance()->GetCoinCostForHearts()); });
   game->LevelUpDelegate.Subscribe(this, [](auto... facts) {
     const auto panel = PanelModel::Open<LevelUpPanel>("LevelUpPanel");
     panel->Initialize(facts...);

@@ -175,7 +175,6 @@ class HUD : public Singleton<HUD> {
   void CollectedHeart();
   void PrimeBossTrophyCollectAnimation();
   void PlayBossTrophyCollectAnimation();
-  void ShowHeartPrice(int price);  // in the store
   Routine BossTrophyAnimation();
   void BossTrophyUpdateHandler(int numTrophies, int increment);
 

@@ -96,8 +96,3 @@ Routine HUD::BossTrophyAnimation() {
 void HUD::BossTrophyUpdateHandler(int numTrophies, int increment) {
   if (bossTrophyText->object->IsActive()) bossTrophyText->SetText(std::to_string(numTrophies));
 }
-
-void HUD::ShowHeartPrice(int price) {
-  if (storePanel2 && storePanel2->heartsPriceText)
-    storePanel2->heartsPriceText->SetText(std::to_string(price));
-}

@@ -1,5 +1,6 @@
 #include "progression/panels/StorePanel.h"
 
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/PlayerModel.h"
 #include "platform/objects/Placing.h"
@@ -27,6 +28,9 @@ void StorePanel::OnFirstFrame() {
   if (SocialMediaModel::instance()->HasUnpaidBonus()) AddEntry(socialMediaGO);
   AddEntry(IAPpackagesGO);
   ShowHeartPrice();
+  const Ref<GameController> game = GameController::instance();
+  game->HeartUpdatedDelegate.Subscribe(this, [this](int, int) { ShowHeartPrice(); });
+  game->InfoDocUpdatedDelegate.Subscribe(this, [this](std::string) { ShowHeartPrice(); });
 }
 
 void StorePanel::SetLayout() {
@@ -63,7 +67,6 @@ void StorePanel::BuyHearts() {
   if (!player->BuyHearts())
     PanelModel::Open<CoinFundingPanel>("CoinFundingPanel")
         ->InitializeHeartPanel(player->GetCoinCostForHearts());
-  ShowHeartPrice();
 }
 
 void StorePanel::ShowHeartPrice() {

@@ -3,6 +3,7 @@
 #include "boss/BossCustomizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/StartGame.h"
+#include "core/StoreTable.h"
 #include "platform/device/AdService.h"
 #include "platform/device/OnPhone.h"
 #include "platform/input/Fingertip.h"
@@ -144,6 +145,21 @@ TEST_F(StorePanelTest, AnOfferForDiamondsShowsTheLookThatItIsAbout) {
     const auto offer = PanelModel::Open<CoinFundingPanel>("CoinFundingPanel");
     offer->InitializeCustomizationPanel(category, (*look)->customizationID);
     EXPECT_EQ(offer->wantToBuyIcon->Collection()->Name(), "Boss" + ToName(category) + "IconCollection");
+  }
+}
+
+TEST_F(StorePanelTest, ShowsWhatANewTableAsks) {
+  const auto pack = Find<IAPPurchaseButton>();
+  const auto list = store->storeScollList;
+  list->ScrollToItem(list->IndexOf(pack->object->GetAbove<ScrollItem>()));
+  World::RunFor(2);
+  for (const char* table : {R"([{"ServerVarsKey": "heartPriceBase", "Google": "333", "Amazon": "333"},
+                                {"ServerVarsKey": "diamonds1", "Google": "444", "Amazon": "444"}])",
+                            R"([{"ServerVarsKey": "heartPriceBase", "Google": "250", "Amazon": "250"}])"}) {
+    StoreTable("ServerVarsInfo", Json::parse(table));
+    GameController::instance()->InfoDocUpdatedDelegate("ServerVarsInfo");
+    EXPECT_EQ(store->heartsPriceText->text, std::to_string(player->GetCoinCostForHearts()));
+    EXPECT_EQ(pack->amountText->text, std::to_string(IAPModel::GetIAPAmount(pack->IapItem)));
   }
 }
 
