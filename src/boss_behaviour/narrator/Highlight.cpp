@@ -27,7 +27,7 @@ void Highlight::Show(Ref<SceneObject> newControl, const Look& newLook) {
   PutControlBack();
   control = newControl;
   look = newLook;
-  home = control->LocalPosition();
+  home = control->LocalPosition().z;
   if (!look.keepsDepth) SetDepth(control, HIGHLIGHT_Z);
 
   if (!look.dimsTheRest) {
@@ -63,8 +63,9 @@ void Highlight::Hide() {
   Drop(arrow);
 }
 
+// It may have slid away meanwhile.
 void Highlight::PutControlBack() {
-  if (control) control->SetLocalPosition(home);
+  if (control) SetLocalZ(control, home);
   control = nullptr;
 }
 

@@ -25,6 +25,6 @@ class Highlight : public Component {
   void PutControlBack();
 
   Ref<SceneObject> control, blocker, arrow;
-  Vec3 home{0};  // of the control
+  float home = 0;  // the control's depth
   Look look;
 };

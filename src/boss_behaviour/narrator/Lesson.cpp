@@ -33,9 +33,9 @@ Lesson::~Lesson() {
   narrator->closeImmunity = false;
 }
 
-Routine Lesson::ClickOn(Ref<Button> button, Highlight::Look look) const {
+Routine Lesson::ClickOn(Ref<Button> button, Highlight::Look look, std::function<bool()> orUntil) const {
   highlight->Show(button->object, look);
-  co_await Click(button);
+  co_await Click(button, orUntil);
   highlight->Hide();
 }
 

@@ -29,7 +29,7 @@ class Lesson {
 
   void Say(NarratorMessageID line) const { narrator->HoldMessage(line); }  // until the next one
   void SayNothing() const { narrator->ReleaseMessage(); }
-  Routine ClickOn(Ref<Button> button, Highlight::Look look) const;
+  Routine ClickOn(Ref<Button> button, Highlight::Look look, std::function<bool()> orUntil = nullptr) const;
   // What slides in is out of reach until it has come to rest: a quick second tap would close it again.
   Routine Pause(float seconds) const;
   // In the open menu; none, and a line in the log, when the weapon isn't there.

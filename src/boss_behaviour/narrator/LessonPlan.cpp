@@ -8,6 +8,8 @@
 #include "core/VNConst.h"
 #include "server/AccountModel.h"
 #include "server/SecurityModel.h"
+#include "stages/framework/BossBattleController.h"
+#include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
@@ -51,6 +53,10 @@ class LessonPlan : public Component {
     game->WeaponChangedDelegate.Subscribe(this, &LessonPlan::WeaponSelectedDelegate);
     game->WeaponLevelChangedDelegate.Subscribe(this, &LessonPlan::WeaponLevelChangedDelegate);
     game->BossFinisherStarted.Subscribe(this, &LessonPlan::FinisherStarted);
+    game->GameStateUpdatedDelegate.Subscribe(this, [this](GameState) { StopLeadingToFriends(); });
+    StageController::instance()->stageLoadingDelegate.Subscribe(this, &LessonPlan::StopLeadingToFriends);
+    BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this,
+                                                                          &LessonPlan::StopLeadingToFriends);
     WeaponModel::instance()->gotNewWeaponDelegate.Subscribe(this, &LessonPlan::GotNewWeapon);
     StartRoutine("TeachTheMenu", TeachTheMenu());
     if (LeftOnTheWayToTheMap()) StartRoutine("MapLesson", MapLesson());
@@ -61,13 +67,17 @@ class LessonPlan : public Component {
     if (hasLevelUp) LevelReached(level);
     if (level < VNConst::LEVEL_TO_VERIFY_ACCOUNT) return;
     if (narrator->runningLessons > 0 || objectivesLesson.IsRunning()) return;
-    if (!ServerVarsModel::multiplayerEnabled) {
+    // The server may have switched friends on since the display was made.
+    if (!ServerVarsModel::multiplayerEnabled || !HUD::instance()->multiplayerButton->object->IsActive()) {
       Log::Debug("Skipping multiplayer tutorial because the button is disabled");
+    } else if (GameController::instance()->currentGameState != GameState::InGame ||
+               BossBattleController::IsDoingBattleSequence()) {
+      return;  // the way there is closed for now
     } else if (!PlayerModel::instance()->shownAccountCreationPrompt) {
-      StartRoutine("AccountLesson", AccountLesson());
+      friendsLesson = StartRoutine("AccountLesson", AccountLesson());
     } else if (SecurityModel::instance()->isTimeSynced && AccountModel::AccountExists() &&
                !NarratorModel::instance()->HasDoneMultiplayerTutorial()) {
-      StartRoutine("MultiplayerLesson", MultiplayerLesson());
+      friendsLesson = StartRoutine("MultiplayerLesson", MultiplayerLesson());
     }
   }
 
@@ -83,6 +93,7 @@ class LessonPlan : public Component {
         objectivesLesson = StartRoutine("ObjectivesLesson", ObjectivesLesson());
         break;
       case VNConst::LEVEL_UNLOCK_MAP:
+        StopLeadingToFriends();
         StartRoutine("MapLesson", MapLesson());
         break;
       case VNConst::LEVEL_UNLOCK_WORKSHOP:
@@ -93,9 +104,17 @@ class LessonPlan : public Component {
     }
   }
 
+  // He is led there again at the next experience.
+  void StopLeadingToFriends() {
+    if (!friendsLesson.IsRunning()) return;
+    friendsLesson.Stop();
+    narrator->object->Get<Highlight>()->Hide();
+  }
+
   // A finisher closes the menu, and would leave whoever is being led through it in the dark.
   void StopLeadingThroughMenu() {
-    for (const char* lesson : {"MapLesson", "AccountLesson", "MultiplayerLesson"}) StopRoutine(lesson);
+    StopRoutine("MapLesson");
+    StopLeadingToFriends();
     narrator->object->Get<Highlight>()->Hide();
   }
 
@@ -144,7 +163,7 @@ class LessonPlan : public Component {
   }
 
   Ref<Narrator> narrator;
-  RoutineHandle objectivesLesson, quickBarLesson;
+  RoutineHandle objectivesLesson, quickBarLesson, friendsLesson;
 };
 REGISTER_COMPONENT(LessonPlan);
 }  // namespace

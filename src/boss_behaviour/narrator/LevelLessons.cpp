@@ -17,6 +17,16 @@ const Vec3 BELOW{0, -0.5f, 0}, CLOSE_BELOW{0, -0.35f, 0};
 bool IsIn(GameState state) {
   return GameController::instance()->currentGameState == state;
 }
+
+bool IsMenuClosed() {
+  return !HUD::instance()->IsMainMenuOpen();
+}
+
+// Unless it is open already.
+Routine OpenMenu(const Lesson* lesson, std::function<bool()> orUntil = nullptr) {
+  return lesson->ClickOn(lesson->hud->menuButton, {.arrow = BESIDE_MENU_BUTTON},
+                         [orUntil] { return !IsMenuClosed() || (orUntil && orUntil()); });
+}
 }  // namespace
 
 // On phones the side buttons only come with the menu.
@@ -36,14 +46,17 @@ Routine MapLesson() {
   co_await AllPanelsClosed();
   Log::Debug("Play stage sequence 1");
   lesson.Say(NarratorMessageID::NewStageSequence1);
-  co_await lesson.ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
-  DroppedItem::CollectAllItemsNow();
-  lesson.Say(NarratorMessageID::NewStageSequence2);
-  co_await lesson.Pause(MENU_TIME);
-  co_await lesson.ClickOn(hud->mapButton, {.arrow = BELOW, .dimsTheRest = true});
+  const auto isOnMap = [] { return IsIn(GameState::Map); };  // he may know the way
+  co_await OpenMenu(&lesson, isOnMap);
+  if (!isOnMap()) {
+    DroppedItem::CollectAllItemsNow();
+    lesson.Say(NarratorMessageID::NewStageSequence2);
+    co_await lesson.Pause(MENU_TIME);
+    co_await lesson.ClickOn(hud->mapButton, {.arrow = BELOW, .dimsTheRest = true}, IsMenuClosed);
+  }
   lesson.SayNothing();
 
-  co_await Until([] { return IsIn(GameState::Map); });
+  co_await Until(isOnMap);
   lesson.Say(NarratorMessageID::NewStageSequence3);
   const Ref<SceneObject> boss = World::FindFirst<MapScript>()->mapBuilding2->bossPositions.at(0)->object;
   lesson.highlight->Show(boss, {.arrow = Vec3(0.05f, 1.25f, 0), .dimsTheRest = true});
@@ -60,7 +73,7 @@ Routine LeadToFriends(const Lesson* lesson) {
   const Ref<HUD> hud = lesson->hud;
   co_await AllPanelsClosed();
   lesson->narrator->clearAllMessages();
-  co_await lesson->ClickOn(hud->menuButton, {.arrow = BESIDE_MENU_BUTTON});
+  co_await OpenMenu(lesson);
   hud->SetMultiplayerButtonHidden(false, 0);  // a quick player may not have met it yet
   co_await lesson->Pause(MENU_TIME);
   co_await lesson->ClickOn(hud->multiplayerButton, {.arrow = CLOSE_BELOW, .dimsTheRest = true});
@@ -77,7 +90,7 @@ Routine MultiplayerLesson() {
   co_await LeadToFriends(&lesson);
   co_await lesson.Pause(0.3f);
   const Ref<FriendsPanelScript> friends = World::FindFirst<FriendsPanelScript>();
-  if (!friends) co_return;
+  if (!friends || !friends->isVisible) co_return;
   co_await lesson.ClickOn(friends->publicMatchButton, {.arrow = Vec3(0, 0.05f, 0), .dimsTheRest = true});
   if (friends) NarratorModel::instance()->MarkHasDoneMultiplayerTutorial();
 }

@@ -5,6 +5,7 @@
 #include "progression/AnalyticsModel.h"
 #include "progression/BirdGameButton.h"
 #include "progression/panels/StorePanel.h"
+#include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 
 namespace {
@@ -67,17 +68,19 @@ Routine ResetButtonLesson() {
 Routine BirdGameLesson() {
   const Ref<HUD> hud = HUD::instance();
   const Condition isUsed = [] { return NarratorModel::instance()->HasPlayerPlayedBirdgame(); };
+  const auto mayPlay = [] { return !BossBattleController::IsDoingBattleSequence(); };
   const auto entry =
       hud->storePanel->Get<StorePanel>()->storeScollList->object->GetBelow<BirdGameButton>(true);
   if (isUsed() || !entry) co_return;
-  hud->narrator->StartRoutine("LeadToStore",
-                              PointOut(
-                                  hud->storeTab->object, Vec3(0), NarratorMessageID::None,
-                                  [=] { return hud->IsMainMenuOpen() && !hud->storeTab->IsOn(); }, isUsed));
+  hud->narrator->StartRoutine(
+      "LeadToStore",
+      PointOut(
+          hud->storeTab->object, Vec3(0), NarratorMessageID::None,
+          [=] { return mayPlay() && hud->IsMainMenuOpen() && !hud->storeTab->IsOn(); }, isUsed));
   const Vec3 beside(-3.25f, 0, 0);  // it is full of words
   co_await PointOut(
       entry->birdGameButton->object, beside, NarratorMessageID::BirdGameIntro,
-      [=] { return hud->IsShowing(hud->storeTab); }, isUsed);
+      [=] { return mayPlay() && hud->IsShowing(hud->storeTab); }, isUsed);
   AnalyticsModel::LogTutorialFinished("BirdGameSoftTutorial");
 }
 

@@ -3,6 +3,7 @@
 #include <regex>
 
 #include "boss_behaviour/FinisherController.h"
+#include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
@@ -45,6 +46,7 @@ void Narrator::OnFirstFrame() {
   OnClick(bubbleButton, this, &Narrator::speechBubbleButtonDelegate);
   bubblePosition = bubbleGO->LocalPosition();
   HideThis();
+  GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { SayAgain(); });
   HUD::instance()->menuButton->Clicked.Subscribe(this, &Narrator::hudMenuOpenedDelegate);
   clearAllMessages();  // of what happened while the game was away
 }
@@ -169,6 +171,13 @@ Routine Narrator::SetTextsEnum(std::string iString) {
   if (!bossHeadAnimation) co_return;
   co_await Seconds(0.5f);
   bossHeadAnimation->Play("Silence");
+}
+
+// In another language. A text of somebody's own stays as it is.
+void Narrator::SayAgain() {
+  const NarratorMessageInfo* info = InfoOfCurrentMessage();
+  if (isShowingBubble && info && currentMessage != NarratorMessageID::TextMessage)
+    RestartRoutine("SetTextsEnum", SetTextsEnum(info->GetMessage()));
 }
 
 NarratorMessageInfo* Narrator::InfoOfCurrentMessage() const {

@@ -41,6 +41,7 @@ class Narrator : public Component {
  private:
   void AddMessageToQueue(NarratorMessageID messageID);
   void setTextToNextMessage();
+  void SayAgain();
   NarratorMessageInfo* InfoOfCurrentMessage() const;  // none before the first one
   void TakePlace();
   void showSpeechBubble();

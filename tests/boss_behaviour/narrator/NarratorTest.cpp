@@ -5,13 +5,17 @@
 #include "boss_behaviour/narrator/Highlight.h"
 #include "boss_behaviour/narrator/Narrator.h"
 #include "core/GameController.h"
+#include "core/LocalizationModel.h"
 #include "core/PlayerModel.h"
 #include "core/SaveModel.h"
+#include "core/ServerVarsModel.h"
 #include "core/StartGame.h"
 #include "core/TouchableObject.h"
 #include "platform/device/AnalyticsService.h"
 #include "platform/device/OnPhone.h"
 #include "progression/BirdGameButton.h"
+#include "stages/framework/BossBattleController.h"
+#include "stages/framework/StageController.h"
 #include "stages/map/MapController.h"
 #include "stages/map/MapScript.h"
 #include "ui/HUD.h"
@@ -116,7 +120,7 @@ TEST_F(NarratorTest, StandsBesideAnOpenSidePanel) {
 
 TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
   const Ref<SceneObject> reset = hud->resetButton->object, menu = hud->menuButton->object;
-  const Vec3 home = reset->LocalPosition(), menuHome = menu->LocalPosition();
+  const Vec3 home = reset->LocalPosition(), menuHome = menu->LocalPosition(), slide(1, 0, 0);
   highlight->Show(reset, {.arrow = Vec3(0, 0.25f, 0), .dimsTheRest = true});
   EXPECT_FLOAT_EQ(reset->Position().z, -30);
   const Ref<SceneObject> blocker = World::Find("TutorialBlocker(Clone)"),
@@ -124,13 +128,13 @@ TEST_F(NarratorTest, AHighlightedControlIsInFrontAndGoesBack) {
   EXPECT_GT(blocker->Position().z, reset->Position().z);
   EXPECT_GT(arrow->Position().y, reset->Position().y);
   EXPECT_LT(arrow->Up().y, -0.99f);  // points back down at it
-  reset->Move({1, 0, 0});            // slides
+  reset->Move(slide);
   World::RunFrame();
   EXPECT_NEAR(arrow->Position().x, reset->Position().x, 0.1f);
 
   highlight->Show(menu, {.arrow = Vec3(0, -0.5f, 0), .keepsDepth = true});
   World::RunFrame();
-  EXPECT_EQ(reset->LocalPosition(), home);
+  EXPECT_LT(glm::distance(reset->LocalPosition(), home + slide), 0.001f) << "only its depth was changed";
   EXPECT_EQ(menu->LocalPosition(), menuHome);
   EXPECT_FALSE(blocker);
   EXPECT_GT(arrow->Up().y, 0.99f);
@@ -146,6 +150,7 @@ TEST_F(NarratorTest, ExplainsAWeaponWhenItIsTaken) {
   };
   for (const auto& [weapon, hint] : {Case{WeaponID::Grenade, IntroGrenade},
                                      {WeaponID::Lightbulb, IntroPlates},
+                                     {WeaponID::Bee, IntroMeleeWeapon},
                                      {WeaponID::Pencil, None}}) {
     GameController::instance()->WeaponChangedDelegate(weapon);
     EXPECT_EQ(narrator->narratorMessages.empty(), hint == None);
@@ -248,6 +253,73 @@ TEST_F(NarratorTest, LeadsToAnotherBossOnTheMap) {
   EXPECT_EQ(narrator->runningLessons, 0);
 }
 
+TEST_F(NarratorTest, WhoHasTheMenuOpenIsLedOnFromThere) {
+  hud->menuButton->Click();
+  Reach(7);
+  EXPECT_EQ(highlight->Control(), hud->mapButton->object);
+  hud->mapButton->Click();
+  World::RunFor(4);
+  EXPECT_EQ(narrator->currentMessage, NewStageSequence3);
+}
+
+TEST_F(NarratorTest, WhoKnowsTheWayToTheMapIsNotHeldUp) {
+  Reach(7);
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(1);
+  EXPECT_EQ(narrator->currentMessage, NewStageSequence3);
+}
+
+TEST_F(NarratorTest, LeadsToFriendsOnlyWhereTheWayIsOpen) {
+  ServerVarsModel::multiplayerEnabled = true;
+  const Ref<GameController> game = GameController::instance();
+  const auto earn = [=] {
+    game->XPUpdatedDelegate(5, 1, 100, false);
+    World::RunFor(1);
+  };
+  earn();
+  EXPECT_EQ(narrator->runningLessons, 0) << "the button isn't there before the next start";
+  hud->multiplayerButton->object->SetActive(true);
+  const auto battle = BossBattleController::instance();
+  battle->isDoingBattleSequence = true;
+  earn();
+  EXPECT_EQ(narrator->runningLessons, 0);
+  battle->isDoingBattleSequence = false;
+
+  const std::function<void()> ends[] = {
+      [=] { battle->BossBattleOpeningDelegate(); },
+      [=] {
+        MapController::instance()->LoadLastMap(false);
+        earn();
+        EXPECT_EQ(narrator->runningLessons, 0) << "he is on the map";
+      },
+      [] { StageController::instance()->LoadLastStage(nullptr); }, [] { Reach(7); },  // the map comes first
+  };
+  for (const auto& end : ends) {
+    SCOPED_TRACE(&end - ends);
+    StageController::instance()->LoadLastStage(nullptr);
+    World::RunFrame();
+    earn();
+    hud->menuButton->Click();
+    World::RunFor(0.5f);
+    EXPECT_EQ(highlight->Control(), hud->multiplayerButton->object);
+    end();
+    EXPECT_NE(highlight->Control(), hud->multiplayerButton->object);
+    hud->CloseMainMenuNow();
+  }
+}
+
+TEST_F(NarratorTest, SpeaksTheLanguageOfTheMoment) {
+  narrator->HoldMessage(NewStageSequence1);
+  World::RunFor(2);
+  const std::string before = Bubble();
+  LocalizationModel::instance()->SetLanguage(Language::German);
+  World::RunFor(2);
+  EXPECT_NE(Bubble(), before);
+  LocalizationModel::instance()->SetLanguage(Language::English);
+  World::RunFor(2);
+  EXPECT_EQ(Bubble(), before);
+}
+
 TEST_F(NarratorTest, WhoLeftOnTheWayToTheMapIsLedThereAgain) {
   for (const int trophies : {1, 2}) {
     PlayerModel::instance()->bossTrophies = trophies;
@@ -282,8 +354,12 @@ TEST_F(NarratorTest, LeadsToTheBirdWheelOnceTheResetButtonIsKnown) {
   const Ref<BirdGameButton> entry = hud->storePanel->GetBelow<BirdGameButton>(true);
   Reach(8);
   hud->menuButton->Click();
-  World::RunFor(0.5f);
-  EXPECT_EQ(highlight->Control(), hud->storeTab->object);
+  const auto battle = BossBattleController::instance();
+  for (const bool isBattle : {true, false}) {  // when it can't be played
+    battle->isDoingBattleSequence = isBattle;
+    World::RunFor(0.5f);
+    EXPECT_EQ(highlight->Control() == hud->storeTab->object, !isBattle);
+  }
   hud->storeTab->SetOn(true);
   World::RunFor(0.1f);
   EXPECT_EQ(highlight->Control(), entry->birdGameButton->object);
