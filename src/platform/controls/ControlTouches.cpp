@@ -168,10 +168,12 @@ void ControlTouches::RunFrame() {
     Grip grip = *found;  // what is told may begin another scene, which forgets all grips
     if (finger.position != grip.last) Move(grip, finger.position);
     if (finger.phase == FingerPhase::Ended) {
+      // Something may have taken its place under a resting finger.
+      if (!grip.isDragging && ControlUnderFinger(grip.start) != grip.control) grip.isOver = false;
       Tell(grip, grip.isOver ? ControlAction::Release : ControlAction::ReleasedOff, finger.position);
-      // Meanwhile another finger may have tapped it, or something may have taken its place.
+      // Another finger may have tapped it meanwhile.
       if (grip.isOver && grip.mayTap && !grip.isDragging && grip.control &&
-          ControlUnderFinger(grip.start) == grip.control && !IsTooSoon(*grip.control, finger.position)) {
+          !IsTooSoon(*grip.control, finger.position)) {
         lastTap = {grip.control, grip.start, Clock::FrameCount()};
         Tell(grip, ControlAction::Tap, finger.position);
       }
