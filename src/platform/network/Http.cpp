@@ -7,13 +7,17 @@
 #include <map>
 #include <stdexcept>
 
+#include "platform/time/Clock.h"
+
 namespace {
 constexpr size_t LARGEST_BODY = 256 << 20;
+constexpr double LONGEST_FRAME = 1;  // in seconds: a game that stood still for longer was away
 
 struct Running {
   std::shared_ptr<HttpTransfer> transfer;
   curl_slist* headers = nullptr;
   HttpResponse response;
+  double secondsLeft = 0;
 
   ~Running() { curl_slist_free_all(headers); }
 };
@@ -60,6 +64,7 @@ class Transfers {
     if (!handle) throw std::runtime_error("can't start a web request");
     Running& running = running_[handle];
     running.transfer = std::move(transfer);
+    running.secondsLeft = request.mostSeconds;
     for (const std::string& header : request.headers)
       running.headers = curl_slist_append(running.headers, header.c_str());
     // The library adds these by itself unless it is told not to.
@@ -76,7 +81,6 @@ class Transfers {
     set(CURLOPT_MAXREDIRS, 5L);
     set(CURLOPT_NOSIGNAL, 1L);
     set(CURLOPT_QUICK_EXIT, 1L);  // a game that ends does not wait for names that nobody finds
-    set(CURLOPT_TIMEOUT_MS, static_cast<long>(request.mostSeconds * 1000));
     set(CURLOPT_CONNECTTIMEOUT_MS, static_cast<long>(std::min(request.mostSeconds, 10.0f) * 1000));
     if (onlyHeaders) set(CURLOPT_NOBODY, 1L);
     // What got no answer on a connection that was open already would go out again.
@@ -104,6 +108,16 @@ class Transfers {
       curl_easy_getinfo(handle, CURLINFO_RESPONSE_CODE, &status);
       running_[handle].response.status = static_cast<int>(status);
       ended(running_[handle], result);
+      End(handle);
+    }
+    const double now = Clock::RealTime();
+    const double passed = std::min(now - std::exchange(lastUpdate_, now), LONGEST_FRAME);
+    std::vector<CURL*> late;
+    for (auto& [handle, running] : running_) {
+      if ((running.secondsLeft -= passed) < 0) late.push_back(handle);
+    }
+    for (CURL* handle : late) {
+      ended(running_[handle], CURLE_OPERATION_TIMEDOUT);
       End(handle);
     }
   }
@@ -138,6 +152,7 @@ class Transfers {
   }
 
   CURLM* multi_ = nullptr;
+  double lastUpdate_ = 0;
   std::map<CURL*, Running> running_;
 };
 

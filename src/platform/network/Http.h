@@ -11,7 +11,7 @@ struct HttpRequest {
   std::string method = "GET";
   std::vector<std::string> headers;  // "Name: value"; no others are added
   std::string body;                  // sent with POST only
-  float mostSeconds = 30;            // without an end by then there is no response
+  float mostSeconds = 30;            // of play: without an end by then there is no response
   bool isSentOnce = false;           // also when it can't be told whether it has arrived
 };
 

@@ -2,6 +2,9 @@
 #include <sys/socket.h>
 #include <unistd.h>
 
+#include <chrono>
+#include <thread>
+
 #include "platform/Platform.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
@@ -105,6 +108,19 @@ TEST(Http, TellsWhenNobodyAnswers) {
   Http::Send({.address = server.Address() + "/slow", .mostSeconds = 0.1f}, {asker.Get(), &Asker::Answered});
   ASSERT_TRUE(RunUntil([&] { return asker->answers > 1; }));
   EXPECT_FALSE(asker->response);
+}
+
+TEST(Http, OnlyTimeInWhichTheGameRunsCounts) {
+  LocalServer server;
+  server.Answer("/slow", [](const SeenRequest&) {
+    std::this_thread::sleep_for(std::chrono::milliseconds(1500));
+    return ServerReply{200, "done"};
+  });
+  const auto transfer = Http::Send({.address = server.Address() + "/slow", .mostSeconds = 1.2f});
+  ASSERT_TRUE(RunUntil([&] { return server.Count("/slow") > 0; }));
+  std::this_thread::sleep_for(std::chrono::milliseconds(1400));  // the player takes a call
+  ASSERT_TRUE(RunUntil([&] { return transfer->IsDone(); }));
+  EXPECT_TRUE(transfer->Response()) << transfer->Fault();
 }
 
 TEST(Http, WhatIsSentOnceIsNotSentAgainWhenItsAnswerIsLost) {
