@@ -1,5 +1,6 @@
 #include "server/AccountModel.h"
 
+#include "core/SaveModel.h"
 #include "platform/device/AdvertisingIdService.h"
 #include "server/ServerAPI.h"
 
@@ -21,7 +22,12 @@ void AccountModel::SetPlayerID(const std::string& id) {
 
 void AccountModel::Register(RequestFinishedDelegate callback) {
   ServerAPI::Register({this, [this, callback](ServerResponse& response) {
-                         if (response.IsSuccess) SetPlayerID(response.GetString("player_id"));
+                         // Of two answers the first counts, also when the game ends right after it:
+                         // purchases may go to that player.
+                         if (response.IsSuccess && AccountNeedsRegistering()) {
+                           SetPlayerID(response.GetString("player_id"));
+                           if (const auto saves = SaveModel::instance()) saves->SaveNow();
+                         }
                          RegisterCallbackDelegate(response);
                          callback(response);
                        }});

@@ -12,15 +12,14 @@ ServerResponse::ServerResponse(Json reply, std::any sender)
 
 ServerResponse ServerResponse::Parse(const std::string& url, const HttpResponse* response, std::any sender) {
   const bool arrived = response && response->IsSuccess();
-  const Json body = arrived ? ParseJson(response->body).value_or(Json::object()) : Json::object();
+  Json body;
+  if (arrived) body = response->body.empty() ? Json::object() : ParseJson(response->body).value_or(Json());
   ServerResponse reply(body.is_object() ? body : Json::object(), std::move(sender));
   reply.Url = url;
-  if (!response) {
-    reply.Fail("Unknown", "Couldn't connect to server");
-  } else if (!arrived) {
+  if (response && !arrived) {
     reply.Fail(std::to_string(response->status), response->statusText);
-  } else if (!body.is_object()) {
-    reply.Fail("Unknown", "The server's reply is no object");
+  } else if (!body.is_object()) {  // nobody, or somebody in between: the page of a hotel's network
+    reply.Fail("Unknown", "Couldn't connect to server");
   }
   return reply;
 }
@@ -28,7 +27,7 @@ ServerResponse ServerResponse::Parse(const std::string& url, const HttpResponse*
 void ServerResponse::Fail(std::string code, std::string message) {
   IsSuccess = false;
   ErrorCode = std::move(code);
-  ErrorMessage = std::move(message);
+  ErrorMessage = message.empty() ? "UPLOAD_FAILED" : std::move(message);
 }
 
 std::string ServerResponse::GetString(const std::string& key) const {

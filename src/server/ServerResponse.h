@@ -18,6 +18,8 @@ class ServerResponse {
 
   ServerResponse() = default;
   explicit ServerResponse(Json data, std::any sender = {});
+  // The message is for the player: a text or its key. Without one he hears that it didn't work.
+  void Fail(std::string code, std::string message);
   static ServerResponse Parse(const std::string& url, const HttpResponse* response, std::any sender = {});
 
   const Json& GetData() const { return data; }
@@ -44,7 +46,4 @@ class ServerResponse {
     return VNTool::GetValueOrEmpty<T>(key, data);
   }
   std::string ToString() const;
-
- private:
-  void Fail(std::string code, std::string message);
 };

@@ -97,10 +97,11 @@ TEST_F(ServerCalls, EndInOneOfFourWays) {
   };
   for (const Case& c : std::vector<Case>{
            {{200, R"({"a": 1})"}, true, "", ""},
-           {{200, "no JSON"}, true, "", ""},
-           {{200, "[1]"}, false, "Unknown", "The server's reply is no object"},
+           {{200, ""}, true, "", ""},
+           {{200, "<html>Log in</html>"}, false, "Unknown", "Couldn't connect to server"},
+           {{200, "[1]"}, false, "Unknown", "Couldn't connect to server"},
            {{200, R"({"_error": {"http_code": 409, "message": "taken"}, "a": 1})"}, false, "409", "taken"},
-           {{200, R"({"_error": 1})"}, false, "Unknown", ""},
+           {{200, R"({"_error": 1})"}, false, "Unknown", "UPLOAD_FAILED"},
            {{500, R"({"a": 1})"}, false, "500", "Internal Server Error"},
        }) {
     SCOPED_TRACE(c.reply.body);
@@ -152,6 +153,22 @@ TEST_F(ServerCalls, AFirstRunRegistersThePlayerOnce) {
   World::RunFor(1);
   EXPECT_EQ(second->playerID(), "p-77");
   EXPECT_EQ(server.Count("/player/register"), 1);
+}
+
+TEST_F(ServerCalls, OfTwoRegistrationsTheFirstAnswerCounts) {
+  std::atomic<int> players = 0;
+  server.Answer("/player/register", [&](const SeenRequest&) {
+    return ServerReply{200, fmt::format(R"({{"player_id": "p-{}"}})", ++players)};
+  });
+  int answers = 0;
+  std::string first;
+  for (int i = 0; i < 2; ++i) {
+    account->Register(RequestFinishedDelegate::Always([&](ServerResponse& response) {
+      if (++answers == 1) first = response.GetString("player_id");
+    }));
+  }
+  ASSERT_TRUE(RunUntil([&] { return answers == 2; }));
+  EXPECT_EQ(account->playerID(), first);
 }
 
 TEST_F(ServerCalls, AnAdvertisingIdMayComeLateOrNeverOrTooShort) {

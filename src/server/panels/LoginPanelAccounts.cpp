@@ -90,6 +90,7 @@ void LoginPanelScript::CreateAccountWithFacebook() {
 }
 
 void LoginPanelScript::CreateAccountReponseHandler(ServerResponse& response, bool useFacebook) {
+  if (response.IsSuccess && response.GetString("player_id").empty()) response.Fail("Unknown", "");
   if (response.IsSuccess) {
     const Ref<AccountModel> account = AccountModel::instance();
     const std::string email = response.GetString("email");

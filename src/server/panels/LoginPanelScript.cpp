@@ -53,9 +53,18 @@ Ref<LoginPanelScript> LoginPanelScript::Open(LoginPanelMode mode, Callback<> suc
 }
 
 void LoginPanelScript::Relogin(Callback<> successAction) {
+  static std::vector<Callback<>> refused;
+  static Ref<PanelScript> question;  // the warning, then the login
+  const bool isAsked = question && !question->IsClosing();
+  if (!isAsked) refused.clear();
+  refused.push_back(std::move(successAction));
+  if (isAsked) return;
   const Ref<PanelModel> panels = PanelModel::instance();
-  const Callback<> login{panels, [successAction] { Open(LoginPanelMode::Login, successAction); }};
-  panels->CreateAlertPanel(login, login, "RELOGIN_WARNING");
+  const Callback<> repeat{panels, [] {
+                            for (const Callback<>& request : std::exchange(refused, {})) request();
+                          }};
+  const Callback<> login{panels, [repeat] { question = Open(LoginPanelMode::Login, repeat); }};
+  question = panels->CreateAlertPanel(login, login, "RELOGIN_WARNING");
 }
 
 void LoginPanelScript::Destroy(bool isSuccess) {

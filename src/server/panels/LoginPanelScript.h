@@ -21,7 +21,7 @@ class LoginPanelScript : public AlertPanelScript {
 
   static Ref<LoginPanelScript> Open(LoginPanelMode mode, Callback<> successAction = nullptr,
                                     Callback<> failAction = nullptr);
-  // The login is no longer valid: the player hears it and logs in anew.
+  // The login is no longer valid: the player hears it and logs in anew, once for all that was refused.
   static void Relogin(Callback<> successAction);
   using AlertPanelScript::Destroy;  // without telling anybody
   void Destroy(bool isSuccess);

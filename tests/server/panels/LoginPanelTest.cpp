@@ -12,9 +12,11 @@
 #include "platform/files/Files.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
+#include "progression/PlayerSync.h"
 #include "server/AccountModel.h"
 #include "server/panels/FileTransferPanelScript.h"
 #include "server/panels/LoginPanelScript.h"
+#include "social/FriendsController.h"
 #include "ui/framework/PanelModel.h"
 #include "ui/framework/TextInputPanelScript.h"
 
@@ -134,6 +136,18 @@ TEST_F(LoginPanelTest, WhatWasTypedStaysWhenNobodyAnswers) {
   }
 }
 
+TEST_F(LoginPanelTest, AnAnswerWithoutAPlayerMakesNoAccount) {
+  const auto panel = Open(LoginPanelMode::CreateAccount);
+  panel->LoginNameText->SetText("Thumper");
+  for (const char* reply : {"", "{}", R"({"_error": {"http_code": 500}})"}) {
+    server.Answer("/account/register", reply);
+    Submit(panel, "secret1", "secret1");
+    EXPECT_EQ(Message(), "That didn't work. Wait a few minutes and try again.");
+    EXPECT_EQ(account->playerID(), "44");
+    EXPECT_EQ(outcome, "");
+  }
+}
+
 TEST_F(LoginPanelTest, ANewAccountTakesTheSaveAlong) {
   account->SetPlayerID("");  // he was offline until now
   const auto panel = Open(LoginPanelMode::CreateAccount);
@@ -200,6 +214,30 @@ TEST_F(LoginPanelTest, OnlyTheOwnAccountLogsInAgain) {
   Submit(panel, "secret1");
   EXPECT_EQ(account->authToken, "new");
   EXPECT_EQ(outcome, "success");
+}
+
+TEST_F(LoginPanelTest, OneLoginIsEnoughForAllThatWasRefused) {
+  HaveAccount();
+  const char* const refused[] = {"/player/sync", "/friends/list"};
+  for (const char* path : refused) server.Answer(path, "", 401);
+  const int syncs = server.Count(refused[0]), lists = server.Count(refused[1]);
+  SyncPlayerData(nullptr);
+  FriendsController::GetFriendList();
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(0.5f);
+  PressBack();  // "Please log in again."
+  World::RunFor(0.5f);
+  for (const char* path : refused) server.Answer(path, "{}");
+  server.Answer("/account/login", R"({"login_name": "Thumper", "auth_token": "new"})");
+  const auto panel = World::FindFirst<LoginPanelScript>();
+  ASSERT_TRUE(panel);
+  panel->NormalButtonHandler();
+  Submit(panel, "secret1");
+  RunUntil([] { return Http::IsIdle(); });
+  World::RunFor(0.5f);
+  EXPECT_EQ(server.Count(refused[0]), syncs + 2);
+  EXPECT_EQ(server.Count(refused[1]), lists + 2);
+  EXPECT_FALSE(PanelModel::IsAnyPanelShowing());
 }
 
 TEST_F(LoginPanelTest, EditingSendsOnlyWhatIsNew) {
