@@ -38,6 +38,7 @@ class GameStart : public Component {
     BossController::instance()->bossDeathDelegate.Subscribe(
         PlayerModel::instance(), [](auto&&...) { PlayerModel::instance()->HandleBossDeath(); });
     game->GameStateUpdatedDelegate(game->currentGameState);
+    PlayerModel::instance()->UpdateBonusEarnRate();  // friends are told of it
     SyncPlayerData(nullptr);
   }
 

@@ -33,7 +33,6 @@ void PlayerModel::OnCreate() {
 
 void PlayerModel::OnFirstFrame() {
   SecurityModel::instance()->TimeSyncedDelegate.Subscribe(this, &PlayerModel::LimitWaits);
-  UpdateBonusEarnRate();
 }
 
 void PlayerModel::OnAppPaused(bool paused) {

@@ -51,6 +51,7 @@ void IAPModel::OnFirstFrame() {
                                                                          const std::string& itemName) {
     PanelModel::Open<DiamondFundingPanel>("DiamondFundingPanel")->InitializePanel(missing, purpose, itemName);
   });
+  AccountModel::instance()->PlayerIdSetDelegate.Subscribe(this, [this](std::string) { CheckReceipts(); });
   PurchaseService& store = PurchaseService::Get();
   store.ProductsKnown.Subscribe(this, &IAPModel::OnInitialized);
   store.ProductsFailed.Subscribe(this, &IAPModel::OnInitializeFailed);
@@ -109,10 +110,20 @@ void IAPModel::OnPurchaseFailed(const std::string& productID, const std::string&
   if (const IAPProduct* product = GetIAPProduct(productID)) IAPPurchaseFailedDelegate(*product);
 }
 
-// The receipt goes to the game server. Until that has judged it the purchase stays open, and the store
-// delivers it again at the next start.
+// The receipt goes to the game server, which must know the player. Until it has judged it the purchase stays
+// open: it is asked again after the next sync, and the store delivers it again at the next start.
 void IAPModel::ProcessPurchase(const Purchase& purchase) {
   Log::Debug("VN: IAP purchased successfully, validating receipt...");
+  unjudged.push_back(purchase);
+  CheckReceipts();
+}
+
+void IAPModel::CheckReceipts() {
+  if (AccountModel::instance()->AccountNeedsRegistering()) return;
+  for (const Purchase& purchase : std::exchange(unjudged, {})) CheckReceipt(purchase);
+}
+
+void IAPModel::CheckReceipt(const Purchase& purchase) {
   const Json receipt = ObjectIn(purchase.receipt);
   if (receipt.is_null()) return;
   const std::string data = TextOf(Member(ObjectIn(Member(receipt, "Payload")), "json"));
@@ -125,11 +136,12 @@ void IAPModel::ProcessPurchase(const Purchase& purchase) {
 
 void IAPModel::VerifyReceiptHander(ServerResponse& response) {
   --VipPassModel::instance()->awaitedPayments;
-  if (!response.IsSuccess) return;
-  SyncServerPurchases(response);
-  // A page of somebody in between judges nothing.
-  if (Member(response.data, "purchase_valid").is_null()) return;
   const Purchase purchase = std::any_cast<Purchase>(response.Sender);
+  if (response.IsSuccess) SyncServerPurchases(response);
+  if (!response.IsSuccess || Member(response.data, "purchase_valid").is_null()) {
+    unjudged.push_back(purchase);
+    return;
+  }
   PurchaseService::Get().Confirm(purchase.productId);
   if (!response.GetBool("purchase_valid", false)) return;
   LogValidPurchase(purchase);

@@ -37,6 +37,7 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
   // Pays what the answer lists and this save has not paid out yet. Only an answer to what was asked after the
   // last payment can tell that something was given back.
   void SyncServerPurchases(const ServerResponse& response);
+  void CheckReceipts();  // of purchases that the game server has not judged yet
   // The names of all good purchases, by commas. With the force flag they count as paid.
   void SyncServerPurchasesByString(const std::string& iServerListString, bool iNeedToForceSyncAndNotRewardIAP,
                                    bool mayLower = true);
@@ -54,6 +55,7 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
   void OnInitializeFailed(const std::string& reason);
   void ProcessPurchase(const Purchase& purchase);
   void OnPurchaseFailed(const std::string& productID, const std::string& reason);
+  void CheckReceipt(const Purchase& purchase);
   void VerifyReceiptHander(ServerResponse& response);
   void LogValidPurchase(const Purchase& purchase);
   void RewardIAP(IAPItem iIAPItem);
@@ -62,6 +64,7 @@ class IAPModel : public Singleton<IAPModel>, public ISavable {
 
   bool isInitialized = false;
   std::map<std::string, IAPProduct> allIAPProducts;  // by the store's name
+  std::vector<Purchase> unjudged;                    // and not being checked
   std::map<IAPItem, int> allRewardedIAPs;
   int requestsBeforeReward = 0;  // how many had been sent when something was paid out last
   int serverRewardedDiamondCount = 0;

@@ -47,6 +47,7 @@ void SyncPlayerDataCallBack(ServerResponse& response) {
       PanelModel::instance()->CreateAlertPanel(text, AlertPanelSize::Normal);
     }
     VipPassModel::instance()->Sync(response.data);
+    IAPModel::instance()->CheckReceipts();
   }
   if (response.ErrorCode == "401") {
     LoginPanelScript::Relogin({AccountModel::instance(), [] { SyncPlayerData(nullptr); }});

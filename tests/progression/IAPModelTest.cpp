@@ -5,9 +5,11 @@
 #include "core/StartGame.h"
 #include "platform/device/AnalyticsService.h"
 #include "platform/device/OnPhone.h"
+#include "platform/files/Json.h"
 #include "platform/network/Http.h"
 #include "platform/network/LocalServer.h"
 #include "progression/IAPModel.h"
+#include "progression/PlayerSync.h"
 #include "server/AccountModel.h"
 #include "server/ServerRequest.h"
 #include "weapons/framework/WeaponWorkshop.h"
@@ -58,15 +60,37 @@ TEST_F(IAPModelTest, APurchaseIsPaidOnceTheServerHasFoundItGood) {
 
 TEST_F(IAPModelTest, WithoutAnAnswerThePurchaseStaysOpen) {
   const int diamonds = Diamonds();
+  Buy(IAPItem::diamonds2, R"({"purchase_valid": false, "all_purchases": ""})");
+  EXPECT_TRUE(shop.open.empty()) << "a false one is not offered again";
   Buy(IAPItem::diamonds1, "", 500);
   EXPECT_EQ(shop.open.size(), 1u);
   Buy(IAPItem::diamonds3, "<html>Log in to this network</html>");
   EXPECT_EQ(shop.open.size(), 2u);
   Buy(IAPItem::diamonds4, R"({"purchase_valid": null, "all_purchases": ""})");
   EXPECT_EQ(shop.open.size(), 3u);
-  Buy(IAPItem::diamonds2, R"({"purchase_valid": false, "all_purchases": ""})");
-  EXPECT_EQ(shop.open.size(), 3u) << "a false one is not offered again";
   EXPECT_EQ(Diamonds(), diamonds);
+}
+
+TEST_F(IAPModelTest, AReceiptThatWasRefusedIsCheckedAgainAfterTheNextSync) {
+  const int diamonds = Diamonds();
+  Buy(IAPItem::diamonds1, "", 401);  // the session has expired
+  EXPECT_EQ(Diamonds(), diamonds);
+  server.Answer("/purchase/validate", R"({"purchase_valid": true, "all_purchases": "diamonds1"})");
+  server.Answer("/player/sync", "{}");
+  SyncPlayerData(nullptr);
+  ASSERT_TRUE(RunUntil([this] { return shop.open.empty(); }));
+  EXPECT_EQ(Diamonds(), diamonds + 220);
+}
+
+TEST_F(IAPModelTest, AReceiptWaitsUntilTheServerKnowsThePlayer) {
+  AccountModel::instance()->SetPlayerID("");  // a new installation, to which the store delivers again
+  server.Answer("/purchase/validate", R"({"purchase_valid": true, "all_purchases": "diamonds1"})");
+  shop.Buy(IAPModel::GetIAPIdentifier(IAPItem::diamonds1));
+  World::RunFor(1);
+  EXPECT_EQ(server.Count("/purchase/validate"), 0);
+  AccountModel::instance()->SetPlayerID("45");
+  ASSERT_TRUE(RunUntil([this] { return shop.open.empty(); }));
+  EXPECT_EQ(ParseJson(server.Seen().back().body).value()["player_id"], "45");
 }
 
 TEST_F(IAPModelTest, PaysWhatTheServerCountsMoreOften) {

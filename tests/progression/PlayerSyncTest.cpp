@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "core/PlayerModel.h"
+#include "core/SaveModel.h"
 #include "core/StartGame.h"
 #include "platform/files/Json.h"
 #include "platform/network/LocalServer.h"
@@ -15,6 +16,7 @@ class PlayerSync : public testing::Test {
     server.BecomeGameServer();
     StartGame();
     AccountModel::instance()->SetPlayerID("17");
+    SaveModel::instance()->SaveNow();
     player = PlayerModel::instance();
   }
   void Sync(const std::string& reply) {
@@ -43,5 +45,13 @@ TEST_F(PlayerSync, CreditsWhatTheServerHasGrantedOnce) {
   const Json sent = ParseJson(server.Seen().back().body).value();
   EXPECT_EQ(sent["gold"], player->gold);
   EXPECT_EQ(sent["maps_unlocked"], 1);
+}
+
+TEST_F(PlayerSync, TheFirstOneTellsTheBonusToo) {
+  StartGame();
+  ASSERT_TRUE(RunUntil([this] { return server.Count("/player/sync") > 0; }));
+  for (const SeenRequest& seen : server.Seen()) {
+    if (seen.path == "/player/sync") EXPECT_GT(ParseJson(seen.body).value()["bonus_earn_rate"], 0);
+  }
 }
 }  // namespace
