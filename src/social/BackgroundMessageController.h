@@ -11,8 +11,7 @@
 class BackgroundMessageController : public Singleton<BackgroundMessageController> {
  public:
   static constexpr float ROOM_EXPIRATION_TIME = 60;  // real seconds without a connection
-  static inline std::string
-      loginCredentials;  // the player's login name, once the game server has confirmed it
+  std::string loginCredentials;  // the player's login name, once the game server has confirmed it
 
   bool enableBackgroundUpdates = false;  // connects by itself at the start and when the app comes back
   TEMPLATE_FIELDS(Singleton<BackgroundMessageController>, enableBackgroundUpdates)

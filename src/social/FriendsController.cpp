@@ -81,8 +81,9 @@ void FriendsController::GetFriendList() {
 
 void FriendsController::FriendListArrived(ServerResponse& response) {
   if (response.IsSuccess) {
-    BackgroundMessageController::loginCredentials = AccountModel::instance()->loginName;
-    BackgroundMessageController::instance()->Connect();
+    const auto connection = BackgroundMessageController::instance();
+    connection->loginCredentials = AccountModel::instance()->loginName;
+    connection->Connect();
     ApplyFriendList(response);
     return;
   }

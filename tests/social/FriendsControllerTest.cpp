@@ -4,6 +4,7 @@
 #include "core/GameModel.h"
 #include "core/Hand.h"
 #include "core/PlayScene.h"
+#include "platform/network/Http.h"
 #include "social/FriendsController.h"
 #include "social/OnlineGame.h"
 #include "social/Party.h"
@@ -182,6 +183,21 @@ TEST_F(Friends, AreAskedForAgainAfterALostConnection) {
   web.Answer("/friends/list", R"({"friends": [{"login_name": "bob42", "status": "party"}]})");
   talk.Break();
   EXPECT_TRUE(RunUntil([&] { return Status("bob42") == FriendStatus::InParty; }));
+}
+
+TEST_F(Friends, WhoFetchesAnotherAccountLosesTheFormerName) {
+  const size_t before = talk.Seen().size();
+  StartGame();
+  ServerVarsModel::multiplayerEnabled = true;
+  hub = BackgroundMessageController::instance();
+  hub->OnAppPaused(false);
+  World::RunFor(1.5f);
+  EXPECT_TRUE(RunUntil([] { return Http::IsIdle(); }));
+  AccountModel::instance()->loginName = "zoe99";
+  ASSERT_TRUE(Connect());
+  const auto seen = talk.Seen();
+  ASSERT_GT(seen.size(), before);
+  for (size_t i = before; i < seen.size(); ++i) EXPECT_EQ(seen[i].argument["from"], "zoe99");
 }
 
 TEST_F(Friends, WhatIsNewIsCounted) {

@@ -42,7 +42,6 @@ class OnlineGame : public testing::Test {
     hub = BackgroundMessageController::instance();
   }
   void TearDown() override {
-    BackgroundMessageController::loginCredentials.clear();
     Answers::Clear();  // or the servers wait for what was half said
     EXPECT_EQ(Log::ExceptionCount(), exceptionsBefore);
   }
