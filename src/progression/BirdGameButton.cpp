@@ -10,6 +10,7 @@
 #include "platform/objects/Placing.h"
 #include "progression/AnalyticsModel.h"
 #include "progression/BirdGame.h"
+#include "progression/VipPassModel.h"
 #include "server/SecurityModel.h"
 #include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
@@ -94,7 +95,11 @@ void BirdGameButton::CollectTicket() {
   UpdateFreeTicketTime();
 }
 
-// Diamonds for a video.
+// Diamonds for a video. With the VIP pass none are loaded.
+
+void BirdGameButton::OnFrame() {
+  freeDiamondsButton->object->SetActive(!VipPassModel::instance()->VipPassActive());
+}
 
 void BirdGameButton::FreeDiamondsButtonPressed() {
   PlayClick();

@@ -19,6 +19,7 @@ class BirdGameButton : public Component {
 
   void OnCreate() override;
   void OnFirstFrame() override;
+  void OnFrame() override;
 
  private:
   void CollectTicket();

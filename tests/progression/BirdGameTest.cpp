@@ -7,8 +7,10 @@
 #include "platform/network/LocalServer.h"
 #include "progression/BirdGame.h"
 #include "progression/BirdGameButton.h"
+#include "progression/VipPassModel.h"
 #include "server/SecurityModel.h"
 #include "stages/framework/BossBattleController.h"
+#include "ui/HUD.h"
 #include "weapons/framework/WeaponModel.h"
 
 namespace {
@@ -149,6 +151,18 @@ TEST_F(BirdGameTest, AFreeTicketThatWaitsIsCollectedWithTheFirstGame) {
     World::RunFor(0.5f);
   }
   EXPECT_FALSE(Entry()->claimTicketGroup->IsSwitchedOn());
+}
+
+TEST_F(BirdGameTest, NoVideoIsOfferedWithTheVipPass) {
+  const DateTime now = DateTime::UtcNow();
+  VipPassModel::instance()->UpdateVipDates(now, now + TimeSpan::FromDays(1));
+  HUD::instance()->MenuButtonClicked();
+  HUD::instance()->storeTab->SetOn(true);
+  for (const int days : {0, 2}) {
+    DateTime::StopClock(now + TimeSpan::FromDays(days));
+    World::RunFor(0.5f);
+    EXPECT_EQ(Entry()->freeDiamondsButton->object->IsSwitchedOn(), days > 0);
+  }
 }
 
 TEST_F(BirdGameTest, TheBirdsAvoidBossBattles) {

@@ -12,6 +12,7 @@
 #include "progression/FairyModel.h"
 #include "progression/FairyNotificationScript.h"
 #include "progression/FairyScript.h"
+#include "progression/VipPassModel.h"
 #include "progression/panels/FairyVideoPanel.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageScript.h"
@@ -149,6 +150,16 @@ TEST_F(FairyTest, TheBestGiftsAreForAVideo) {
   World::RunFor(1);
   EXPECT_EQ(World::FindAll<DroppedDiamond>().size(), 10u);
   EXPECT_FALSE(panel);
+}
+
+TEST_F(FairyTest, WhoBuysTheVipPassInsteadNeedsNoVideo) {
+  const auto panel = OfferDiamondsForAVideo();
+  const DateTime now = DateTime::UtcNow();
+  VipPassModel::instance()->UpdateVipDates(now, now + TimeSpan::FromDays(30));
+  EXPECT_EQ(panel->yesButtonText->text, "Collect");
+  panel->yesButton->Click();
+  World::RunFor(1);
+  EXPECT_EQ(World::FindAll<DroppedDiamond>().size(), 10u);
 }
 
 TEST_F(FairyTest, WhoWantsNoVideosGetsAnotherGift) {

@@ -11,7 +11,11 @@ REGISTER_COMPONENT(FairyVideoPanel);
 void FairyVideoPanel::InitializePanel(std::shared_ptr<FairyBonusInfo> iPanelInfo) {
   panelInfo = std::move(iPanelInfo);
   fairyBonusIcon->SetSprite("fairyVideoIcon" + ToName(panelInfo->fairyBonusID));
-  if (VipPassModel::instance()->VipPassActive()) SetVideoWatched();
+  const auto collectWithPass = [this] {
+    if (VipPassModel::instance()->VipPassActive()) SetVideoWatched();
+  };
+  VipPassModel::instance()->VipUpdatedDelegate.Subscribe(this, collectWithPass);
+  collectWithPass();
 }
 
 void FairyVideoPanel::UpdateLanguage(Language) {
