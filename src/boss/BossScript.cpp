@@ -231,7 +231,7 @@ void BossScript::KillBossNoReward(bool updateKillTime) {
 Routine BossScript::StartRecoveringSoon() {
   const float timeLeft = std::max(0.0f, GetCurrentWakeUpTime() - (Clock::Time() - lastKillTime));
   for (const auto& part : allBodyParts) {
-    if (part) part->HealOverTime(timeLeft - 0.5f);
+    if (part && !isDoingFinisher) part->HealOverTime(timeLeft - 0.5f);  // the film has healed him
   }
   co_await Seconds(timeLeft);
   if (isInFilm) co_await Until([this] { return !isDoingFinisher; });

@@ -12,6 +12,7 @@ void BossActionMachine::OnFrame() {
 }
 
 void BossActionMachine::PlayState(BossActionStateID stateID, const Json& parameters) {
+  if (ownerBossScript->IsBossDoingFinisher() && stateID < BossActionStateID::Dead) return;
   if (stateID > currentStateID) SwitchToState(stateID, parameters);
 }
 
@@ -59,4 +60,3 @@ std::unique_ptr<BossActionState> BossActionMachine::CreateBossActionState(BossAc
 CreateDuplicateBossActionState* BossActionMachine::GetDuplicateBossState() const {
   return dynamic_cast<CreateDuplicateBossActionState*>(FindState(BossActionStateID::CreateDuplicateBoss));
 }
-

@@ -13,7 +13,7 @@ class BossActionMachine : public Component {
 
   BossActionStateID defaultActionStateID = BossActionStateID::Idle;  // where states that have ended lead
 
-  // A request. The parameters go to the state's entry.
+  // A request. The parameters go to the state's entry. In his finisher he only falls and gets up.
   void PlayState(BossActionStateID stateID, const Json& parameters = nullptr);
   // Whatever the priorities. A request from within a state's entry is compared with the state being left.
   void SwitchToState(BossActionStateID newStateID, const Json& parameters = nullptr);

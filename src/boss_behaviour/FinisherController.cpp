@@ -232,10 +232,12 @@ void FinisherController::BreakOff() {
   for (const auto& [type, input] : allActionInputs) {
     if (input->isActive) input->DeactivateActionInput();
   }
-  if (activeBoss) activeBoss->KillBoss(false);
+  if (activeBoss) {
+    activeBoss->PerformFinisherCleanUp();
+    activeBoss->KillBoss(false);
+  }
   activeActionQueue.clear();
   LeaveStage();
-  if (activeBoss) activeBoss->PerformFinisherCleanUp();
   ParkLWFs();
 }
 

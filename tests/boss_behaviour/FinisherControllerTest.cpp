@@ -3,6 +3,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossLWFSprite.h"
+#include "boss/BossModel.h"
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/BubbleScript.h"
 #include "boss_behaviour/FinisherActionInput.h"
@@ -12,6 +13,7 @@
 #include "core/StoreTable.h"
 #include "platform/input/Fingertip.h"
 #include "platform/network/LocalServer.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/DroppedItem.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageModel.h"
@@ -177,7 +179,7 @@ TEST_F(FinisherTest, ALateTouchEndsItUnlessItCannotFail) {
   EXPECT_EQ(Gold(), gold);
 }
 
-TEST_F(FinisherTest, NothingMeetsTheBossWhoStandsUnseenBehindTheFilm) {
+TEST_F(FinisherTest, NothingOnTheStageMeetsTheBossInHisFilm) {
   Begin({{"Void"}, {"Void"}}, true);
   const auto meetsAMine = [] {
     const auto mine =
@@ -185,6 +187,7 @@ TEST_F(FinisherTest, NothingMeetsTheBossWhoStandsUnseenBehindTheFilm) {
     World::RunFor(0.1f);
     return !mine;
   };
+  EXPECT_FALSE(meetsAMine());
   while (finisher->bossLWF->object->Position().x > 800) World::RunFrame();
   EXPECT_FALSE(meetsAMine());
   World::RunFor(10);
@@ -203,6 +206,7 @@ TEST_F(FinisherTest, TheBossDropsWhatHeDoes) {
   Boss()->SetHP(0);
   finisher->PerformFinisherSequence(Boss(), false);
   World::RunFor(0.5f);
+  machine->PlayState(BossActionStateID::RunAroundScreen);  // an alarm
   EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::Idle);
   EXPECT_FALSE(Boss()->Bubble()->isShowing);
 }
@@ -291,16 +295,22 @@ TEST_F(FinisherTest, EverySeventhKnockOutOfAWonStageHasOne) {
   }
 }
 
-// Each stage's film with its own cues, done by a machine that is never late.
-TEST_F(FinisherTest, EveryStageHasOneThatComesToItsEnd) {
+// The third battle of each stage, won in play, and its film with its own cues, done by a machine that is
+// never late.
+TEST_F(FinisherTest, EveryStageHasOneAfterWhichTheBossGetsUp) {
   Log::ClearEntries();
   for (int number = 1; number <= 30; ++number) {
     done = 0;
-    StageController::instance()->LoadStage(static_cast<StageID>(number), nullptr);
-    BossController::instance()->SpawnLastBoss();
+    const auto stage = static_cast<StageID>(number);
+    StageInfo* info = StageModel::instance()->GetStageInfo(stage);
+    info->SetUnlockedFeatures(2);
+    BossModel::instance()->GetBossInfo(info->bosses[0])->bossState = BossState::Unlocked;
+    StageController::instance()->LoadStage(stage, nullptr);
+    BossController::instance()->SpawnBoss(info->bosses[0], "", Vec3(0), BossScript::DEFAULT_MAX_HP, 0);
     ClosePanels();
     World::RunFor(0.2f);
-    finisher->PerformFinisherSequence(Boss(), false);
+    const auto boss = Boss();
+    boss->SetHP(0);
     for (int i = 0; i < 600 && !done; ++i) {
       for (const auto& input : World::FindAll<FinisherActionInput>()) {
         if (!input->isActive) continue;
@@ -313,6 +323,14 @@ TEST_F(FinisherTest, EveryStageHasOneThatComesToItsEnd) {
       World::RunFor(0.05f);
     }
     EXPECT_EQ(done, 1) << "Stage" << number;
+    World::RunFor(3.5f);
+    ASSERT_TRUE(boss) << "he has left stage " << number;
+    EXPECT_FALSE(boss->IsDead()) << "Stage" << number;
+    EXPECT_GT(boss->body->object->Position().y, -5) << "Stage" << number;
+    for (int i = 0; BossBattleController::IsDoingBattleSequence() && i < 10; ++i) {
+      ClosePanels();
+      World::RunFor(0.5f);
+    }
   }
   for (const LogEntry& entry : Log::Entries()) EXPECT_LT(entry.kind, LogKind::Error) << entry.text;
 }

@@ -98,7 +98,8 @@ class FloorLight : public Component {
     if (StageHit::PartOf(other) && !std::exchange(alreadyCollided, true)) OnBossTouch(this);
   }
   void OnTriggerExit(Collider& other) override {
-    if (StageHit::PartOf(other) && std::exchange(alreadyCollided, false)) OnBossLeave(this);
+    const bool isBoss = other.object->tag == VNConst::TAG_BODY_PART;  // also when his finisher takes him away
+    if (isBoss && std::exchange(alreadyCollided, false)) OnBossLeave(this);
   }
 
  private:

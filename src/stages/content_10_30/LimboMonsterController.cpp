@@ -97,6 +97,10 @@ void LimboMonsterController::AnimationComplete(std::string animationName) {
 
 Routine LimboMonsterController::FinishSummon() {
   co_await Seconds(Random::Range(2.0f, 4.0f));
+  if (isRunningFinisher) {  // it has a part in that
+    if (currentSummonPS) World::Destroy(currentSummonPS);
+    co_return;
+  }
   spriteLWF->PlayAnimation("SummonEnd", LWFAnimationClipType::PlayOnce, 0);
   spawnWeaponNext ? SummonWeapon() : SummonMeteors();
 }

@@ -12,7 +12,7 @@ void StageHit::Land(const Ref<BodyPart>& part) const {
 Ref<BodyPart> StageHit::PartOf(const Collider& collider) {
   if (collider.object->tag != VNConst::TAG_BODY_PART) return nullptr;
   const auto part = collider.object->Get<BodyPart>();
-  return part && part->bossScript ? part : nullptr;
+  return part && part->bossScript && !part->bossScript->IsBossDoingFinisher() ? part : nullptr;
 }
 
 // All of him at once: one part alone would be shot through the wall.

@@ -13,7 +13,7 @@ class StageHit {
   RECORD_FIELDS(damage, coin, dropCoins, woundID)
 
   void Land(const Ref<BodyPart>& part) const;
-  // What part of a boss this is, or none.
+  // What part of a boss this is, or none. The stage leaves him alone in his finisher.
   static Ref<BodyPart> PartOf(const Collider& collider);
   // Throws him.
   static void Push(const Ref<BodyPart>& part, const Vec3& impulse);
