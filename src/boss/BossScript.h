@@ -230,7 +230,7 @@ class BossScript : public Component {
   void TakeLook(std::shared_ptr<BossInfo> info);
   void RecordHit(float damage, float coins);
   void StartPin(const Vec2& place, bool stopOtherPins);
-  Routine PinSoon(Vec3 place);
+  Routine PinSoon(Vec2 place);
   void SetHidden(bool hidden);
   Routine PlayShockActionEnum();
   Routine BlinkElectrifiedPartsEnum(std::vector<Ref<Sprite>> overlays);

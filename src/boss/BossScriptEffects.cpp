@@ -146,11 +146,14 @@ void BossScript::UncrushBoss() {
 
 // Pinned by his body, to a place or to another body.
 
-Routine BossScript::PinSoon(Vec3 place) {
+// His depth stays his own: he may just be running along the walls.
+Routine BossScript::PinSoon(Vec2 place) {
   const bool toBody = static_cast<bool>(pinTo);
-  co_await Seconds(PIN_TIME);
+  const Vec2 from(body->object->Position());
+  co_await OverTime(PIN_TIME, [=, this](float done) {
+    body->object->SetPosition({from + (place - from) * done, body->object->Position().z});
+  });
   if (toBody && !pinTo) co_return;  // it has gone meanwhile
-  body->object->SetPosition(place);
   body->myRigidBody->velocity = Vec3(0);
   body->object->Add<FixedJoint>()->connectedBody = pinTo;
 }
@@ -160,9 +163,7 @@ void BossScript::StartPin(const Vec2& place, bool stopOtherPins) {
   Unpin(false);
   stopOtherPin = stopOtherPins;
   StopRoutine("UnpinSoon");
-  const Vec3 target(place, body->object->Position().z);
-  Tween::MoveToInWorld(body->object, target, {PIN_TIME});
-  StartRoutine("PinSoon", PinSoon(target));
+  StartRoutine("PinSoon", PinSoon(place));
 }
 
 namespace {
@@ -206,7 +207,7 @@ void BossScript::MoveBossForwardZ() {
 
 void BossScript::MoveBossNormalZ() {
   if (!isBossForward) return;
-  for (const auto& part : PartsOf(*this)) part->object->Move({0, 0, DEPTH_SHIFT});
+  for (const auto& part : PartsOf(*this)) SetLocalZ(part->object, part->partOriginalPosition.z);
   if (offscreenCollider) offscreenCollider->SetActive(false);
   isBossForward = false;
 }

@@ -4,7 +4,9 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss_behaviour/BossActionMachine.h"
+#include "core/Hand.h"
 #include "core/StartGame.h"
+#include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
 
 namespace {
@@ -82,6 +84,43 @@ TEST_F(BossBattleMovesTest, ARunGoesRoundTheScreenAndEnds) {
   EXPECT_FALSE(boss->body->myRigidBody->isKinematic);
   EXPECT_NEAR(boss->body->object->Position().z, depth, 0.01f);
   EXPECT_FALSE(World::Find("SmokePS(Clone)"));
+}
+
+TEST_F(BossBattleMovesTest, WeaponsReachHimWhileHeRuns) {
+  WeaponController::instance()->SelectWeapon(WeaponID::Uzi);
+  machine->SwitchToState(BossActionStateID::RunAroundScreen);
+  World::RunFor(0.6f);
+  const float hp = boss->CurrentHP();
+  Hand hand;
+  for (int i = 0; i < 10; ++i) {
+    const Vec3 him = boss->body->object->Position();
+    hand.Tap({him.x + (him.x > 0 ? -3.5f : 3.5f), him.y + 0.5f, 0});
+    World::RunFor(0.2f);
+  }
+  EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
+  EXPECT_LT(boss->CurrentHP(), hp);
+}
+
+// The wardrobe pins him while he begins or ends a run.
+TEST_F(BossBattleMovesTest, ARunEndsInHisPlaneWhenHeIsPinned) {
+  for (const float pinnedAt : {-0.2f, 0.2f, 4.8f}) {
+    if (pinnedAt < 0) {
+      boss->Pin({5, 0}, false);
+      World::RunFor(-pinnedAt);
+    }
+    machine->SwitchToState(BossActionStateID::RunAroundScreen);
+    if (pinnedAt > 0) {
+      World::RunFor(pinnedAt);
+      boss->Pin({5, 0}, false);
+    }
+    World::RunFor(6);
+    for (const bool isPinned : {true, false}) {
+      for (const auto& part : boss->AllBodyParts())
+        if (part) EXPECT_NEAR(part->object->Position().z, 0, 0.1f) << pinnedAt << isPinned;
+      boss->Unpin(false);
+      World::RunFor(1);
+    }
+  }
 }
 
 // Weapons fly in his plane: a piece that has left it cannot be hit.
