@@ -222,8 +222,8 @@ void BossScript::AnnounceKnockOut() {
 
 void BossScript::KillBossNoReward(bool updateKillTime) {
   if (bossDead) return;
-  PlayState(BossActionStateID::Dead);
   DropDead();
+  PlayState(BossActionStateID::Dead);
   if (updateKillTime) lastKillTime = Clock::Time();
   RestartRoutine("StartRecoveringSoon", StartRecoveringSoon());
 }

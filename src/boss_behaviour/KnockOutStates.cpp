@@ -17,6 +17,7 @@ class DeadBossActionState : public BossActionState {
     ShowFace(BossExpression::Dead);
     ownerBossScript->MakeLimbsLoose(true);
     PlayVoice(BossSound::DieAww1);
+    if (ownerBossScript->IsDead()) return;  // he was knocked out before, and has paid
     StageController::instance()->DropCoins(Random::Range(8, 15), ownerBossScript->head->object->Position());
   }
   void UpdateState(float) override {
