@@ -40,14 +40,19 @@ void KORewardsBar::OnCreate() {
 }
 
 void KORewardsBar::OnFirstFrame() {
-  fillBar->color = FILL_BAR_COLOR;
-  iconFlash->color = NO_FLASH;
+  OnDisable();
   timerContainer->SetActive(false);
   const Vec3 place = object->Position();
   // In the middle, whatever the screen.
   object->SetPosition({HUD::instance()->hudCamera->object->Position().x, place.y, place.z});
   // The narrator shows it when he speaks of it.
   if (!NarratorModel::instance()->isIntroSequenceCompleted()) object->SetActive(false);
+}
+
+// A flash ends when the bar goes.
+void KORewardsBar::OnDisable() {
+  fillBar->color = FILL_BAR_COLOR;
+  iconFlash->color = NO_FLASH;
 }
 
 // Whose health it shows.

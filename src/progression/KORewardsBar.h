@@ -24,6 +24,7 @@ class KORewardsBar : public Component {
   void OnCreate() override;
   void OnFirstFrame() override;
   void OnFrame() override;
+  void OnDisable() override;
 
  private:
   void Follow(Ref<BossScript> boss);

@@ -170,6 +170,29 @@ TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
   EXPECT_TRUE(bar->timerContainer->IsActive()) << "the battle goes on";
 }
 
+TEST_F(KORewardsTest, AFallenBossWhoIsMadeAnewDropsNoMoreCoins) {
+  const auto bosses = BossController::instance();
+  bosses->GetLocalBoss()->KillBoss(true);
+  World::RunFor(1);
+  const size_t coins = Coins();
+  EXPECT_GT(coins, 0u);
+  for (int i = 0; i < 3; ++i) bosses->ResetAllBosses();
+  World::RunFor(1);
+  EXPECT_TRUE(bosses->GetLocalBoss()->IsDead());
+  EXPECT_EQ(Coins(), coins);
+}
+
+// A finisher hides it in the moment of the knock-out.
+TEST_F(KORewardsTest, AHiddenBarStopsFlashing) {
+  const auto bar = World::FindFirst<KORewardsBar>();
+  BossController::instance()->GetLocalBoss()->KillBoss(true);
+  World::RunFor(0.1f);
+  EXPECT_GT(bar->iconFlash->color.a, 0.5f);
+  for (const bool isShown : {false, true}) bar->object->SetActive(isShown);
+  World::RunFor(1);
+  EXPECT_EQ(bar->iconFlash->color.a, 0);
+}
+
 TEST_F(KORewardsTest, TheBarComesBackToTheOwnBossWhenAnotherPlayerLeaves) {
   const auto bar = World::FindFirst<KORewardsBar>();
   const auto bosses = BossController::instance();
