@@ -22,6 +22,7 @@
 #include "weapons/framework/WeaponEnums.h"
 
 REGISTER_COMPONENT(BossBattleController);
+REGISTER_SAVABLE(BossBattleController);
 
 namespace {
 constexpr int WINS_BEFORE_FINISHER = 2;
@@ -176,6 +177,7 @@ Routine BossBattleController::OfferAnotherTry() {
 
 Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID battledBossID) {
   bossToPayFor = battledBossID;
+  isWinUntold = true;
   if (Wins() == WINS_BEFORE_FINISHER) {
     const Ref<FinisherController> finisher = FinisherController::instance();
     finisher->PerformFinisherSequence(battledBoss, false);
@@ -187,6 +189,7 @@ Routine BossBattleController::PayTheWinner(Ref<BossScript> battledBoss, BossID b
   co_await Until(allPanelsClosed);
   TellOfNewMap();
   co_await Until(allPanelsClosed);
+  isWinUntold = false;
   RewardBossBattle();
   ShowWin();
   CleanUpBossBattle(true);
@@ -288,6 +291,17 @@ Ref<SceneObject> BossBattleController::ShowBanner() {
 Routine BossBattleController::ShowFeatureAfter(Ref<SceneObject> banner, Ref<StageScript> stage, int feature) {
   co_await Until([=] { return !banner; });
   if (stage && feature < WINS_BEFORE_FINISHER) stage->ShowFeature(feature, false, true);
+}
+
+// Who left in the finisher that brought it hears of it when he is back.
+SaveDict BossBattleController::GetSaveDict() {
+  SaveDict saveDict;
+  saveDict.Set("hasUntoldWin", isWinUntold && bossToPayFor == BossID::None);
+  return saveDict;
+}
+
+void BossBattleController::LoadSaveDict(const SaveDict& saveDict) {
+  if (saveDict.GetValueOrDefault("hasUntoldWin", false)) CallLater(CALL(TellOfNewMap), 1);
 }
 
 // At once, before the player turns to something else, and so with the trophy that he is about to get.

@@ -2,6 +2,7 @@
 // brings the stage's next feature.
 #pragma once
 #include "boss/BossInfo.h"
+#include "core/SaveDict.h"
 #include "core/Singleton.h"
 #include "platform/objects/Event.h"
 #include "stages/framework/StageEnums.h"
@@ -11,7 +12,7 @@ class BossScript;
 class StageScript;
 struct StageInfo;
 
-class BossBattleController : public Singleton<BossBattleController> {
+class BossBattleController : public Singleton<BossBattleController>, public ISavable {
  public:
   Event<> BossBattleOpeningDelegate, BossBattleCancelledDelegate;
   Event<float> BossBattleStartedDelegate;        // his health
@@ -27,6 +28,8 @@ class BossBattleController : public Singleton<BossBattleController> {
   void StartBossBattle(Ref<BossScript> bossToBattle, BossID battleBossID);
   void SetLastRecordedHP(float hp) { lastRecordedHP = hp; }  // of a boss who takes his place
 
+  SaveDict GetSaveDict() override;
+  void LoadSaveDict(const SaveDict& saveDict) override;
   void OnCreate() override;
 
   // The same for those who may be on the screen without a battle controller.
@@ -60,6 +63,7 @@ class BossBattleController : public Singleton<BossBattleController> {
   Ref<SceneObject> bossBattleRedBorder;
   BossID failedBossID = BossID::None;
   BossID bossToPayFor = BossID::None;       // beaten, while panels are still open or his finisher runs
+  bool isWinUntold = false;                 // he hasn't heard yet which map it opens
   int wonFeature = -1;                      // of the stage, from 0; its finisher comes after them
   float sampleTime = 0, sampleStartHP = 0;  // of the damage rate
 };

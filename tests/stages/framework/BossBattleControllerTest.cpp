@@ -130,6 +130,25 @@ TEST_F(BossBattleTest, TheTrophyThatOpensAMapSaysSoAtOnce) {
   EXPECT_FALSE(World::FindFirst<AlertPanelScript>());
 }
 
+TEST_F(BossBattleTest, WhoLeavesInTheFinisherHearsOfTheNewMapWhenHeIsBack) {
+  PlayerModel::instance()->bossTrophies = MapModel::instance()->GetMapInfo(MapID::Map3)->badgesRequired - 1;
+  StageModel::instance()->GetStageInfo(StageID::Stage2)->SetUnlockedFeatures(2);
+  Begin(BossID::CarloPunk);
+  Boss()->SetHP(0);
+  World::RunFor(1);
+  ASSERT_TRUE(FinisherController::instance()->isDoingFinisherSequence());
+  for (const bool isTold : {true, false}) {
+    GameController::instance()->OnAppPaused(true);
+    World::LoadScene("PlayScene");
+    World::RunFor(3);
+    if (const auto offer = World::FindFirst<VipPassPanel>()) World::Destroy(offer->object);
+    World::RunFor(0.1f);
+    const auto notice = World::FindFirst<AlertPanelScript>();
+    ASSERT_EQ(static_cast<bool>(notice), isTold);
+    if (notice) EXPECT_EQ(notice->description->text, "You can now visit map 3!");
+  }
+}
+
 TEST_F(BossBattleTest, AWinIsPaidOnceThoughTheGameIsLeftWithPanelsOpen) {
   Begin(BossID::CarloPunk);
   const int trophies = Trophies(), diamonds = PlayerModel::instance()->diamonds;
