@@ -112,6 +112,14 @@ TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWasWhateverAFingerHolds) {
 }
 
 // The angry face that a pose asks for makes the machine leave the state before it a second time.
+TEST_F(Machine, TheSparklesOfARevivalGo) {
+  boss->KillBoss(false);
+  boss->ReviveBoss();
+  EXPECT_TRUE(World::Find("SpawnPS(Clone)"));
+  World::RunFor(2.1f);
+  EXPECT_FALSE(World::Find("SpawnPS(Clone)"));
+}
+
 TEST_F(Machine, APoseIsUndoneOnce) {
   const float depth = boss->body->object->Get<Collider>()->center.z;
   machine->SwitchToState(CreateTinyBoss);
