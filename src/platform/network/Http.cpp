@@ -11,7 +11,7 @@
 
 namespace {
 constexpr size_t LARGEST_BODY = 256 << 20;
-constexpr double LONGEST_FRAME = 1;  // in seconds: a game that stood still for longer was away
+constexpr double LONGEST_FRAME = 0.25;  // in seconds: a game that stood still for longer was away
 
 struct Running {
   std::shared_ptr<HttpTransfer> transfer;
