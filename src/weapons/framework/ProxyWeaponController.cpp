@@ -24,7 +24,7 @@ void ProxyWeaponController::SetCustomization(WeaponID weaponID, WeaponCustomizat
 
 void ProxyWeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex,
                                         TouchType touchType, const Vec3& position) {
-  const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
-  if (manager && (manager->forceTouchAction || !touchedObject))
+  if (const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType, !touchedObject)) {
     manager->Touch(touchedObject, touchIndex, touchType, Flat(position));
+  }
 }

@@ -59,9 +59,8 @@ bool WeaponController::HasWeaponManagerPrefab(WeaponID weaponID) {
 
 void WeaponController::TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                                    const Vec3& position) {
-  const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType);
-  if (!manager) return;
-  if (manager->forceTouchAction || !touchedObject || touchedObject->forceWeaponAction) {
+  const bool isFree = !touchedObject || touchedObject->forceWeaponAction;
+  if (const Ref<WeaponManager> manager = ManagerOf(touchIndex, touchType, isFree)) {
     manager->Touch(touchedObject, touchIndex, touchType, Flat(position));
   }
 }

@@ -51,8 +51,11 @@ Ref<WeaponManager> WeaponHand::ActiveManager(WeaponID weaponID) const {
   return found != activeWeaponManagers.end() && CanReceive(found->second) ? found->second : nullptr;
 }
 
-Ref<WeaponManager> WeaponHand::ManagerOf(int touchIndex, TouchType touchType) {
-  if (touchType == TouchType::Began) activeTouches[touchIndex] = currentWeaponManager;
+Ref<WeaponManager> WeaponHand::ManagerOf(int touchIndex, TouchType touchType, bool isFree) {
+  if (touchType == TouchType::Began) {
+    const bool isWeapons = isFree || (currentWeaponManager && currentWeaponManager->forceTouchAction);
+    activeTouches[touchIndex] = isWeapons ? currentWeaponManager : nullptr;
+  }
   const Ref<WeaponManager> manager = activeTouches[touchIndex];
   if (touchType == TouchType::Ended) activeTouches.erase(touchIndex);
   return manager;

@@ -21,8 +21,9 @@ class WeaponHand {
   bool TakeInHand(WeaponID weaponID, const std::function<void(WeaponManager&)>& makeReady);
   bool IsInHand(WeaponID weaponID) const;
   Ref<WeaponManager> ActiveManager(WeaponID weaponID) const;
-  // The weapon that this finger began with.
-  Ref<WeaponManager> ManagerOf(int touchIndex, TouchType touchType);
+  // The weapon that this finger began with. A finger that wasn't free, since it came down on something else,
+  // has none until it is lifted, also when that thing has gone.
+  Ref<WeaponManager> ManagerOf(int touchIndex, TouchType touchType, bool isFree);
 
   std::unordered_map<WeaponID, Ref<WeaponManager>> activeWeaponManagers;
 

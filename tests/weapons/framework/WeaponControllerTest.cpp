@@ -19,6 +19,20 @@ TEST_F(WeaponControllerTest, AFingerKeepsTheWeaponItBeganWith) {
   EXPECT_EQ(controller->lastSelectedWeapon, WeaponID::Tomato);
 }
 
+// A bomb that explodes in the hand must not let the next one fly.
+TEST_F(WeaponControllerTest, AFingerThatHeldSomethingFiresNothingWhenThatHasGone) {
+  Take(WeaponID::TimeBomb);
+  const auto thing = World::Create("Thing")->Add<TouchableObject>();
+  controller->TouchAction(thing, 0, TouchType::Began, leftOfBoss);
+  World::Destroy(thing->object);
+  World::RunFrame();
+  KeepDown(leftOfBoss, 0.5f);
+  Touch(TouchType::Ended, leftOfBoss);
+  EXPECT_TRUE(InPlay().empty());
+  Tap(leftOfBoss);
+  EXPECT_EQ(InPlay().size(), 1);
+}
+
 // Who has knocked him out with a burst still holds his finger down.
 TEST_F(WeaponControllerTest, NothingShootsOnIntoTheFilm) {
   for (const WeaponID weapon : {WeaponID::Uzi, WeaponID::BeamGun, WeaponID::Chainsaw, WeaponID::Caltrops,
