@@ -223,6 +223,9 @@ TEST_F(Animals, APenguinTurnsAtTheWalls) {
     World::RunFrame();
     const float now = penguin->object->Position().x;
     stop = std::abs(now - x) < 0.001f ? stop + Clock::FRAME : 0;
+    if (t > 0 && t < 2.9f && stop == 0) {  // until it dives
+      ASSERT_EQ(now<x, penguin->object->LocalScale().x> 0) << "tail first at " << t;
+    }
     longestStop = std::max(longestStop, stop);
     x = now;
   }
