@@ -55,7 +55,7 @@ class FeatherTipScript : public Component {
   }
 
  private:
-  static constexpr float JUMP_FORCE = 13000;
+  static constexpr float JUMP_FORCE = 3000;
   bool isCoolingDown = false;
 };
 REGISTER_COMPONENT(FeatherTipScript);
