@@ -68,7 +68,8 @@ class CoinWeaponManager : public WeaponManager {
   void TouchAction(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType,
                    const Vec3& position) override {
     const auto bosses = BossController::instance()->GetAllBosses();
-    canSingleFire = std::ranges::any_of(bosses, [](const auto& boss) { return !boss->IsDead(); });
+    canSingleFire = canAutoFire =
+        std::ranges::any_of(bosses, [](const auto& boss) { return !boss->IsDead(); });
     const auto& effects = weaponPrefab->Get<WeaponScript>()->explosionPSOnBossPrefab;
     if (!canSingleFire && !effects.empty()) World::Copy(effects.front(), position);
     WeaponManager::TouchAction(touchedObject, touchIndex, touchType, position);

@@ -81,9 +81,20 @@ TEST_F(Tricks, ADropFromASprinklerWashesCoinsOutOfHim) {
   EXPECT_GE(player->gold, gold + 5);  // any hit may with some luck drop a few more
 }
 
+TEST_F(Tricks, NobodyThrowsMoneyAtABossWhoIsDown) {
+  Take(WeaponID::Coin);
+  Press(leftOfBoss, 1);
+  EXPECT_FALSE(InPlay().empty());
+  controller->ResetWeapons();
+  boss->KillBossNoReward(true);
+  KeepDown(leftOfBoss, 1);
+  Touch(TouchType::Ended, leftOfBoss);
+  EXPECT_TRUE(InPlay().empty());
+}
+
 TEST_F(Tricks, ABoxHoldsAHandfulOfSomethingElse) {
   const auto box = Make("WoodenBox", leftOfBoss, 1);
-  for (int hit = 1; hit <= 4; ++hit) {
+  for (int hit = 1; hit <= 5; ++hit) {
     EXPECT_FALSE(box->isDestroyed);
     box->OnContactStart(HitOn(BodyPartType::Body, 2));  // too soft to count
     box->OnContactStart(HitOn(BodyPartType::Body));
