@@ -18,7 +18,7 @@ class ScytheWeaponScript : public MeleeWeaponScript {
       (newX > prevX ? Shadow : ShadowFlipped)->emits = true;
       (newX > prevX ? ShadowFlipped : Shadow)->emits = false;
     }
-    (newX < 0 ? ShadowFlipped : Shadow)->startRotation = -glm::radians(object->Angles().z);
+    (newX < 0 ? ShadowFlipped : Shadow)->startRotation = glm::radians(object->Angles().z + 90);
     prevX = newX;
   }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {

@@ -16,6 +16,13 @@ def over(name, weapon, draw, **look):
 # ---- held and swung ----
 
 @details()
+def ScytheFlipped(p):
+    """As it is held on the right of the boss: its shadow there."""
+    with p.at(turn=180, flip=True):
+        weapons["Scythe"].draw(p)
+
+
+@details()
 def SlapWheelHub(p):
     p.oval(RED, 0, 0, 28)
     p.flat(YELLOW, around(0, 0, *([19, 8] * 5)), 1)
