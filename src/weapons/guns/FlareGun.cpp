@@ -13,7 +13,8 @@ class FlareGunWeaponManager : public GunWeaponManager {
     constexpr int SHOTS_UNNOTICED = 10;
     if (AngleBetween(aimVector, Vec3(0, 1, 0)) < INTO_THE_SKY) ++timesShotIntoSky;
     if (timesShotIntoSky > SHOTS_UNNOTICED && !std::exchange(summoned, true)) {
-      WeaponScript::LetLoose(World::Copy(flareSummonObject), weaponLevel, currentCustomization)->weaponID =
+      const int level = 0;  // it only has its laser
+      WeaponScript::LetLoose(World::Copy(flareSummonObject), level, currentCustomization)->weaponID =
           weaponID;
       ObjectiveController::instance()->TryAndAddProgress(ObjectiveID::objFlareGun, 1);
     }

@@ -179,6 +179,7 @@ TEST_F(OddGuns, AFlareSplitsOnceInThree) {
 
 TEST_F(OddGuns, WhoShootsIntoTheSkyOftenEnoughIsSeen) {
   const auto gun = Take<GunWeaponManager>(WeaponID::FlareGun);
+  gun->SetWeaponLevel(1);
   const auto shoot = [&](const Vec3& aim, int times) {
     return ProgressOf(ObjectiveID::objFlareGun, [&] {
       for (int i = 0; i < times; ++i) gun->FireGun(Normalized(aim), false);
@@ -187,7 +188,9 @@ TEST_F(OddGuns, WhoShootsIntoTheSkyOftenEnoughIsSeen) {
   EXPECT_EQ(shoot({0.2f, 1, 0}, 20), 0);  // too far from straight up
   EXPECT_EQ(shoot({0.1f, 1, 0}, 10), 0);
   EXPECT_EQ(shoot({0, 1, 0}, 5), 1);
-  EXPECT_TRUE(World::Find("UFOWeaponPrefab(Clone)"));
+  const auto saucer = World::Find("UFOWeaponPrefab(Clone)");
+  ASSERT_TRUE(saucer);
+  EXPECT_EQ(saucer->Get<WeaponScript>()->weaponLevel, 0);  // without its tractor beam
 }
 
 TEST_F(OddGuns, TheBossComesOutOfTheOtherPortal) {
