@@ -43,6 +43,10 @@ class DubstepGunWeaponManagerScript : public GunWeaponManager {
         break;
     }
   }
+  void OnFrame() override {
+    GunWeaponManager::OnFrame();
+    if (currentAudio) currentAudio->pitch = Clock::FrameTime() / Clock::FRAME;  // slow motion slows it, too
+  }
   // The beat is taken from the music itself, so that the shots stay with it.
   void OnPhysicsStep() override {
     if (!isLooping || !currentAudio) return;

@@ -322,6 +322,11 @@ TEST_F(OddGuns, TheDubstepGunFiresToItsMusic) {
   const float first = beats.front();
   const float rhythm[] = {0, 1, 2, 2.5f, 3, 3.5f, 4, 5, 6, 7, 8, 9, 10};
   for (size_t i = 0; i < beats.size(); ++i) EXPECT_NEAR(beats[i] - first, rhythm[i], 0.1f) << i;
+  Clock::SetTimeScale(0.2f);
+  const int before = gun->ammoLeft;
+  KeepDown({-8, 4, 0}, 2.4f);
+  EXPECT_NEAR(before - gun->ammoLeft, 5, 2);  // slow motion has no more shots
+  Clock::SetTimeScale(1);
   Touch(TouchType::Ended, {-8, 4, 0});
   const int left = gun->ammoLeft;
   World::RunFor(3);
