@@ -50,13 +50,13 @@ TEST_F(Explosives, DynamiteGoesOffStickByStick) {
     boss->MoveBossTo({0, -2, 0});
   }
   ASSERT_EQ(blasts.size(), 3);
-  EXPECT_NEAR(blasts[0], 1.7f, 0.1f);
-  EXPECT_NEAR(blasts[2], 2.7f, 0.1f);
+  EXPECT_NEAR(blasts[0], 2.5f, 0.1f);
+  EXPECT_NEAR(blasts[2], 3.5f, 0.1f);
 }
 
 TEST_F(Explosives, ABulletSetsOffAPropaneTank) {
   int explosions = 0;
-  for (int i = 0; i < 40; ++i) {
+  for (int i = 0; i < 100; ++i) {
     const auto tank = Make("PropaneTank", leftOfBoss);
     Contact shot;
     shot.other = Make("Uzi", rightOfBoss)->object->Get<Collider>();
@@ -65,7 +65,7 @@ TEST_F(Explosives, ABulletSetsOffAPropaneTank) {
     controller->ResetWeapons();
     for (const auto& left : InPlay()) left->DestroyWeapon();
   }
-  EXPECT_NEAR(explosions, 28, 7);
+  EXPECT_NEAR(explosions, 70, 15);
 }
 
 TEST_F(Explosives, SetEachOtherOff) {

@@ -84,7 +84,7 @@ TEST_F(Missiles, TheNukeComesDownWhereverTheFingerIs) {
                              Vec3(-8.7f, 0.5f, 0), Vec3(8.7f, 0.5f, 0)}) {
     MeetFreshBoss();
     Take(WeaponID::Nuke);
-    Press(finger, 4.1f);
+    Press(finger, 7.1f);
     const auto warhead = InPlay().front();
     float lowest = finger.y;
     for (int frame = 0; frame < 90 && warhead; ++frame) {
@@ -100,13 +100,13 @@ TEST_F(Missiles, TheNukeComesDownWhereverTheFingerIs) {
 TEST_F(Missiles, TheNukeTakesPatienceAndTheFlesh) {
   const auto manager = Take(WeaponID::Nuke);
   const Vec3 place = boss->head->object->Position();
-  Press(place, 3);
+  Press(place, 6.5f);
   Touch(TouchType::Ended, place);
   EXPECT_TRUE(InPlay().empty());
-  World::RunFor(3);
+  World::RunFor(7);
   boss->MAX_HP = 500;
   boss->HealBoss();
-  Press(place, 4.1f);
+  Press(place, 7.1f);
   Touch(TouchType::Ended, place);
   World::RunFor(1.5f);
   const auto skeleton = bosses->GetLocalBoss();
@@ -120,15 +120,15 @@ TEST_F(Missiles, TheNukeTakesPatienceAndTheFlesh) {
 
 TEST_F(Missiles, TheNukeIsAimedByOneFingerWhateverAnotherDoes) {
   Take(WeaponID::Nuke);
-  Press(leftOfBoss, 3);
+  Press(leftOfBoss, 5);
   Tap(rightOfBoss, 1);
-  KeepDown(leftOfBoss, 3);
+  KeepDown(leftOfBoss, 4);
   EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>());
 }
 
 TEST_F(Missiles, TheNukeMakesNoLastingSkeletonWhenItIsPutAwayAsItFalls) {
   Take(WeaponID::Nuke);
-  Press({1, 0, 0}, 4.1f);
+  Press({1, 0, 0}, 7.1f);
   Take(WeaponID::Pencil);
   World::RunFor(1.5f);
   EXPECT_TRUE(bosses->GetLocalBoss().As<BossSkeletonScript>());

@@ -117,7 +117,7 @@ TEST_F(Tricks, MagicMakesAFrogOfTheBoss) {
   const auto magic = Make("FrogMagic", leftOfBoss);
   magic->OnTriggerEnter(*boss->body->object->Get<Collider>());
   const float health = boss->CurrentHP();
-  World::RunFor(2.8f);
+  World::RunFor(4.8f);
   EXPECT_FALSE(bosses->GetLocalBoss().As<BossFrogScript>());
   World::RunFor(0.3f);
   EXPECT_TRUE(bosses->GetLocalBoss().As<BossFrogScript>());
@@ -253,10 +253,10 @@ TEST_F(Tricks, SmallSwordsLeaveTheBigOneAndComeBack) {
   World::RunFor(1.2f);
   EXPECT_GT(sword->object->Position().y, floor + 1);
   EXPECT_EQ(carried(), 3);
-  World::RunFor(1.5f);
+  World::RunFor(2.5f);
   EXPECT_GT(Lost(), 0);
   handle->TouchAction(0, TouchType::Ended, leftOfBoss);
-  World::RunFor(4);
+  World::RunFor(5);
   EXPECT_EQ(carried(), 4);
 }
 
