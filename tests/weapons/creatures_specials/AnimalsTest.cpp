@@ -224,7 +224,8 @@ TEST_F(Animals, APenguinTurnsAtTheWalls) {
     const float now = penguin->object->Position().x;
     stop = std::abs(now - x) < 0.001f ? stop + Clock::FRAME : 0;
     if (t > 0 && t < 2.9f && stop == 0) {  // until it dives
-      ASSERT_EQ(now<x, penguin->object->LocalScale().x> 0) << "tail first at " << t;
+      const bool goesLeft = now < x, looksLeft = penguin->object->LocalScale().x > 0;
+      ASSERT_EQ(goesLeft, looksLeft) << "tail first at " << t;
     }
     longestStop = std::max(longestStop, stop);
     x = now;
