@@ -96,7 +96,7 @@ Routine BirdTowerScript::RandomlyGenerateLasers() {
 Routine BirdTowerScript::FireLasersSoon() {
   std::vector<Ref<BirdLaserScript>> lasers;
   for (const auto& eye : {leftBirdPosition, rightBirdPosition}) {
-    lasers.push_back(World::Copy(laserPrefab, eye->Position())->Get<BirdLaserScript>());
+    lasers.push_back(World::Copy(laserPrefab, eye->Position(), object->Parent())->Get<BirdLaserScript>());
   }
   co_await Seconds(3);
   for (const auto& laser : lasers) {

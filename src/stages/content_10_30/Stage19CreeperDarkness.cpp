@@ -67,7 +67,7 @@ class Stage19CreeperDarkness : public StageFeatureScript {
     World::Copy(creeperPSPrefab, place);
     AudioController::instance()->PlaySound(SoundEnum::Explosion3, place);
     boss->ApplyWound(10, WoundID::Burn, WeaponID::StageWeapon, boss->body, BossActionStateID::Ouch);
-    const Vec3 away(Vec2(boss->body->object->Position() - place) + Vec2(0, 1), 0);
+    const Vec3 away(Vec2(boss->body->object->Position() - place) + Vec2(0, 2), 0);
     StageHit::Push(boss->body, Normalized(away) * PUSH);
     creeperGO->SetLocalPosition(creeperOffscreenPositionLeft);
   }

@@ -36,7 +36,7 @@ class DinoRunManager : public StageFeatureScript {
   void CreateFrontDino() { CreateDino(frontBossPos); }
   void CreateBehindDino() { CreateDino(behindBossPos); }
   void CreateDino(const Ref<SceneObject>& place) {
-    World::Copy(dinoPrefab, place->Position())->SetLocalScale(Vec3(Random::Range(0.8f, 1.1f)));
+    World::Copy(dinoPrefab, place->Position(), object)->SetLocalScale(Vec3(Random::Range(0.8f, 1.1f)));
   }
 };
 REGISTER_COMPONENT(DinoRunManager);
@@ -59,7 +59,7 @@ class DinoRunFeatureScript : public Component {
   void OnTriggerEnter(Collider& other) override {
     const auto part = StageHit::PartOf(other);
     if (!part) return;
-    StageHit::Push(part, Vec3(Random::Range(-100, 100), 30, 0));
+    StageHit::Push(part, Vec3(Random::Range(-100, 100), 60, 0) * 2.0f);
     if (!canDamage) return;
     hit.Land(part);
     part->bossScript->PlayExpression(BossExpression::Ouch, 3, BossSound::Ouch0, false);

@@ -47,13 +47,13 @@ bool Stage1CoworkerFeature::DoSomething(const Ref<LWFSprite>& coworker) {
   return allowThrowingObjects;
 }
 
-// The thing follows his hand until he lets go.
+// The thing follows his hand until he lets go. So long it goes when the stage goes.
 Routine Stage1CoworkerFeature::ThrowAThing(Ref<LWFSprite> coworker) {
   coworker->PlayAnimation("Throw1", LWFAnimationClipType::PlayOnce, 0);
   coworker->QueueAnimation("Throw2", LWFAnimationClipType::PlayOnce, 0);
   co_await NextFrame();
   const Ref<SceneObject> thing =
-      World::Copy(Random::Pick(thrownObjectsPrefabs), coworker->object->Position());
+      World::Copy(Random::Pick(thrownObjectsPrefabs), coworker->object->Position(), object);
   thing->Get<Rigidbody>()->isKinematic = true;
   while (thing && coworker->currentAnimation() == "Throw1") {
     const Vec3 hand = coworker->GetTrackedItemPosition();

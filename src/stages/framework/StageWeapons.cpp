@@ -21,6 +21,7 @@ void StageWeapons::Launch(const Ref<WeaponScript>& weapon, const Vec3& velocity)
 
 void StageWeapons::Throw(const Ref<SceneObject>& thing, const Vec2& acceleration) {
   WeaponScript::LetLoose(thing, ToInt(WeaponLevel::Upgraded), WeaponCustomizationID::None);
+  thing->SetParent(nullptr);
   SetDepth(thing, BEFORE_BOSS);
   const Ref<Rigidbody> body = thing->Get<Rigidbody>();
   body->isKinematic = false;

@@ -39,6 +39,22 @@ TEST_F(OfficeTest, ColleaguesThrowThingsUnlessTheyAreToBehave) {
   EXPECT_LT(Boss()->CurrentHP(), health);  // some of it hits
 }
 
+TEST_F(OfficeTest, WhatAColleagueSwingsGoesWithTheStage) {
+  const auto colleagues = Prop("Feature1Coworkers")->Get<Stage1CoworkerFeature>();
+  colleagues->leastWait = colleagues->mostWait = 0.2f;
+  const auto swung = [] {
+    int count = 0;
+    for (const auto& thing : World::FindAll<WeaponScript>())
+      count += thing->object->Get<Rigidbody>()->isKinematic;
+    return count;
+  };
+  for (int frame = 0; frame < 60 * 30 && !swung(); ++frame) World::RunFrame();
+  ASSERT_GT(swung(), 0);
+  stages->LoadLastStage(nullptr);
+  World::RunFrame();
+  EXPECT_EQ(swung(), 0);
+}
+
 TEST_F(OfficeTest, TheWasteBasketEmptiesItselfWhenItIsFull) {
   for (int tap = 0; tap < 5; ++tap) Tap("TrashCan");
   EXPECT_TRUE(Prop("TrashCan/Ball5")->IsActive());

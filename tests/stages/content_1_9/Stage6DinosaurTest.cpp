@@ -20,4 +20,16 @@ TEST_F(Stage6DinosaurTest, StampsAtTheFourthTouchOfThePuddle) {
   EXPECT_LE(lostAfterTouch(), 0);
 }
 
+TEST_F(Stage6DinosaurTest, ItsHerdThrowsTheBossUp) {
+  Enter(StageID::Stage6);
+  const float standing = Boss()->head->object->Position().y;
+  stages->currentStage->ShowFeature(1, true, true);
+  float highest = standing;
+  for (int i = 0; i < 50; ++i) {
+    World::RunFor(0.1f);
+    highest = std::max(highest, Boss()->head->object->Position().y);
+  }
+  EXPECT_GT(highest, standing + 1);
+}
+
 }  // namespace
