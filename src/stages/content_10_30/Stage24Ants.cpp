@@ -6,7 +6,7 @@ namespace {
 
 class Stage24BaseAntScript : public Component {
  public:
-  std::vector<Vec3> wayPoints;   // on the stage; it begins where it is made
+  std::vector<Vec3> wayPoints;   // on the stage; it begins at its own place
   std::vector<float> scales{1};  // at each point; a negative one walks upside down
   float moveSpeed = 0.25f;       // ways a second
   float animationTime = 0.15f;   // of each of its two pictures
@@ -18,12 +18,13 @@ class Stage24BaseAntScript : public Component {
                   coinValue, coinPercentage, coinPlace)
 
   void OnFirstFrame() override {
-    wayPoints.insert(wayPoints.begin(), object->Position());
+    wayPoints.insert(wayPoints.begin(), object->LocalPosition());
     StartRoutine("Walk", Walk());
     CallRepeatedly(CALL(SetFrame), animationTime, animationTime);
     if (!Random::Chance(coinPercentage)) return;
     carried = MakeCoin(coinValue);
     carried->object->Get<Rigidbody>()->isKinematic = true;
+    carried->CancelCalls("OffScreenCheck");  // it goes where the ant goes
   }
   void OnFrame() override {
     if (!carried) return;
@@ -50,7 +51,7 @@ class Stage24BaseAntScript : public Component {
       const float side = to.x < from.x ? -1.0f : 1.0f;
       object->SetRotation(Roll(glm::degrees(std::atan2((to.y - from.y) * side, std::abs(to.x - from.x)))));
       co_await OverTime(1 / moveSpeed, [=, this](float done) {
-        object->SetPosition(Lerp(from, to, done));
+        object->SetLocalPosition(Lerp(from, to, done));
         const float scale = Lerp(first, last, done);
         object->SetLocalScale({scale * side, scale, 1});
       });
@@ -92,7 +93,7 @@ class Stage24AntFeatureScript : public Component {
   void CreateFrontAnt() { CreateAnt(frontAnt); }
   void CreateSideAnt() { CreateAnt(sideAnt); }
   void CreateBackAnt() { CreateAnt(backAnt); }
-  void CreateAnt(const Ref<SceneObject>& ant) { World::Copy(ant)->SetParent(object); }
+  void CreateAnt(const Ref<SceneObject>& ant) { World::Copy(ant, object); }
 };
 REGISTER_COMPONENT(Stage24AntFeatureScript);
 
@@ -108,6 +109,7 @@ class Stage24AntHillAntFeatureScript : public Component {
       isUp = !isUp;
     }
     object->MoveAlongOwnAxes({isUp ? speed : -speed, 0, 0});
+    object->Get<Sprite>()->flipX = !isUp;  // its picture looks to the right
   }
 
  private:
