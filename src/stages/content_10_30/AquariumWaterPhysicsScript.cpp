@@ -1,5 +1,6 @@
 // Turns a whole stage into water: hardly any gravity, thick drag, and a slow wave to and fro.
 #include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
 #include "boss/BossEnums.h"
 #include "boss/BossScript.h"
 #include "core/GameController.h"
@@ -26,6 +27,8 @@ class AquariumWaterPhysicsScript : public Component {
   void OnFirstFrame() override {
     VNTool::SetGravity(1.2f);
     BossScript::IsInWater(true);
+    // The player's own bosses come before their stage.
+    for (const auto& boss : BossController::instance()->GetAllBosses()) HandleBossSpawned(boss);
     CallRepeatedly(CALL(ApplyRandomDirectionalForce), waveUpdateFrequency, waveUpdateFrequency);
   }
   void OnDisable() override {

@@ -22,7 +22,7 @@ class SubmarineScript : public Component {
   Routine MoveSubmarineAcrossScreen() {
     for (bool onRightSide = true;; onRightSide = !onRightSide) {
       co_await Seconds(Random::Range(45.0f, 60.0f));
-      subSprite->flipX = !onRightSide;
+      subSprite->flipX = onRightSide;  // its picture looks to the right
       Tween::MoveTo(object, onRightSide ? LEFT_SIDE : RIGHT_SIDE, {.duration = 45});
     }
   }

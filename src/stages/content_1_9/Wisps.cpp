@@ -37,7 +37,8 @@ class Wisp2Script : public Component {
   // To the other side of the stage.
   void Init() {
     const Vec3 start = object->LocalPosition();
-    if (start.x > 0) lwf->object->SetLocalScale(lwf->object->LocalScale() * Vec3(-1, 1, 1));
+    // Its picture looks to the left.
+    if (start.x < 0) lwf->object->SetLocalScale(lwf->object->LocalScale() * Vec3(-1, 1, 1));
     Tween::MoveTo(object, start * Vec3(-1, 1, 1),
                   {.duration = 20, .onEnd = [this] { CallLater(CALL(CheckToDestroy), 2); }});
   }
@@ -110,8 +111,8 @@ class WispManagerScript : public StageFeatureScript {
   // They belong to the stage and go with it.
   void SpawnWisp() {
     const float side = Random::Chance(0.5) ? -1.0f : 1.0f;
-    const Ref<SceneObject> wisp = World::Copy(wispPrefab, {side * startX, Random::Range(minY, maxY), 1});
-    wisp->SetParent(object);
+    const Ref<SceneObject> wisp = World::Copy(wispPrefab, object);
+    wisp->SetLocalPosition({side * startX, Random::Range(minY, maxY), 1});
     wisp->Get<Wisp2Script>()->Init();
   }
 };

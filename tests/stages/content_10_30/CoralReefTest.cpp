@@ -25,4 +25,12 @@ TEST_F(CoralReef, KeepsABossWhomABombLiftsBelowTheNameBar) {
   }
 }
 
+TEST_F(CoralReef, SlowsABossWhoWasThereBeforeTheWater) {
+  Enter(StageID::Stage1);
+  const float inAir = Boss()->head->myRigidBody->drag;
+  stages->LoadStage(StageID::Stage14, nullptr);
+  World::RunFrame();
+  EXPECT_GT(Boss()->head->myRigidBody->drag, 2 * inAir);
+}
+
 }  // namespace
