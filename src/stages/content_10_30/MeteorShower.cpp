@@ -14,7 +14,7 @@ class MeteorAttackScript : public Component {
  public:
   Ref<SceneObject> explode, ScreenCrack;
   Ref<Sprite> meteorSprite;
-  Vec2 minDestination{-6.75f, -1.5f}, maxDestination{6.75f, 0.82f};
+  Vec2 minDestination{-6.75f, -1.5f}, maxDestination{6.75f, 0.82f};  // on the stage
   TEMPLATE_FIELDS(Component, explode, ScreenCrack, meteorSprite, minDestination, maxDestination)
 
   void OnFirstFrame() override {
@@ -34,7 +34,7 @@ class MeteorAttackScript : public Component {
 
  private:
   void Fly(float way) {
-    object->SetPosition(Vec3(destination * way, object->Position().z));
+    object->SetLocalPosition(Vec3(destination * way, 0));
     object->SetLocalScale(Vec3(Vec2(way * rockScale), 1));
     meteorSprite->object->SetLocalRotation(meteorSprite->object->LocalRotation() * Roll(rockSpin));
   }
@@ -102,7 +102,7 @@ class MeteorScript : public StageFeatureScript {
     LookUp(true);
     for (int meteor = 0; meteor < maxMeteors; ++meteor) {
       audio->PlaySound(SoundEnum::glassCrack, 1);
-      World::Copy(meteorPrefab, Vec3(0, 0, object->Position().z))->SetParent(object);
+      World::Copy(meteorPrefab, object);
       co_await Seconds(Random::Range(minTimeBetweenMeteorHits, maxTimeBetweenMeteorHits));
     }
     co_await Seconds(2);
