@@ -133,8 +133,9 @@ class Stage20Clouds : public Component {
 
   void OnFrame() override {
     object->Move({Speed, 0, 0});
+    constexpr float OUTSIDE = 13;
     const Vec3 place = object->Position();
-    if (place.x > 12) object->SetPosition({-12, place.y, place.z});
+    if (place.x > OUTSIDE) object->SetPosition({-OUTSIDE, place.y, place.z});
   }
 };
 REGISTER_COMPONENT(Stage20Clouds);
