@@ -767,10 +767,13 @@ def Stage2Guard(p):
 
 @prop()
 def Stage2Wire(p):
-    p.bar(DARK, "0,0 6,60 -10,110 12,150", 8, curve=True)
+    p.bar(DARK, "2,30 8,70 -10,112 12,150", 8, curve=True)
     for x, y in ((0, 168), (14, 170), (26, 162)):
         p.line(GOLD, [(12, 150), (x, y)], 4)
     p.flat(YELLOW, "34,138 52,134 44,148 58,148 34,172 40,154 28,154", 1)
+    p.rect(GREY, -18, 4, 40, 34, 5)
+    for x in (-6, 6):
+        p.box(INK, x, 14, 4, 13, 1)
 
 
 @prop()
