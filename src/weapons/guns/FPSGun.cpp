@@ -41,7 +41,7 @@ bool FPSGunWeaponManager::Shoot(const Vec3& targetPosition) {
   --ammoLeft;
   FireWeaponAnimation();
   PopBulletShell();
-  ShowMuzzleFlash();
+  if (!isFriends) ShowMuzzleFlash();
   return true;
 }
 
@@ -67,7 +67,7 @@ void FPSGunWeaponManager::FireBurstShots(const Vec3& targetPosition, bool, int b
 }
 
 Ref<SceneObject> FPSGunWeaponManager::PopBulletShell() {
-  const Ref<SceneObject> shell = MakeBulletShell();
+  const Ref<SceneObject> shell = isFriends ? nullptr : MakeBulletShell();  // nobody else sees his gun
   if (!shell) return nullptr;
   const float side = bulletShellPopTransform->LocalPosition().x < 0 ? -1.0f : 1.0f;
   const Vec3 direction(side * Random::Range(0.4f, 0.6f), Random::Range(0.9f, 1.1f), 0);

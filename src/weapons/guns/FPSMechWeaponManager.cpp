@@ -11,6 +11,7 @@ class FPSMechWeaponManager : public FPSGunWeaponManager {
   TEMPLATE_FIELDS(FPSGunWeaponManager, displayLWF, gunLWF, muzzles, startBeep, periodicBeep, machineHum)
 
   void DisplayAnimationCompleteHandler(std::string animationName) {
+    if (isFriends) return;  // only he hears it who sits in it
     if (animationName == "Start") {
       Play(startBeep);
       humSound = Play(machineHum);

@@ -28,7 +28,7 @@ class SelfieStickWeaponManager : public SmackWeaponManager {
  protected:
   void AfterStrike() override {
     smackPS1->Emit(5);
-    if (!Random::Chance(weaponLevel == 0 ? 0.4 : 0.2)) return;
+    if (isFriends || !Random::Chance(weaponLevel == 0 ? 0.4 : 0.2)) return;  // only he sees his pictures
     AudioController::instance()->PlaySound(cameraSound, 1);
     smackPS2->Emit(5);
     StartRoutine("TakePicture", TakePicture());

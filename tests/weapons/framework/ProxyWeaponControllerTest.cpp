@@ -31,6 +31,19 @@ TEST_F(AnotherPlayer, ShowsNobodyWhatHeHoldsBeforeHisOwnEyes) {
   }
 }
 
+// They would fly in mid-air, since his gun is not to be seen.
+TEST_F(AnotherPlayer, ShowsNobodyTheFlashAndTheShellsOfHisOwnGun) {
+  for (const bool isFriends : {true, false}) {
+    hand->SelectWeapon(WeaponID::FPS, 0);
+    hand->currentWeaponManager->isFriends = isFriends;
+    World::RunFor(0.5f);
+    hand->TouchAction(nullptr, 1, TouchType::Began, {0, 0, 0});
+    hand->TouchAction(nullptr, 1, TouchType::Ended, {0, 0, 0});
+    for (const char* left : {"FPSMuzzleFlash(Clone)", "FPSBulletShell(Clone)"})
+      EXPECT_EQ(static_cast<bool>(World::Find(left)), !isFriends) << left;
+  }
+}
+
 TEST_F(AnotherPlayer, BlindsOnlyHimself) {
   const auto isBlind = [] { return World::Find("Flash(Clone)") != nullptr; };
   for (const bool isFriends : {true, false}) {
