@@ -15,9 +15,8 @@ bool CanReadSaves() {
 // and its invitations end.
 bool MustWaitForPlayer() {
   if (!GameController::instance() || MultiplayerController::instance()->isInRoom()) return false;
-  bool isFighting = FinisherController::instance()->isDoingFinisherSequence();
-  GameController::instance()->AskIfFightingDelegate(isFighting);
-  return isFighting;
+  return FinisherController::instance()->isDoingFinisherSequence() ||
+         GameController::instance()->IsFighting();
 }
 }  // namespace
 

@@ -79,6 +79,12 @@ void GameController::SaveEverything() {
   SaveModel::instance()->SaveNow();
 }
 
+bool GameController::IsFighting() {
+  bool isFighting = false;
+  AskIfFightingDelegate(isFighting);
+  return isFighting;
+}
+
 OwedRewards GameController::WhatIsOwed() {
   OwedRewards owed;
   AskWhatIsOwedDelegate(owed);

@@ -79,6 +79,7 @@ class GameController : public Singleton<GameController> {
 
   void ChangeGameState(GameState newGameState);
   void SaveLoop();
+  bool IsFighting();  // a battle, with a crown or without
   // Saves count it as his, since he may not come back for it.
   OwedRewards WhatIsOwed();
   float GetCameraAspestRatio(bool forceRefresh);

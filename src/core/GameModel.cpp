@@ -88,9 +88,8 @@ void GameModel::CheckIsDev(bool iIsDev) {
 
 SaveDict GameModel::GetSaveDict() {
   GameState state = GameController::instance()->currentGameState;
-  bool isFighting = false;
-  GameController::instance()->AskIfFightingDelegate(isFighting);
-  if (state == GameState::InGame && isFighting) state = GameState::Map;  // a battle can't be taken up again
+  if (state == GameState::InGame && GameController::instance()->IsFighting())
+    state = GameState::Map;  // a battle can't be taken up again
   SaveDict saveDict;
   saveDict.Set("lastGameState", state);
   saveDict.Set("bossChatOn", bossChatOn);

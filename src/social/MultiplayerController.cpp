@@ -50,9 +50,7 @@ void MultiplayerController::OnCreate() {
   StageController::instance()->stageTouchedDelegate.Subscribe(this, &MultiplayerController::TouchAction);
   BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this,
                                                                         [this] { SetRandomMatching(false); });
-  const auto bosses = BossController::instance();
-  bosses->bossDeathDelegate.Subscribe(this, &MultiplayerController::BossDied);
-  bosses->bossWokeUpDelegate.Subscribe(this, &MultiplayerController::BossWokeUp);
+  BossController::instance()->bossDeathDelegate.Subscribe(this, &MultiplayerController::BossDied);
   WeaponModel::instance()->weaponCustomizationChangedDelegate.Subscribe(
       this, &MultiplayerController::WeaponCustomizationChanged);
 }
@@ -213,7 +211,6 @@ void MultiplayerController::LeaveRoom(std::function<void()> callback) {
   BackgroundMessageController::instance()->LeaveRoom(currentRoomId, false);
   while (!networkPlayers.empty()) RemoveNetworkPlayer(std::string(networkPlayers.begin()->first));
   lastSendTime.clear();
-  allDeadBosses.clear();
   allTouchIDs.clear();
   currentRoomId.clear();
   currentRoomOptions.reset();

@@ -94,14 +94,13 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   void WeaponLevelChanged(WeaponID weaponID, WeaponLevel weaponLevel);
   void WeaponCustomizationChanged(WeaponID weaponID, WeaponCustomizationID customizationID);
   void BossDied(std::string ownerID, bool, WeaponID, Ref<BodyPart>, bool);
-  void BossWokeUp(std::string ownerID, bool isRevived);
   void BossCustomizationChanged(std::shared_ptr<BossInfo> bossInfo);
 
   std::optional<RoomOptions> currentRoomOptions;  // none outside a room
   JoinAction onJoinRoom;                          // for the room that is being joined
   std::function<void()> onLeaveRoom;
   std::map<std::string, std::unique_ptr<NetworkPlayer>> networkPlayers;  // the others, by login name
-  std::set<std::string> allDeadBosses;  // owners of those known to be knocked out
-  std::map<int, float> lastSendTime;    // by finger, like the next
+  std::string announcedBoss;          // the owner of one who falls here because another player says so
+  std::map<int, float> lastSendTime;  // by finger, like the next
   std::map<int, std::string> allTouchIDs;
 };

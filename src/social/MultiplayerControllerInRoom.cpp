@@ -155,11 +155,7 @@ void MultiplayerController::OnWeaponCustomizationChanged(In, const Message& mess
 // Bosses. Whoever sees one fall first tells the others.
 
 void MultiplayerController::BossDied(std::string ownerID, bool, WeaponID, Ref<BodyPart>, bool) {
-  if (allDeadBosses.insert(ownerID).second) SendToRoom(MessageTypes::BossDeath, {{"owner", ownerID}});
-}
-
-void MultiplayerController::BossWokeUp(std::string ownerID, bool) {
-  allDeadBosses.erase(ownerID);
+  if (ownerID != announcedBoss) SendToRoom(MessageTypes::BossDeath, {{"owner", ownerID}});
 }
 
 void MultiplayerController::ReviveAllBosses() {
@@ -172,8 +168,12 @@ void MultiplayerController::BossCustomizationChanged(std::shared_ptr<BossInfo> b
 
 void MultiplayerController::OnBossDeath(In, const Message& message) {
   const std::string owner = TextOf(Member(message.GetData(), "owner"));
-  if (IsFromRoom(message) && !owner.empty() && allDeadBosses.insert(owner).second)
-    BossController::instance()->KillBoss(owner);
+  const bool isOwnFight =
+      owner == AccountModel::instance()->loginName && GameController::instance()->IsFighting();
+  if (!IsFromRoom(message) || owner.empty() || isOwnFight) return;
+  announcedBoss = owner;
+  BossController::instance()->KillBoss(owner);
+  announcedBoss.clear();
 }
 
 void MultiplayerController::OnBossRespawn(In, const Message& message) {

@@ -7,6 +7,7 @@
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
+#include "progression/CrownBossController.h"
 #include "social/OnlineGame.h"
 #include "social/Party.h"
 #include "social/TouchSimulator.h"
@@ -115,6 +116,24 @@ TEST_F(Rooms, AKnockOutIsAnnouncedOnce) {
   Say("bob42", "boss_revive");
   ASSERT_TRUE(Hear());
   EXPECT_FALSE(BobsBoss()->IsDead());
+
+  // Another boss can fall as well.
+  BossController::instance()->KillBoss("anna1");
+  ASSERT_TRUE(RunUntil([&] { return announced() == 2; }));
+  BossController::instance()->SpawnBoss(BossID::DozOffice, "anna1", Vec3(0), 200, 0);
+  BossController::instance()->KillBoss("anna1");
+  EXPECT_TRUE(RunUntil([&] { return announced() == 3; }));
+}
+
+TEST_F(Rooms, NobodyElseWinsThePlayersFights) {
+  ASSERT_TRUE(BobJoins());
+  CrownBossController::instance()->StartCrownBossBattle();
+  World::RunFor(1);
+  for (const char* owner : {"anna1", "bob42"}) {
+    Say("bob42", "boss_death", {{"owner", owner}});
+    ASSERT_TRUE(Hear());
+    EXPECT_EQ(BossController::instance()->GetBoss(owner)->IsDead(), owner == std::string("bob42"));
+  }
 }
 
 TEST_F(Rooms, AnothersFingersUseHisWeapon) {
