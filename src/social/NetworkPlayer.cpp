@@ -44,6 +44,8 @@ void NetworkPlayer::ClearTouches() {
 }
 
 void NetworkPlayer::Destroy() {
+  WeaponController->EmptyHand();  // or it would shoot once more
+  ClearTouches();
   for (const auto& [finger, simulator] : touchSimulators) {
     if (simulator) World::Destroy(simulator->object);
   }

@@ -4,6 +4,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossInfo.h"
+#include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
@@ -180,6 +181,20 @@ TEST_F(Rooms, ABossWhomAnotherTakesIsNotTornAway) {
   EXPECT_NEAR(head->Position().x, place, 0.7f);
   World::RunFor(3);
   EXPECT_NEAR(head->Position().x, place - 4, 1) << "held, he comes to where Bob holds him";
+}
+
+TEST_F(Rooms, WhoLeavesLetsGoOfTheBoss) {
+  ASSERT_TRUE(BobJoins());
+  World::RunFor(2);
+  const auto head = BossController::instance()->GetLocalBoss()->head->object;
+  Json touch = Touch(head->Position().x, head->Position().y);
+  touch["touchedObj"] = "boss/anna1/head";
+  Say("bob42", "touch_began", touch);
+  ASSERT_TRUE(Hear());
+  EXPECT_TRUE(head->Get<DraggableObject>()->isBeingDragged);
+  Say("bob42", "leave_room");
+  ASSERT_TRUE(Hear());
+  EXPECT_FALSE(head->Get<DraggableObject>()->isBeingDragged);
 }
 
 TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
