@@ -113,7 +113,10 @@ Ref<BossScript> BossController::SpawnCustomBoss(int iMap, const std::string& own
 }
 
 Ref<BossScript> BossController::SpawnLastBoss() {
-  if (const auto last = BossModel::instance()->lastBossInfo) {
+  const auto last = BossModel::instance()->lastBossInfo;
+  const auto known = last ? BossModel::instance()->GetBossInfo(last->bossID) : nullptr;
+  // Whom he still has to beat would begin a battle.
+  if (last && !(known && known->bossState == BossState::Unlocked)) {
     return SpawnBoss(last, LocalPlayer(), Vec3(0), BossScript::DEFAULT_MAX_HP, 0, true);
   }
   return SpawnBoss(BossID::DozOffice, LocalPlayer(), Vec3(0), BossScript::DEFAULT_MAX_HP, 0);

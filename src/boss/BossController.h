@@ -29,7 +29,7 @@ class BossController : public Singleton<BossController>, public BossSheets {
   // The player's own bosses, from 1.
   Ref<BossScript> SpawnCustomBoss(int iMap, const std::string& ownerPlayerID, const Vec3& spawnPosition,
                                   float hp, float lastKillTime);
-  Ref<BossScript> SpawnLastBoss();
+  Ref<BossScript> SpawnLastBoss();  // never for a battle
   // Snowman, skeleton and frog take the place of the owner's boss; tiny and duplicate ones only come to help
   // him.
   void SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,

@@ -185,7 +185,6 @@ Routine Party::JoinFriend(Meeting meeting, Meeting orBack) {
   co_await Answer<bool>([](auto tell) { HUD::instance()->ShowLoadingScreen([=] { tell(true); }); });
   rooms->UpdateRoomState(RoomState::JoiningFriendly);
   if (co_await Answer<bool>([=](auto tell) { stages->LoadStage(stage, tell); })) {
-    BossController::instance()->ResetAllBosses();
     BossController::instance()->SpawnLastBoss();
     if (co_await Answer<bool>([=](auto tell) { rooms->JoinFriendlyRoom(room, tell); })) {
       const bool isEmpty = BackgroundMessageController::instance()->GetPlayerRoomCount(room) == 1;

@@ -4,6 +4,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossInfo.h"
+#include "boss/BossModel.h"
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
@@ -12,8 +13,10 @@
 #include "social/OnlineGame.h"
 #include "social/Party.h"
 #include "social/TouchSimulator.h"
+#include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
+#include "stages/map/MapController.h"
 #include "ui/framework/AlertPanelScript.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
@@ -459,6 +462,26 @@ TEST_F(Rooms, AnInvitationIsFollowedOnlyByAPlayerWhoMeansToLeave) {
   }));
   EXPECT_EQ(Sent("join_room")["room"], "room9");
   EXPECT_FALSE(BobsBoss());
+}
+
+TEST_F(Rooms, AnInvitationIsNoBattle) {
+  const auto battles = BossBattleController::instance();
+  rooms->LeaveRoom(nullptr);
+  BossModel::instance()->GetBossInfo(BossID::CarloPunk)->bossState = BossState::Unlocked;
+  BossController::instance()->SpawnBoss(BossID::CarloPunk, "anna1", Vec3(0), 200, 0);
+  World::RunFor(1);
+  ASSERT_TRUE(battles->isDoingBattleSequence);
+  MapController::instance()->LoadLastMap(false);
+  World::RunFor(1);
+  ASSERT_FALSE(battles->isDoingBattleSequence);
+
+  Say("cleo5", "game_invite", {{"stage", "Stage2"}}, "room9", "anna1");
+  ASSERT_TRUE(Hear());
+  Party::instance()->AcceptPartyInvite(friends->GetFriendsInfo("cleo5"));
+  ASSERT_TRUE(RunUntil([&] { return rooms->isInRoom(); }));
+  World::RunFor(1);
+  EXPECT_FALSE(battles->isDoingBattleSequence);
+  EXPECT_EQ(BossController::instance()->GetLocalBoss()->CurrentBossInfo()->bossID, BossID::DozOffice);
 }
 
 TEST_F(Rooms, WhoComesHimselfNoLongerInvites) {
