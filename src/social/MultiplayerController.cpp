@@ -98,9 +98,7 @@ void MultiplayerController::GameStateUpdated(GameState newGameState) {
     LeaveRoom(nullptr);
     UpdateRoomState(RoomState::None);
   } else if (Game().roomState == RoomState::None) {
-    UpdateRoomState(randomMatchingEnabled ? RoomState::JoiningRandom : RoomState::SinglePlayer);
-    if (randomMatchingEnabled && BackgroundMessageController::instance()->IsConnected())
-      JoinRandomRoom(nullptr);
+    LookForStrangers();
   }
 }
 
@@ -228,8 +226,12 @@ void MultiplayerController::SetRandomMatching(bool isEnabled) {
   if (Game().roomState != RoomState::SinglePlayer && Game().roomState != RoomState::JoiningRandom &&
       Game().roomState != RoomState::InRandom)
     return;
-  if (!isEnabled) {
-    LeaveRoom(nullptr);
+  isEnabled ? LookForStrangers() : LeaveRoom(nullptr);
+}
+
+void MultiplayerController::LookForStrangers() {
+  if (!randomMatchingEnabled) {
+    UpdateRoomState(RoomState::SinglePlayer);
   } else if (BackgroundMessageController::instance()->IsConnected()) {
     JoinRandomRoom(nullptr);
   } else {

@@ -37,6 +37,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   void JoinFriendlyRoom(const std::string& roomID, JoinAction callback);
   void LeaveRoom(std::function<void()> callback);  // called when the server knows of it
   void SetRandomMatching(bool isEnabled);
+  void LookForStrangers();  // if the player likes them; otherwise he stays alone
   void UpdateRoomState(RoomState newRoomState);
 
   // What the player does, told to the others. Outside a room there is nobody to tell.

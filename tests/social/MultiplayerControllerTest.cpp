@@ -13,6 +13,7 @@
 #include "social/OnlineGame.h"
 #include "social/Party.h"
 #include "social/TouchSimulator.h"
+#include "social/panels/FriendsPartyListItemScript.h"
 #include "stages/framework/BossBattleController.h"
 #include "stages/framework/StageController.h"
 #include "stages/framework/StageScript.h"
@@ -482,6 +483,15 @@ TEST_F(Rooms, AnInvitationIsNoBattle) {
   World::RunFor(1);
   EXPECT_FALSE(battles->isDoingBattleSequence);
   EXPECT_EQ(BossController::instance()->GetLocalBoss()->CurrentBossInfo()->bossID, BossID::DozOffice);
+}
+
+TEST_F(Rooms, WhoLikesStrangersLooksForThemWhenThePartyIsOver) {
+  rooms->SetRandomMatching(true);
+  EXPECT_EQ(GameController::instance()->roomState, RoomState::InFriendly);
+  friends->ShowFriendsPanel(false);
+  World::RunFor(1);
+  World::FindFirst<FriendsPartyListItemScript>()->partyLeaveButton->Click();
+  EXPECT_TRUE(RunUntil([&] { return GameController::instance()->roomState == RoomState::InRandom; }));
 }
 
 TEST_F(Rooms, WhoComesHimselfNoLongerInvites) {

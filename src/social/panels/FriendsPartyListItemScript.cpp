@@ -36,7 +36,7 @@ void FriendsPartyListItemScript::PartyLeaveButtonHandler() {
   PlayClick();
   const auto rooms = MultiplayerController::instance();
   if (GameController::instance()->roomState == RoomState::InFriendly) {
-    rooms->LeaveRoom(nullptr);
+    rooms->LeaveRoom([rooms] { rooms->LookForStrangers(); });
   } else if (GameController::instance()->roomState == RoomState::InRandom) {
     rooms->SetRandomMatching(false);
     if (const auto panel = FriendsController::instance()->friendsPanel) panel->UpdatePanel();
