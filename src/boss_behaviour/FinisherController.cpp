@@ -41,6 +41,7 @@ void FinisherController::OnCreate() {
 // Loading.
 
 void FinisherController::LoadFinisher(StageID stageID) {
+  if (isRunning) BreakOff();  // the player follows an invitation
   for (const auto& movie : {bossLWF, finisherLWF}) {
     if (movie) World::Destroy(movie->object);
   }

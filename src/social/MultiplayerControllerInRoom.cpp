@@ -3,6 +3,7 @@
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
 #include "boss/BossInfo.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
 #include "core/TouchableObject.h"
@@ -35,6 +36,11 @@ WeaponCustomizationID SkinIn(const Json& data, const char* key) {
 int LevelIn(const Json& data) {
   return std::clamp(VNTool::GetValueOrEmpty<int>("WeaponLV", data), ToInt(WeaponLevel::Unlocked),
                     ToInt(WeaponLevel::Upgraded));
+}
+
+// It is the player's alone. Who comes meanwhile waits for its end.
+bool IsInFilm() {
+  return FinisherController::instance()->isDoingFinisherSequence();
 }
 
 // The body of a message that carries a whole record as text; null when it is none.
@@ -179,7 +185,7 @@ void MultiplayerController::OnBossDeath(In, const Message& message) {
 void MultiplayerController::OnBossRespawn(In, const Message& message) {
   NetworkPlayer* player = Sender(message);
   // A revival costs its sender a heart; a player who lives on them would raise everybody's level.
-  if (!player || player->lastRevival + BETWEEN_REVIVALS > Clock::Time()) return;
+  if (!player || IsInFilm() || player->lastRevival + BETWEEN_REVIVALS > Clock::Time()) return;
   player->lastRevival = Clock::Time();
   BossController::instance()->ReviveAllBosses();
 }
@@ -195,6 +201,7 @@ void MultiplayerController::OnBossCustomizationChanged(In, const Message& messag
 Routine MultiplayerController::DressBossSoon(std::string owner, std::shared_ptr<BossInfo> look) {
   const double wait = GetNetworkPlayer(owner).lastLook + BETWEEN_LOOKS - Clock::Time();
   if (wait > 0) co_await Seconds(static_cast<float>(wait));
+  if (IsInFilm()) co_await Until([] { return !IsInFilm(); });
   if (!NetworkPlayerExist(owner)) co_return;
   GetNetworkPlayer(owner).lastLook = Clock::Time();
   const auto bosses = BossController::instance();
@@ -235,5 +242,6 @@ void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int 
 }
 
 void MultiplayerController::TouchCallback(In, const Message& message) {
-  if (NetworkPlayer* player = Sender(message)) player->Process(TouchMessage::Parse(message));
+  NetworkPlayer* player = Sender(message);
+  if (player && !IsInFilm()) player->Process(TouchMessage::Parse(message));
 }

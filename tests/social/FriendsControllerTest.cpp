@@ -1,5 +1,8 @@
 #include <gtest/gtest.h>
 
+#include "boss/BossInfo.h"
+#include "boss/BossModel.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/Hand.h"
@@ -11,6 +14,7 @@
 #include "social/panels/FriendsChatPanelScript.h"
 #include "social/panels/FriendsListItemScript.h"
 #include "social/panels/FriendsPanelScript.h"
+#include "stages/framework/StageController.h"
 #include "ui/HUD.h"
 #include "ui/framework/AlertPanelScript.h"
 #include "ui/framework/CenterNotificationContainer.h"
@@ -77,6 +81,34 @@ TEST_F(Friends, StandInOrderUnderTheirHeaders) {
   ASSERT_TRUE(Hear());
   EXPECT_EQ(ListTexts(), (std::vector<std::string>{"anna1", Localized("FRIENDS_PENDING"), "emil7",
                                                    Localized("FRIENDS_OFFLINE"), "bob42", "cleo5"}));
+}
+
+TEST_F(Friends, ThePanelStaysAwayFromFilmsAndBattles) {
+  const auto boss = BossController::instance()->GetLocalBoss();
+  const auto isOut = [&] {
+    World::RunFor(0.5f);
+    const auto camera = HUD::instance()->hudCamera;
+    const float edge = camera->object->Position().x - camera->halfHeight * GameModel::GetAspectRatio();
+    return friends->friendsPanel->panelBG->WorldBounds().max.x < edge;
+  };
+  friends->ShowFriendsPanel(false);
+  EXPECT_FALSE(isOut());
+  boss->KillBossNoReward(true);
+  FinisherController::instance()->PerformFinisherSequence(boss, false);
+  EXPECT_TRUE(isOut());
+  friends->ShowFriendsPanel(false);
+  EXPECT_TRUE(isOut());
+  StageController::instance()->LoadStage(StageID::Stage2, nullptr);
+  World::RunFor(0.5f);
+  EXPECT_TRUE(HUD::instance()->menuButton->IsActive()) << "the film has ended with its stage";
+
+  friends->ShowFriendsPanel(false);
+  EXPECT_FALSE(isOut());
+  BossModel::instance()->GetBossInfo(BossID::CarloPunk)->bossState = BossState::Unlocked;
+  BossController::instance()->SpawnBoss(BossID::CarloPunk, "anna1", Vec3(0), 200, 0);
+  EXPECT_TRUE(isOut());
+  friends->ShowFriendsChatPanel(false, Info("bob42"));
+  EXPECT_TRUE(isOut());
 }
 
 TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {

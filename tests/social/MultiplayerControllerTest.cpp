@@ -5,6 +5,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossInfo.h"
 #include "boss/BossModel.h"
+#include "boss_behaviour/FinisherController.h"
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
 #include "core/PlayerModel.h"
@@ -199,6 +200,29 @@ TEST_F(Rooms, WhoLeavesLetsGoOfTheBoss) {
   Say("bob42", "leave_room");
   ASSERT_TRUE(Hear());
   EXPECT_FALSE(head->Get<DraggableObject>()->isBeingDragged);
+}
+
+// Only who is alone with his boss sees one, but others may come meanwhile.
+TEST_F(Rooms, AFilmIsNobodyElses) {
+  const auto film = FinisherController::instance();
+  const auto own = BossController::instance()->GetLocalBoss();
+  own->KillBossNoReward(true);
+  film->PerformFinisherSequence(own, false);
+  World::RunFor(1);
+  ASSERT_TRUE(BobJoins());
+  const size_t before = WeaponsInPlay();
+  for (const char* type : {"touch_began", "touch_ended"}) Say("bob42", type, Touch(-4, 2));
+  Say("bob42", "boss_revive");
+  ASSERT_TRUE(Hear());
+  World::RunFor(0.5f);
+  EXPECT_TRUE(film->isDoingFinisherSequence() && own->IsDead());
+  EXPECT_FALSE(BobsBoss());
+  EXPECT_EQ(WeaponsInPlay(), before);
+
+  StageController::instance()->LoadStage(StageID::Stage2, nullptr);  // as when he joins somebody
+  EXPECT_FALSE(film->isDoingFinisherSequence());
+  World::RunFor(1);
+  EXPECT_TRUE(BobsBoss());
 }
 
 TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {

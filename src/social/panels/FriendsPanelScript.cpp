@@ -1,5 +1,6 @@
 #include "social/panels/FriendsPanelScript.h"
 
+#include "boss_behaviour/FinisherController.h"
 #include "core/GameController.h"
 #include "core/GameModel.h"
 #include "core/ServerVarsModel.h"
@@ -18,6 +19,7 @@
 #include "social/panels/AddFriendPanelScript.h"
 #include "social/panels/FriendsListItemScript.h"
 #include "social/panels/FriendsPartyListItemScript.h"
+#include "stages/framework/BossBattleController.h"
 #include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/NotificationModel.h"
@@ -62,6 +64,10 @@ void FriendsPanelScript::OnFirstFrame() {
   GameController::instance()->RoomStateUpdatedDelegate.Subscribe(this,
                                                                  &FriendsPanelScript::RoomStateChangedHelper);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateLanguage(); });
+  // These are the player's alone.
+  GameController::instance()->BossFinisherStarted.Subscribe(this, &FriendsPanelScript::MovePanelOut);
+  BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this,
+                                                                        &FriendsPanelScript::MovePanelOut);
 
   if (GameModel::IsIPad()) TakeTabletLayout();
   TakePosition();
@@ -107,6 +113,11 @@ void FriendsPanelScript::TakeTabletLayout() {
 }
 
 void FriendsPanelScript::MovePanelIn() {
+  if (FinisherController::instance()->isDoingFinisherSequence()) return;
+  if (BossBattleController::IsDoingBattleSequence()) {
+    NotificationModel::instance()->CreateNotification("MULTIPLAYER_DISABLED_NOTIFICATION");
+    return;
+  }
   isVisible = true;
   Tween::MoveTo(object, inPosition, {SLIDE_TIME});
   NotificationModel::instance()->KeepLeftFree(object->Get<BoxCollider>()->size.x);
