@@ -60,8 +60,11 @@ class FlappingActState : public IdleActState {
   }
   void FlapHands(float deltaTime) {
     if (!IsDue(flapAgainTimer, flapAgainTime, deltaTime)) return;
-    const Vec3& push = modder2++ % 2 == 0 ? flapForceUp : flapForceDown;
-    for (const auto& hand : flappingHands) Push(hand, push);
+    const bool isUp = modder2++ % 2 == 0;
+    for (const auto& hand : flappingHands) Push(hand, isUp ? flapForceUp : flapForceDown);
+    if (!isUp) return;
+    PushInWorld(ownerBossScript->head, liftForce);
+    PushInWorld(ownerBossScript->body, liftForce);
   }
 
   void EnterState(BossActionStateID previousState, const Json& parameters) override {
@@ -78,6 +81,7 @@ class FlappingActState : public IdleActState {
 
   std::vector<Ref<BodyPart>> flappingHands{ownerBossScript->leftHand, ownerBossScript->rightHand};
   Vec3 flapForceUp{0, 300, 0}, flapForceDown{0, -300, 0};
+  Vec3 liftForce{0};  // what each beat upwards does to the rest of him
   float flapAgainTime, flapAgainTimer = 0;
   int modder2 = 0;
 };
@@ -177,6 +181,7 @@ class FlyActionState : public FlappingActState {
   explicit FlyActionState(BossActionMachine& machine) : FlappingActState(machine, 0.1f, 20) {
     flapForceUp = {0, 1300, 0};
     flapForceDown = {0, -600, 0};
+    liftForce = {0, 820, 0};
   }
 
  private:

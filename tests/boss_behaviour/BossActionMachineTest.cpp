@@ -111,6 +111,16 @@ TEST_F(Machine, EveryActEndsAndLeavesHisBodyAsItWasWhateverAFingerHolds) {
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
+TEST_F(Machine, HeFliesWhenHeBeatsHisArms) {
+  World::RunFor(2);
+  const float floor = boss->body->object->Position().y;
+  machine->SwitchToState(Fly);
+  World::RunFor(1.3f);
+  EXPECT_GT(boss->body->object->Position().y, floor + 0.7f);
+  World::RunFor(3);
+  EXPECT_NEAR(boss->body->object->Position().y, floor, 0.1f);
+}
+
 // The angry face that a pose asks for makes the machine leave the state before it a second time.
 TEST_F(Machine, TheSparklesOfARevivalGo) {
   boss->KillBoss(false);
