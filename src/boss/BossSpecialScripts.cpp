@@ -6,6 +6,7 @@
 #include "boss_behaviour/BossActionMachine.h"
 #include "boss_behaviour/CreateBossActionStates.h"
 #include "core/GameController.h"
+#include "core/VNConst.h"
 
 REGISTER_COMPONENT(BossSnowmanScript);
 REGISTER_COMPONENT(BossSkeletonScript);
@@ -31,7 +32,7 @@ void BossSnowmanScript::AttackBoss(float iDamageAmount, float iCoinPerHit, Wound
                                    WeaponID iWeaponID, Ref<BodyPart> iBodyPart, float iDropCoinsOnGround,
                                    BossActionStateID iActionStateID) {
   const Ref<BodyPart> hitPart = iBodyPart ? iBodyPart : Ref<BodyPart>(body);
-  World::Copy(snowmanBloodPS, hitPart->object->Position(), Roll(0));
+  World::Copy(snowmanBloodPS, AtDepth(hitPart->object->Position(), VNConst::WEAPON_FRONT_PS_Z), Roll(0));
   BossScript::AttackBoss(iDamageAmount, iCoinPerHit, iWoundID, iWeaponID, hitPart, iDropCoinsOnGround,
                          iActionStateID);
 }

@@ -39,6 +39,15 @@ TEST_F(SpecialBoss, SnowmanSkeletonAndFrogStandInForHim) {
   EXPECT_EQ(Log::ExceptionCount(), 0);
 }
 
+TEST_F(SpecialBoss, SnowFliesBeforeTheSnowmansHead) {
+  Spawn();
+  const auto boss = Turn(BossSpecialType::SNOWMAN);
+  Hit(boss, 1);
+  const auto bursts = World::FindAll<ParticleSystem>();
+  ASSERT_FALSE(bursts.empty());
+  EXPECT_LT(bursts.back()->object->Position().z, boss->head->spritesContainer->Position().z);
+}
+
 // Weapons, stages and finishers ask nobody what kind of boss they have before them.
 TEST_F(SpecialBoss, BearsAllThatIsDoneToABoss) {
   using enum BossSpecialType;
