@@ -171,6 +171,7 @@ void BossesPanel::SwitchToScrollList(size_t iTabNum) {
   if (category != Category::NewBoss && !allItems.contains(category)) InitializeCustomizationList(category);
   bossesScrollLists[iTabNum]->object->SetActive(true);
   UpdateCurrentSelector(category);
+  customizationPanel->PoseFor(category);
 }
 
 void BossesPanel::MoveCustomizationPanel(bool iShow) {

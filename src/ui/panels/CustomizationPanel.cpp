@@ -21,6 +21,14 @@ void CustomizationPanel::ShowBossLWF(bool iShow) {
   isInit = true;
 }
 
+void CustomizationPanel::PoseFor(BossCustomizationCategory iCategory) {
+  if (iCategory == BossCustomizationCategory::Mouth) {
+    face->PlayAnimation(BossAnimations::EheheLoop, LWFAnimationClipType::Stop, 0);
+  } else {
+    face->PlayDefaultAnimation();
+  }
+}
+
 void CustomizationPanel::UpdateCurrentID() {
   const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
   if (!boss) return;

@@ -14,6 +14,7 @@ class CustomizationPanel : public LWFDoll {
   FaceBlemishID currentFB = FaceBlemishID::None;
 
   void ShowBossLWF(bool iShow);
+  void PoseFor(BossCustomizationCategory iCategory);  // he shows his teeth while mouths are chosen
   void UpdateCurrentID();
   void UpdateBossLWF(BossCustomizationCategory iCategory, int iCustomization);
 

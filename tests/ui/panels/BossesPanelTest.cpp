@@ -16,6 +16,7 @@
 #include "ui/panels/BossesItem.h"
 #include "ui/panels/BossesPanel.h"
 #include "ui/panels/CustomBossesItem.h"
+#include "ui/panels/CustomizationPanel.h"
 #include "weapons/framework/WeaponEnums.h"
 
 namespace {
@@ -120,6 +121,16 @@ TEST_F(BossesPanelTest, NeedsAChosenBossToDress) {
   BossController::instance()->SpawnBoss(BossID::DozOffice, "", Vec3(0), 100, 0);
   EXPECT_EQ(tab->currentCustomBossIndex, -1);
   EXPECT_TRUE(tab->bossesScrollLists[0]->IsActive());
+}
+
+TEST_F(BossesPanelTest, ShowsTheTeethWhileMouthsAreChosen) {
+  Open(1);
+  tab->ClickOnCustom(0);
+  const auto face = tab->customizationPanel->face;
+  Tap(Category::Mouth);
+  EXPECT_EQ(face->currentAnimation(), BossAnimations::EheheLoop);
+  Tap(Category::Nose);
+  EXPECT_EQ(face->currentAnimation(), BossAnimations::NormalLoop);
 }
 
 TEST_F(BossesPanelTest, LeavesTheCrownBossAsHeIs) {
