@@ -38,17 +38,25 @@ class BossSheetsTest : public BossScene {
 
 using enum BossCustomizationCategory;
 
-TEST_F(BossSheetsTest, HavePicturesOfEveryItem) {
+TEST_F(BossSheetsTest, HavePicturesOfEveryItemAndNoTwoAlike) {
   for (auto category : ValuesIn<BossCustomizationCategory>()) {
     if (category == NewBoss) continue;
+    std::set<std::vector<uint8_t>> looks;
     for (const auto& item : wardrobe->GetAllCustomizationInfoFrom(category)) {
       const std::string name = BossCustomizationModel::GetCustomizationName(category, item->customizationID);
       const std::string folder = "Boss/BossSprites/" + ToName(category) + "/" + name + "/";
-      EXPECT_TRUE(std::ranges::any_of(wardrobe->GetLayoutsFor(category), [&](const auto& frame) {
-        std::string picture = frame.second.name;
+      std::vector<uint8_t> look;
+      for (const auto& [key, layout] : wardrobe->GetLayoutsFor(category)) {
+        std::string picture = layout.name;
         picture.insert(picture.find('_') + 1, name + "_");
-        return Texture::Load(folder + picture) != nullptr;
-      })) << folder;
+        const auto own = Texture::Load(folder + picture);
+        look.push_back(own != nullptr);
+        if (!own) continue;
+        for (const ColorBytes& pixel : own->Pixels())
+          look.insert(look.end(), {pixel.r, pixel.g, pixel.b, pixel.a});
+      }
+      EXPECT_TRUE(std::ranges::any_of(look, std::identity())) << folder;
+      EXPECT_TRUE(looks.insert(look).second) << folder << " looks like another one";
     }
   }
   // Whoever lacks a picture borrows it from nobody.

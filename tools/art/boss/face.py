@@ -98,8 +98,17 @@ def vein(p):
 
 # ---- mouths ----
 
-def mouth(names, lips=None, teeth="flat", tongue="#ef6f7f", line=INK, inside="#6b1f35", tooth=WHITE):
-    """teeth: flat, gap, gold, fangs, buck, braces, stumps, sharp or none; lips: a colour, or none for a plain line."""
+PEEKING = {"fangs": (-13, 13), "buck": (-5, 5), "gap": (-10, 10), "gold": (9,), "gem": (9,), "chipped": (9,), "single": (-13,),
+           "pointed": (-13,)}  # where teeth show below a shut mouth
+LONG_TEETH = ("fangs", "buck")  # not even lips hide them
+JEWELS = {"gold": GOLD, "gem": "#37b6f0"}
+
+
+def mouth(names, lips=None, teeth="flat", tongue=None, line=INK, inside="#6b1f35", tooth=WHITE, mole=0):
+    """teeth: flat, gap, gold, gem, chipped, single, tiny, pointed, fangs, buck, braces, stumps, sharp or none; lips: a colour,
+    or none for a plain line; a tongue with a colour of its own is always seen; mole: the side, -1 or 1."""
+    licks, tongue = bool(tongue), tongue or "#ef6f7f"
+
     def stroke(p, through, width=5):
         if lips:
             p.line(INK, through, width + 7, curve=True)
@@ -112,7 +121,7 @@ def mouth(names, lips=None, teeth="flat", tongue="#ef6f7f", line=INK, inside="#6
             p.solid(lips, path, lit="none")
             x0, y0, x1, y1 = bounds(path)
             cx, cy = (x0 + x1) / 2, (y0 + y1) / 2
-            k = lambda v, half: (half - 4.5) / half
+            k = lambda v, half: (half - 6) / half
             through = [(cx + (x - cx) * k(x, (x1 - x0) / 2), cy + (y - cy) * k(y, (y1 - y0) / 2)) for x, y in [q[:2] for q in through]]
         path = smooth(through, True) if curve else rounded(through, 5)
         p.solid(inside, path, lit="none")
@@ -136,7 +145,23 @@ def mouth(names, lips=None, teeth="flat", tongue="#ef6f7f", line=INK, inside="#6
             for k, c in ((-0.6, tooth), (0.1, shade(tooth, 0.2)), (0.62, tooth)):
                 p.flat(c, [(x + w * k - 6, y), (x + w * k + 6, y), (x + w * k + 4, y + drop * 1.2), (x + w * k - 4, y + drop * 1.2)], 2)
             return
+        if teeth == "single":
+            p.flat(tooth, [(x - w * 0.62, y), (x - w * 0.05, y), (x - w * 0.08, y + drop), (x - w * 0.56, y + drop)], 3)
+            return
+        if teeth == "pointed":
+            for k in (-0.8, -0.4, 0, 0.4, 0.8):
+                p.flat(tooth, [(x + w * (k - 0.2), y), (x + w * (k + 0.2), y), (x + w * k, y + drop * 0.7)], 1)
+            return
+        if teeth == "tiny":
+            drop = min(drop, 10)
         p.flat(tooth, [(x - w, y), (x + w, y), (x + w * 0.86, y + drop), (x - w * 0.86, y + drop)], 3)
+        if teeth == "tiny":
+            for k in (-0.66, -0.33, 0, 0.33, 0.66):
+                p.line(INK, [(x + w * k, y + 1), (x + w * k, y + drop - 1)], 1.8)
+        if teeth == "chipped":
+            p.flat(inside, [(x + w * 0.02, y + drop + 1), (x + w * 0.1, y + drop * 0.35), (x + w * 0.34, y + drop * 0.6), (x + w * 0.6, y + drop + 1)], 1)
+        if teeth == "gem":
+            p.flat(JEWELS["gem"], [(x + w * 0.3, y + drop * 0.2), (x + w * 0.3 + 6, y + drop * 0.5), (x + w * 0.3, y + drop * 0.8), (x + w * 0.3 - 6, y + drop * 0.5)], 1)
         if teeth == "gap":
             p.box(inside, x - 5, y, 10, drop + 1, 1)
         if teeth == "gold":
@@ -146,12 +171,19 @@ def mouth(names, lips=None, teeth="flat", tongue="#ef6f7f", line=INK, inside="#6
             for i in range(-2, 3):
                 p.box("#8ea2b8", x + i * w * 0.36 - 2.5, y + drop / 2 - 2.5, 5, 5, 1)
 
+    def spot(p):
+        if mole:
+            p.dot("#5b3425", mole * 40, 12, 3.4)
+
     def normal(p):
         stroke(p, [(-25, 2), (-8, 6), (12, 3), (27, -8)])
         p.line(line, [(23, -13), (31, -5)], 3.4)
-        if teeth in ("fangs", "buck"):
-            for x in ((-13, 13) if teeth == "fangs" else (-5, 5)):
-                p.poly(tooth, [(x - 5, 4), (x + 5, 4), (x + (0 if teeth == "fangs" else 5), 17), (x - (0 if teeth == "fangs" else 5), 17)], 1, lit="none")
+        spot(p)
+        if lips and teeth not in LONG_TEETH:
+            return
+        foot, end = 0 if teeth in ("fangs", "pointed") else 5, 17 if teeth in LONG_TEETH else 13
+        for x in PEEKING.get(teeth, ()):
+            p.poly(JEWELS.get(teeth, tooth), [(x - 5, 4), (x + 5, 4), (x + foot, 8 if teeth == "chipped" else end), (x - foot, end)], 1, lit="none")
 
     def smile(p):
         stroke(p, [(-30, -9), (-16, 6), (0, 10), (16, 6), (30, -9)])
@@ -164,8 +196,11 @@ def mouth(names, lips=None, teeth="flat", tongue="#ef6f7f", line=INK, inside="#6
 
     def grin(p):
         hole(p, [(-35, -14), (0, -8), (35, -14), (29, 8), (0, 20), (-29, 8)])
-        upper(p, 0, -8, 27, 21)
-        if teeth in ("flat", "gap", "gold", "braces"):
+        if licks:
+            p.flat(tongue, [(-17, 12), (-7, 5), (0, 8), (7, 5), (17, 12), (8, 16), (-8, 16)], curve=True)
+        upper(p, 0, -8, 24 if lips else 27, 11 if licks else 21)
+        spot(p)
+        if teeth in ("flat", "gap", "gold", "gem", "chipped", "braces") and not licks:
             for x in (-16, 0, 16):
                 p.line(INK, [(x, -7), (x, 13)], 2)
 
@@ -245,12 +280,12 @@ eye("ZodozGameshop", "#3f9b57", "#3a8a48", 8, arch=5, bag=True)
 eye("DanielRatty", "#b03a3a", "#7a685e", 6, arch=2, pupil=4.5)
 eye("CarloPunk", "#3fb0a0", "#8a2f5c", 8, arch=3, shadow="#5b4a6a")
 eye("RoseGamer", "#8e5bd0", "#6b3fae", bag=True, **LADY)
-eye("JustinLil", "#5a3a28", "#3b3448", 7, arch=5)
+eye("JustinLil", "#3f9b57", "#3b3448", 7, arch=5)
 eye("AmberBossy", "#7a4a2c", "#54362c", shadow="#e0607a", lashed=True, thick=8, arch=3)
 eye("DickLaughing", "#4a8fd0", "#c25d1f", 9, arch=9)
 eye("AlisonChatty", "#6a4530", "#54362c", shadow="#58b5d8", **LADY)
 eye("DmitryLoud", "#5a6f8f", "#6b452c", 14, arch=0)
-eye("IanUsher", "#4a3a30", "#54362c", 8, arch=4)
+eye("IanUsher", "#6f8fae", "#54362c", 8, arch=4)
 eye("SatoRanger", "#3b2a24", "#3b3448", 9, arch=2)
 eye("EllaTourGuide", "#3f9b57", "#6b452c", **LADY)
 eye("BorisSurvivor", "#4a8fd0", "#b5622a", 14, arch=4, bag=True)
@@ -288,11 +323,11 @@ eye("DozPlush4 DozPlush1", "#2b2233", "#8c5a3c", 8, arch=4, white="#3b3448", pup
 # ---- mouths ----
 
 mouth("None DozOffice")
-mouth("MarlaJudge", "#a83a5c")
+mouth("MarlaJudge", "#c45aa0")
 mouth("JackStuckUp", teeth="gold")
 mouth("HeatherGossip", "#ee5a72")
 mouth("SamFreaky", teeth="stumps")
-mouth("DaveLegal", teeth="flat", line="#5a3a44")
+mouth("DaveLegal", teeth="tiny", line="#5a3a44")
 mouth("RosenbergVP", teeth="gold", tongue="#d86a7c")
 mouth("ZudidoSecurity", teeth="gap")
 mouth("ZodozGameshop", teeth="braces")
@@ -300,17 +335,17 @@ mouth("DanielRatty", teeth="buck")
 mouth("CarloPunk", teeth="gap", tongue="#7fd06a")
 mouth("RoseGamer", "#a46be0")
 mouth("JustinLil", teeth="gold", tooth="#ffe9a0")
-mouth("AmberBossy", "#c8283c")
+mouth("AmberBossy", "#c8283c", mole=1)
 mouth("DickLaughing", tongue="#ff8a98")
-mouth("AlisonChatty", "#e0486a")
-mouth("IanUsher", teeth="braces")
-mouth("EllaTourGuide", "#e8786a")
+mouth("AlisonChatty", "#e0486a", tongue="#ff8a98")
+mouth("IanUsher", teeth="single")
+mouth("EllaTourGuide", "#f08a4a")
 mouth("BorisSurvivor", teeth="stumps", tooth="#f0e2b0")
 mouth("RobBear", teeth="fangs", line="#4a2f20")
-mouth("ShaneHunter", teeth="gap")
+mouth("ShaneHunter", teeth="gap", tooth="#f0d890")
 mouth("AlwinTribesman", teeth="sharp")
 mouth("GitaShaman", "#8a3f5a", teeth="stumps")
-mouth("EastAstronaut")
+mouth("EastAstronaut", teeth="chipped")
 mouth("RayAnnoying", teeth="buck", tongue="#5aa0e0")
 mouth("AmySales", "#ff6fa5")
 mouth("ZombieWalking", teeth="stumps", tooth="#d9d69a", tongue="#9ab06a", inside="#3f3a2c")
@@ -318,12 +353,12 @@ mouth("MarlaWitch", "#6a3f8a", teeth="stumps", tooth="#e6e0a0")
 mouth("DrakulSkeleton", teeth="sharp", inside="#2b2233", tongue="#8f1f2a")
 mouth("EllaVamp", "#b01f3a", teeth="fangs")
 mouth("KatieReporter", "#d8362f")
-mouth("HarryElf", teeth="gap")
+mouth("HarryElf", teeth="pointed")
 mouth("MiriamMean", "#c86a7a", teeth="gap")
 mouth("DipaMonster", teeth="fangs", tongue="#8e5bd0")
 mouth("TrishaParrot", "#f0a02c", teeth="none")
-mouth("SarahDancing", "#ff5ab0")
-mouth("ChrisRichDude", teeth="gold")
+mouth("SarahDancing", "#ff5ab0", teeth="gem")
+mouth("ChrisRichDude", teeth="gem")
 mouth("AlienBlob", teeth="none", tongue="#7fe05a", inside="#2f4a3a")
 mouth("DozToy1", teeth="flat", line="#8a4a2a")
 mouth("DozRobo2", teeth="braces", tooth="#bcd6e4", inside="#26324a", tongue="#4fe0ff")
@@ -344,7 +379,9 @@ UP = [(0, -14), (10, -8), (17, 4), (14, 14), (0, 12), (-14, 14), (-17, 4), (-10,
 HOLES = ((-7, 10), (7, 10))
 
 nose("None", BIG)
-nose("SarahDancing DancingSarah AlisonChatty", BUTTON)
+nose("AlisonChatty", BUTTON)
+nose("SarahDancing", BUTTON, (), lambda p: p.dot(GOLD, 7, 7, 5))
+nose("DancingSarah", [(0, -14), (7, -6), (15, 2), (12, 12), (0, 9), (-12, 12), (-15, 2), (-7, -6)], ((-6, 7), (6, 7)))
 nose("JackStuckUp", UP, HOLES)
 nose("HeatherGossip", [(0, -18), (7, -8), (12, 6), (0, 16), (-12, 6), (-7, -8)], ((-4, 10), (4, 10)))
 nose("SamFreaky", LONG, ((-5, 22), (5, 22)))
@@ -362,10 +399,13 @@ nose("BorisSurvivor", [(-2, -22), (8, -14), (4, -4), (18, 8), (14, 20), (0, 22),
 nose("RobBear", [(0, -10), (16, -8), (20, 2), (8, 14), (0, 22), (-8, 14), (-20, 2), (-16, -8)], (), lambda p: (
     p.flat("#4a2f20", [(-16, -5), (16, -5), (10, 8), (0, 14), (-10, 8)], 5), p.dot("#ffffff", -6, -1, 4, 2)))
 nose("ShaneHunter", BIG, HOLES)
-nose("AlwinTribesman AlwinTriesman", [(0, -26), (9, -18), (14, 10), (11, 19), (-11, 19), (-14, 10), (-9, -18)])
-nose("EastAstronaut", BUTTON)
+BRIDGE = [(0, -26), (9, -18), (14, 10), (11, 19), (-11, 19), (-14, 10), (-9, -18)]
+nose("AlwinTribesman", BRIDGE)
+nose("AlwinTriesman", BRIDGE, (), lambda p: [p.line("#e0534a", [(-w, y), (w, y)], 4) for w, y in ((7, -10), (9, 0))])
+nose("EastAstronaut", [(0, -11), (13, -9), (17, 4), (13, 15), (0, 18), (-13, 15), (-17, 4), (-13, -9)], (), lambda p: p.dot("#ffffff", 6, -1, 4, 3))
 nose("ZombieWalking", [(0, -16), (8, -8), (12, 8), (2, 8), (4, 18), (-10, 18), (-14, 6), (-8, -8)], ((-6, 10),))
-nose("WitchMarla MarlaWitch", HOOK, (), warts((10, -4), (4, 12)))
+nose("MarlaWitch", HOOK, (), warts((10, -4), (4, 12)))
+nose("WitchMarla", [(-x, y) for x, y in HOOK], ((-8, 20), (3, 20)), lambda p: p.dot("#7fae5a", -5, 2, 6))
 nose("HarryElf", [(0, -12), (10, -10), (20, -16), (26, -10), (18, 4), (10, 14), (-8, 15), (-13, 4), (-9, -6)])
 nose("DanielSnowman", [(-12, -8), (0, -12), (30, 6), (31, 11), (0, 13), (-12, 9)], (), lambda p: (
     p.flat("#ff9232", [(-9, -5), (0, -9), (28, 7), (28, 10), (0, 10), (-9, 6)], 3), [p.line("#c8601c", [(x, -3), (x + 2, 3)], 2.2) for x in (0, 10)]))

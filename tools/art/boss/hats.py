@@ -267,7 +267,7 @@ HATS = {
     "DozVasper": top_hat("#3a3350", "#c8352f", 70),
     "DrakulSkeleton": hood("#eee9dc", None, "#bdb6a4"),
     "RobDigger": both(cap("#7a7263", "#5f584c"), lambda p: p.flat("#5a4535", [(-34, -84), (-14, -90), (-18, -74), (-36, -72)], curve=True)),
-    "AlwinExecutioner": hood("#3f3a52", lambda p: p.blob("#3f3a52", [(-40, -80), (0, -136), (40, -80)], lamp=0.2, dim=0.8), "#5c556f"),
+    "AlwinExecutioner": hood("#3f3a52", lambda p: p.blob("#3f3a52", [(-40, -80), (0, -136), (40, -80)], lamp=0.2, dim=0.8), "#c8352f"),
     "JustinPumpkin": hood("#f58a26", lambda p: p.bar("#5c8f3a", [(0, -88), (4, -112), (18, -122)], 13), "#8f3f14"),
     "MarlaMistress": officer("#3b364c", "#2f2a3f", star_badge()),
     "RoseNurse": lambda p: (p.poly(WHITE, [(-46, -64), (-58, -108), (58, -108), (46, -64)], 8, lamp=0, dim=0.76), p.box(RED, -5, -100, 10, 28, 1), p.box(RED, -14, -91, 28, 10, 1)),
