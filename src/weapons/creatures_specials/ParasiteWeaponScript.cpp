@@ -43,8 +43,7 @@ class ParasiteWeaponScript : public WeaponScript {
       return there;
     };
     if (!isThere(bool(boss), "Boss") || !isThere(bool(collider), "collider") ||
-        !isThere(bool(rigidbody), "Rigidbody") ||
-        !isThere(bool(boss->bossActionMachine), "boss.bossActionMachine")) {
+        !isThere(bool(rigidbody), "Rigidbody")) {
       return;
     }
     const bool inHead = Random::Chance(0.5);
@@ -60,7 +59,7 @@ class ParasiteWeaponScript : public WeaponScript {
     object->SetLocalPosition({Random::Range(-reach.x, reach.x), Random::Range(-reach.y, reach.y), reach.z});
     object->SetLocalRotation(Roll(static_cast<float>(Random::Range(0, 360))));
     StartRoutine("PopoutParasite", PopoutParasite());
-    boss->bossActionMachine->PlayState(BossActionStateID::Chew);
+    if (boss->bossActionMachine) boss->bossActionMachine->PlayState(BossActionStateID::Chew);
   }
   void GetSteppedOn() {
     AudioController::instance()->PlaySound(SoundEnum::Squish2, 1);

@@ -157,6 +157,17 @@ TEST_F(Animals, AParasiteIsSwallowedOrSteppedOn) {
   EXPECT_FALSE(walker);
 }
 
+TEST_F(Animals, ASkeletonSwallowsAParasiteToo) {
+  bosses->ChangeBoss(boss, BossSpecialType::SKELETON, Vec3(0));
+  boss = bosses->GetLocalBoss();
+  boss->actionTimer = 1000;
+  const float before = boss->CurrentHP();
+  const auto worm = Make("Parasite", leftOfBoss);
+  worm->OnContactStart({.own = worm->object->Get<Collider>(), .other = boss->head->object->Get<Collider>()});
+  World::RunFor(2.1f);
+  EXPECT_NEAR(before - boss->CurrentHP(), worm->damage[0], 0.001f);
+}
+
 TEST_F(Animals, WormsComeOutOnHisFaceNotBehindIt) {
   for (int i = 0; i < 8; ++i) {
     const auto worm = Make("Parasite", leftOfBoss);
