@@ -61,10 +61,10 @@ def Desk(p):
         p.ring(RED, 32, -28, 14, 16, 7)
 
 
-@piece(400, 330, 200, 200)
+@piece(400, 480, 200, 200)
 def Worker(p):
-    """The player, as his colleagues see him from behind."""
-    p.blob("#4fae9c", "-150,130 -140,50 -70,14 70,14 140,50 150,130", lamp=0.1, dim=0.9)
+    """The player, as his colleagues see him from behind. He reaches below the picture, even when he jumps on a tablet."""
+    p.blob("#4fae9c", "-150,280 -148,130 -140,50 -70,14 70,14 140,50 148,130 150,280", lamp=0.1, dim=0.9)
     p.rect("#f0c09a", -30, -20, 60, 50, 14, lit="none")
     p.oval("#f0c09a", -98, -70, 18, 26)
     p.oval("#f0c09a", 98, -70, 18, 26)
