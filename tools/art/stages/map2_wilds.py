@@ -410,8 +410,8 @@ def GreatDinoLeg(p):
 
 @part_of("GreatDino")
 def GreatDinoNeck(p):
-    p.bar(HIDE, "70,30 60,260 40,470 60,690", 124, curve=True)
-    for y in range(120, 680, 90):
+    p.bar(HIDE, "70,30 64,170 48,310 60,450", 124, curve=True)
+    for y in range(120, 450, 90):
         p.dot(shade(HIDE, 0.3), 20 + (y % 4) * 8, y, 14, 18)
 
 
