@@ -31,7 +31,12 @@ class ToySoldierWeaponScript : public WeaponScript {
     WeaponScript::InitWeapon(level);
     targetBoss = BossController::instance()->GetClosestBoss(object->Position());
     if (!targetBoss) return DestroyWeapon();
-    if (targetBoss->head->object->Position().x < object->Position().x) object->SetAngles({0, 180, 0});
+    StandToAttention();
+  }
+  // A finger on one who fell sets him up again.
+  void OnDragEnded() override {
+    WeaponScript::OnDragEnded();
+    if (targetBoss) StandToAttention();
   }
   // One who was pushed over, or whom the boss has passed, makes room for another.
   bool IsAtWork() const override { return HasBossBefore() || WeaponScript::IsAtWork(); }
@@ -46,6 +51,10 @@ class ToySoldierWeaponScript : public WeaponScript {
   }
 
  private:
+  void StandToAttention() {
+    const bool isOnLeft = targetBoss->head->object->Position().x < object->Position().x;
+    object->SetAngles({0, isOnLeft ? 180 : 0, 0});
+  }
   Vec3 Aim() const { return Normalized(Flat(muzzleTransform->Forward())); }
   bool HasBossBefore() const {
     if (!targetBoss) return false;

@@ -258,6 +258,21 @@ TEST_F(Summoned, AToySoldierHitsOnlyWhatIsBeforeHim) {
   EXPECT_TRUE(HitsWithin(2).empty());
 }
 
+TEST_F(Summoned, ATouchSetsAFallenToySoldierUpAgain) {
+  HoldBoss();
+  const auto soldier = Make("ToySoldier", {-4, -3, 0});
+  World::RunFor(1);
+  soldier->object->SetAngles({0, 180, 90});
+  World::RunFor(0.5f);
+  EXPECT_FALSE(soldier->IsAtWork());
+  const auto grip = soldier->object->GetBelow<DraggableObject>();
+  grip->TouchAction(0, TouchType::Began, soldier->object->Position());
+  World::RunFrame();
+  grip->TouchAction(0, TouchType::Ended, soldier->object->Position());
+  World::RunFor(1);
+  EXPECT_TRUE(soldier->IsAtWork());
+}
+
 TEST_F(Summoned, ABlockFallsRestsAndRises) {
   Take(WeaponID::Thwomp);
   Tap({5, 0, 0});
