@@ -25,6 +25,8 @@ class WeaponController : public Singleton<WeaponController>, public ISavable, pu
   PhysicsSurface itemDropMaterial{0.6f, 0.3f};                             // the skin of what weapons drop
   TEMPLATE_FIELDS(Singleton<WeaponController>, itemDropMaterial)
 
+  int laidWeapons = 0;  // so far; each lies before the last
+
   void SelectWeapon(WeaponID weaponID);
   static Ref<SceneObject> GetWeaponManagerPrefab(WeaponID weaponID);
   static bool HasWeaponManagerPrefab(WeaponID weaponID);  // without it a weapon is only a row in a table

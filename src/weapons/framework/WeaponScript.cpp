@@ -75,8 +75,9 @@ void WeaponScript::InitWeapon(int level) {
 void WeaponScript::LieAt(float depth) {
   constexpr int LAYERS = 32;
   constexpr float APART = 0.003f;  // about as deep as one with its parts
-  static int made = 0;
-  SetDepth(object, depth + APART * static_cast<float>(LAYERS - ++made % LAYERS));
+  const Ref<WeaponController> controller = WeaponController::instance();
+  const int laid = controller ? ++controller->laidWeapons : 0;
+  SetDepth(object, depth + APART * static_cast<float>(LAYERS - laid % LAYERS));
 }
 
 void WeaponScript::OnFrame() {
