@@ -246,14 +246,27 @@ def mouth(names, lips=None, teeth="flat", tongue=None, line=INK, inside="#6b1f35
 PALE = "#f4eff0"
 
 
+def within(shape, point):
+    """The point, or the next one towards the shape's middle that lies in it."""
+    (x, y), n = point, len(shape)
+    sides = [(a, b) for a, b in zip(shape, shape[1:] + shape[:1]) if (a[1] > y) != (b[1] > y)]
+    if sum(a[0] + (y - a[1]) * (b[0] - a[0]) / (b[1] - a[1]) > x for a, b in sides) % 2:
+        return point
+    middle = [sum(values) / n for values in zip(*shape)]
+    return within(shape, [p + (m - p) * 0.1 for p, m in zip(point, middle)])
+
+
 def nose(names, through, nostrils=(), extra=None, dark=0.13):
     def draw(p):
         p.blob(PALE, through, lit="none")
         x0, y0, x1, y1 = bounds(smooth(through, True))
         w, h = x1 - x0, y1 - y0
-        p.flat(mix(PALE, "#8a6a80", dark * 2), [(x0 + w * 0.1, y0 + h * 0.68), (x0 + w * 0.5, y0 + h * 0.84), (x0 + w * 0.9, y0 + h * 0.64),
-                                                (x0 + w * 0.8, y0 + h * 0.88), (x0 + w * 0.5, y0 + h * 0.98), (x0 + w * 0.2, y0 + h * 0.9)], curve=True)
-        p.dot("#ffffff", x0 + w * 0.34, y0 + h * 0.3, w * 0.13, h * 0.1)
+        cx, cy = (x0 + x1) / 2, (y0 + y1) / 2
+        inner = [(cx + (x - cx) * 0.9, cy + (y - cy) * 0.93) for x, y in through]  # clear of the outline
+        shade = ((0.1, 0.68), (0.5, 0.84), (0.9, 0.64), (0.8, 0.88), (0.5, 0.98), (0.2, 0.9))
+        p.flat(mix(PALE, "#8a6a80", dark * 2), [within(inner, (x0 + w * x, y0 + h * y)) for x, y in shade], curve=True)
+        x, y = within([(cx + (x - cx) * 0.5, y) for x, y in inner], (x0 + w * 0.34, y0 + h * 0.3))
+        p.dot("#ffffff", x, y, w * 0.13, h * 0.1)
         for x, y in nostrils:
             p.dot("#6a4455", x, y, 3, 2.4)
         if extra:
