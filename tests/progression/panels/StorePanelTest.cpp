@@ -93,6 +93,19 @@ TEST_F(StorePanelTest, TheStarterPackLeavesWhenItIsBoughtOrOver) {
   EXPECT_FALSE(Find<StarterPackButton>());
 }
 
+class StoreOnTablet : public StorePanelTest {
+ protected:
+  void SetUp() override {
+    Window::SetSize(1024, 768);
+    StorePanelTest::SetUp();
+  }
+};
+
+TEST_F(StoreOnTablet, ShowsAllOfTheStarterPack) {
+  const Bounds pack = Find<StarterPackButton>()->object->Child("Plate")->Get<Renderer>()->WorldBounds();
+  EXPECT_GT(pack.min.y, store->bottomMaskTransform->Get<Renderer>()->WorldBounds().max.y);
+}
+
 // It is scrolled past, and small children tap everywhere.
 TEST_F(StorePanelTest, OnlyItsPriceOrdersTheStarterPackAndOnlyOnce) {
   int orders = 0;
