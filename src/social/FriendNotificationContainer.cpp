@@ -1,14 +1,11 @@
 #include "social/FriendNotificationContainer.h"
 
 #include "core/AudioController.h"
-#include "core/GameModel.h"
 #include "core/VNConst.h"
 #include "core/VNTool.h"
 #include "platform/controls/TypedText.h"
-#include "platform/objects/Placing.h"
 #include "social/FriendsController.h"
 #include "social/panels/FriendsPanelScript.h"
-#include "ui/HUD.h"
 #include "ui/framework/Labels.h"
 
 REGISTER_COMPONENT(FriendNotificationContainer);
@@ -34,12 +31,6 @@ std::string TextFor(const FriendsNotification& notification) {
 
 void FriendNotificationContainer::OnFirstFrame() {
   OnClick(yesButton, this, &FriendNotificationContainer::YesButtonPressedHandler);
-}
-
-// The banner makes way for an open panel, but its button stays at the edge of the screen.
-void FriendNotificationContainer::OnFrame() {
-  const float edge = HUD::instance()->hudCamera->halfHeight * GameModel::GetAspectRatio();
-  SetLocalX(yesButton->object, edge - 1 - object->LocalPosition().x);
 }
 
 void FriendNotificationContainer::SetUpNotification(const FriendsNotification& notification) {

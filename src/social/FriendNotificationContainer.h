@@ -20,7 +20,6 @@ class FriendNotificationContainer : public CenterNotificationContainer {
 
   void SetUpNotification(const FriendsNotification& notification);
   void OnFirstFrame() override;
-  void OnFrame() override;
 
  protected:
   Routine FadeAndDestroySoon() override;

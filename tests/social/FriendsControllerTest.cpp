@@ -111,7 +111,7 @@ TEST_F(Friends, ThePanelStaysAwayFromFilmsAndBattles) {
   EXPECT_TRUE(isOut());
 }
 
-TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {
+TEST_F(Friends, ANoticeMakesWayForThePanelWithItsButton) {
   Chat("bob42", "hi");
   ASSERT_TRUE(Hear());
   const auto notice = World::FindFirst<FriendNotificationContainer>();
@@ -122,9 +122,12 @@ TEST_F(Friends, ANoticeMakesWayForThePanelAndKeepsItsButtonOnTheScreen) {
     EXPECT_EQ(notice->object->LocalPosition().x > 3, isPanelOpen);
     const auto bottomOfMenuButton = HUD::instance()->menuButton->object->Get<Renderer>()->WorldBounds().min.y;
     EXPECT_EQ(notice->bgSprite->WorldBounds().max.y < bottomOfMenuButton, isPanelOpen);
-    const auto camera = HUD::instance()->hudCamera;
-    EXPECT_NEAR(notice->yesButton->object->Position().x - camera->object->Position().x,
-                camera->halfHeight * GameModel::GetAspectRatio() - 1, 0.01f);
+    const Bounds banner = notice->bgSprite->WorldBounds(),
+                 button = notice->yesButton->object->Get<Renderer>()->WorldBounds();
+    EXPECT_LT(banner.min.y, button.min.y);
+    EXPECT_GT(banner.max.y, button.max.y);
+    EXPECT_GT(banner.max.x, button.max.x);
+    EXPECT_GT(Window::PictureSize().x, HUD::instance()->hudCamera->WorldToScreen(banner.max).x);
   }
   World::RunFor(4);
   Chat("bob42", "still there?");
