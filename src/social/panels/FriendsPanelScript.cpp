@@ -107,6 +107,8 @@ void FriendsPanelScript::TakeTabletLayout() {
   panelBG->dimensions = {664, 1280};
   listBG->dimensions = {606, 1030};
   SetLocalY(footer, -5.6f);
+  // In the first row, before the options, and above the notices.
+  for (const Ref<Button>& cross : {toggleButton, chatPanel->backButton}) SetLocalY(cross->object, 6.05f);
   friendsScrollList->SetViewSize({6.2f, 10});
   const auto box = object->Get<BoxCollider>();
   box->size = {box->size.x, 14, box->size.z};
