@@ -6,6 +6,7 @@
 #include "core/VNConst.h"
 #include "core/VNSceneTool.h"
 #include "stages/framework/StageScript.h"
+#include "ui/framework/NotificationModel.h"
 
 REGISTER_COMPONENT(BubbleScript);
 
@@ -128,6 +129,11 @@ void BubbleScript::FollowHead() {
 
 Vec3 BubbleScript::InView(const Vec3& place) const {
   const float side = Camera::Main()->HalfSize().x - collider->size.x / 2 - SIDE_MARGIN;
+  float left = -side, right = side;
+  if (const auto panels = NotificationModel::instance()) {
+    left += panels->KeptFreeLeft();
+    right -= std::max(panels->KeptFreeRight(), panels->quickBarWidth);
+  }
   const float top = StageScript::VisibleTop() - collider->size.y - TOP_MARGIN;
-  return {std::clamp(place.x, -side, side), std::min(place.y, top), place.z};
+  return {std::max(left, std::min(place.x, right)), std::min(place.y, top), place.z};
 }

@@ -31,7 +31,7 @@ class BubbleScript : public Component {
   void SetAlpha(float alpha);
   void GrowAroundText();
   void FollowHead();
-  Vec3 InView(const Vec3& place) const;  // the nearest place where all of it shows
+  Vec3 InView(const Vec3& place) const;  // the nearest place where all of it shows, beside what is open
 
   bool followBoss = false;
   bool isFadeingIn = false, isFadeingOut = false;

@@ -19,11 +19,12 @@ class NotificationModel : public Singleton<NotificationModel> {
   // For a banner of another kind, once it shows its text.
   void PlaceOnTop(Ref<CenterNotificationContainer> banner);
 
-  // Banners leave so much of a side to what is open there.
+  // Banners and speech bubbles leave so much of a side to what is open there.
   void KeepLeftFree(float width) { MakeRoom(width, keptFreeRight); }
   void KeepRightFree(float width) { MakeRoom(keptFreeLeft, width); }
   float KeptFreeLeft() const { return keptFreeLeft; }
   float KeptFreeRight() const { return keptFreeRight; }
+  float quickBarWidth = 0;  // of the open one, which lies over speech bubbles but under no banner
 
   void OnFirstFrame() override;
 

@@ -2,6 +2,7 @@
 
 #include "boss_behaviour/narrator/NarratorModel.h"
 #include "core/GameController.h"
+#include "ui/framework/NotificationModel.h"
 #include "weapons/framework/FavouritesModel.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/panels/FavouriteListItemScript.h"
@@ -108,4 +109,5 @@ void FavouritesPanelScript::ToggleFavouritesPanel() {
   Tween::MoveTo(object, isMovedIn ? MOVE_OUT_POS : MOVE_IN_POS, {SLIDE_TIME});
   if (!isMovedIn) NarratorModel::instance()->MarkFavMenuOpen();
   isMovedIn = !isMovedIn;
+  NotificationModel::instance()->quickBarWidth = isMovedIn ? -MOVE_IN_POS.x : 0;
 }

@@ -1,5 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "boss/BodyPartKinds.h"
+#include "boss/BossController.h"
+#include "boss_behaviour/BubbleScript.h"
 #include "core/GameController.h"
 #include "core/StartGame.h"
 #include "ui/HUD.h"
@@ -102,5 +105,26 @@ TEST_F(FavouritesPanelTest, ATapSelectsAndAHoldMakesAFavourite) {
     World::RunFor(1);
     EXPECT_TRUE(weapons->IsFavouriteWeapon(Pencil));
   }
+}
+
+TEST_F(FavouritesPanelTest, TheBossSpeaksBesideTheBarAndTheMenu) {
+  BossController::instance()->SpawnLastBoss();
+  World::RunFor(1);
+  const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+  const auto bubble = World::FindFirst<BubbleScript>();
+  ASSERT_TRUE(bubble);
+  boss->ShowText("You call that a throw? My grandmother throws better!", 60);
+  const Ref<SceneObject> corner = World::Create("Corner");
+  corner->SetPosition({8, -2, 0});
+  bubble->SetBossTransform(corner);
+  const auto rightEnd = [&](float seconds) {
+    World::RunFor(seconds);
+    return bubble->object->Get<Renderer>()->WorldBounds().max.x;
+  };
+  EXPECT_GT(rightEnd(3), 8);
+  bar->ToggleFavouritesPanel();
+  EXPECT_LT(rightEnd(3), bar->object->Position().x);
+  HUD::instance()->MenuButtonClicked();
+  EXPECT_LT(rightEnd(3), 2);
 }
 }  // namespace
