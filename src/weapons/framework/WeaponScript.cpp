@@ -252,6 +252,16 @@ Ref<SceneObject> WeaponScript::DoExplosion(Blast blast) {
   return effect;
 }
 
+// How far below a blast its push comes from. One on top of a boss throws him up as a whole: it would lift his
+// head, press down the rest, and he would stand there like a statue.
+float WeaponScript::LiftOf(const Blast& blast, const SceneObject& thrown) {
+  constexpr float ON_TOP = 0.8f;
+  const Ref<BodyPart> part = thrown.Get<BodyPart>();
+  if (!blast.damagesBoss || !part || !part->bossScript) return blast.upwardMult;
+  const Vec3 down = blast.position - part->bossScript->body->object->Position();
+  return blast.upwardMult + (std::abs(down.x) < ON_TOP ? 2 * std::max(0.0f, down.y) : 0);
+}
+
 void WeaponScript::HurtAround(const Blast& blast) {
   const Flagged exploding(isExploding);
   const Vec3 center(Vec2(blast.position), 0);
@@ -259,7 +269,8 @@ void WeaponScript::HurtAround(const Blast& blast) {
     if (!near) continue;
     if (Ref<Rigidbody> body = near->object->Get<Rigidbody>()) {
       body->AddTorque({0, 0, blast.torque}, ForceMode::Force);
-      body->AddExplosionForce(blast.force, center, blast.radius, blast.upwardMult, blast.forceMode);
+      body->AddExplosionForce(blast.force, center, blast.radius, LiftOf(blast, *near->object),
+                              blast.forceMode);
     }
     if (blast.damagesBoss && near->object->tag == VNConst::TAG_BODY_PART) {
       AttackBoss(near->object->Get<BodyPart>(), near->object->Position());

@@ -167,4 +167,5 @@ class WeaponScript : public Component {
   void Bump(const Vec3& position);
   Routine PassWalls(int layerInside);
   void HurtAround(const Blast& blast);
+  static float LiftOf(const Blast& blast, const SceneObject& thrown);
 };

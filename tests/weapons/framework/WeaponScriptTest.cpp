@@ -54,6 +54,18 @@ class Squib : public WeaponScript {
 };
 REGISTER_COMPONENT(Squib);
 
+TEST_F(WeaponScriptTest, ABlastOnHisHeadThrowsHimUp) {
+  const auto foot = [&] { return boss->leftFoot->object->Position().y; };
+  const float floor = foot();
+  Make("Rocket", boss->head->object->Position() + Vec3(0.2f, 1, 0))->DoExplosion();
+  float top = floor;
+  for (float t = 0; t < 1; t += Clock::FRAME) {
+    World::RunFrame();
+    top = std::max(top, foot());
+  }
+  EXPECT_GT(top, floor + 0.4f);
+}
+
 TEST_F(WeaponScriptTest, ExplodesAgainAfterAFaultInABlast) {
   const auto squib = World::Create("Squib")->Add<Squib>();
   squib->object->SetPosition(boss->body->object->Position());
