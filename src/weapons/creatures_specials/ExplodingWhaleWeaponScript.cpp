@@ -45,6 +45,8 @@ Routine ExplodingWhaleWeaponScript::DropCollider() {
   co_await OverTime(0.2f, [this](float done) {
     Body()->center = Lerp(colliderCenter + Vec3(0, 10, 0), colliderCenter, done);
   });
+  co_await Seconds(0.1f);  // until the last touch has been told
+  isFalling = false;
 }
 
 void ExplodingWhaleWeaponScript::AnimationCompleteHandler(const std::string& animation) {
@@ -102,9 +104,20 @@ void ExplodingWhaleWeaponScript::UpdateSize() {
   }
 }
 
+// It would press his limbs out to all sides.
+void ExplodingWhaleWeaponScript::PushAside(BossScript& boss) {
+  constexpr float BESIDE = 1, SPEED = 5;
+  const Vec3 him = boss.body->object->Position(), middle = object->Position();
+  const float side = him.x < middle.x ? -1 : 1;
+  const float place = middle.x + side * (RADIUS_INIT * object->WorldScale().x + BESIDE);
+  if ((place - him.x) * side > 0) boss.MoveBossTo({place, him.y, him.z});
+  boss.SetBossVelocityTo({side * SPEED, 0, 0});
+}
+
 bool ExplodingWhaleWeaponScript::AttackBoss(Ref<BodyPart> touchedPart, const Vec3& position) {
   bodyPart = touchedPart;
   CallLater(CALL(Puke), 2);
+  if (isFalling && touchedPart->bossScript) PushAside(*touchedPart->bossScript);
   return LWFWeaponScript::AttackBoss(touchedPart, position);
 }
 

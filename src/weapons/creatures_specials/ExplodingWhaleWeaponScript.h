@@ -41,10 +41,12 @@ class ExplodingWhaleWeaponScript : public LWFWeaponScript {
  private:
   void PlaySound(const std::shared_ptr<SoundClip>& sound);
   Routine DropCollider();
+  void PushAside(BossScript& boss);
 
   Ref<CapsuleCollider> Body() const { return object->Get<CapsuleCollider>(); }
 
   Vec3 colliderCenter{0};
+  bool isFalling = true;
   bool isDeflating = false;
   bool lastTapFromDubstepGun = false;
   float tapTimer = 0;  // since the last tap

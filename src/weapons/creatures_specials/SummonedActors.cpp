@@ -193,8 +193,17 @@ class ThwompWeaponScript : public WeaponScript {
     CallLater(CALL(Done), upTime);
   }
   void Done() { DestroyWeapon(); }
+  // All of him goes to one side, or a limb would stay on the other.
+  bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
+    if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
+    BossScript& boss = *bodyPart->bossScript;
+    const float side = boss.body->object->Position().x < object->Position().x ? -1 : 1;
+    boss.SetBossVelocityTo({side * SHOVE, 0, 0});
+    return true;
+  }
 
  private:
+  static constexpr float SHOVE = 14;
   Vec3 startPos{0};
 };
 REGISTER_COMPONENT(ThwompWeaponScript);

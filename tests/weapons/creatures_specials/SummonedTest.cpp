@@ -123,6 +123,23 @@ TEST_F(Summoned, AWhaleBurstsAtTheFortiethTap) {
   EXPECT_FALSE(whale);
 }
 
+TEST_F(Summoned, WhatFallsOnTheBossLeavesHimInOnePiece) {
+  for (const char* heavy : {"ExplodingWhale", "Thwomp"}) {
+    for (const float side : {-0.8f, -0.1f, 0.5f}) {
+      MeetFreshBoss();
+      const auto thing = Make(heavy, {Head().x + side, 7, 0});
+      World::RunFor(1.2f);
+      EXPECT_GT(Lost(), 0) << heavy << side;
+      for (const auto& part : boss->AllBodyParts()) {
+        if (!part) continue;
+        const Vec3 away = part->object->Position() - boss->body->object->Position();
+        EXPECT_LT(glm::length(Vec2(away)), 2) << heavy << side;
+      }
+      thing->DestroyWeapon();
+    }
+  }
+}
+
 TEST_F(Summoned, FiveBeatsPumpUpAWhaleForTheObjective) {
   const auto whale = Make("ExplodingWhale", Vec3(0)).As<ExplodingWhaleWeaponScript>();
   World::RunFor(2);
