@@ -44,7 +44,7 @@ void SpawnMultiWeaponManager::TouchAction(Ref<TouchableObject>, int touchIndex, 
   if (!MayFire(touchType)) return;
   const Vec3 launchVector = Aim(touchIndex, position);
   const Quat rotation = autoAim ? PlaneTurn(launchVector) : Roll(0);
-  const Vec3 row = rotation * Vec3(0, 1, 0);
+  const Vec3 row = autoAim ? rotation * Vec3(1, 0, 0) : Vec3(0, 1, 0);  // across their way
   const int count = countToSpawn[weaponLevel];
   for (int i = 0; i < count; ++i) {
     const float place = (static_cast<float>(i) - static_cast<float>(count) / 2) * ROW_SPACING;

@@ -24,6 +24,14 @@ TEST_F(Missiles, ASlowOneComesThroughTheTouchedPlace) {
   }
 }
 
+TEST_F(Missiles, RocketsThatFlySideBySideAllHit) {
+  Take(WeaponID::MultiRocket);
+  Tap(leftOfBoss);
+  const float damage = InPlay().front()->damage[0];
+  World::RunFor(1.5f);
+  EXPECT_GE(Lost(), 2 * damage);
+}
+
 TEST_F(Missiles, FiveFireworksThroughTheTopMakeTheBossSparkle) {
   const auto manager = Take(WeaponID::Fireworks);
   const auto send = [&](float y) {
