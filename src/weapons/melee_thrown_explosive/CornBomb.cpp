@@ -48,6 +48,7 @@ class CornBombWeaponScript : public MeleeWeaponScript {
     CancelCalls("DoExplosion");
     damage[weaponLevel] *= 4;
     coinsPerHit[weaponLevel] *= 4;
+    lastAttackBossTimes.clear();  // whoever has just been beaten with it is not spared
     return ExplodeAt(grenadeExplosionPrefabs[weaponLevel], object->Position());
   }
 

@@ -68,6 +68,14 @@ TEST_F(Explosives, ABulletSetsOffAPropaneTank) {
   EXPECT_NEAR(explosions, 70, 15);
 }
 
+TEST_F(Explosives, ACobGoesOffOnTheBossItHasJustBeaten) {
+  const auto cob = Make("CornBomb", boss->body->object->Position());
+  Strike(cob);
+  const float blow = Lost();
+  cob->DoExplosion();
+  EXPECT_GT(Lost(), 4 * blow);
+}
+
 TEST_F(Explosives, SetEachOtherOff) {
   for (const char* neighbour : {"PropaneTank", "Landmine", "TimeBomb"}) {
     const auto first = Make("Grenade", leftOfBoss), second = Make(neighbour, leftOfBoss + Vec3(1, 0, 0));
