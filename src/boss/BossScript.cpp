@@ -116,7 +116,8 @@ void BossScript::AttackBoss(float iDamageAmount, float iCoinPerHit, WoundID iWou
   if (!iBodyPart) iBodyPart = body;
   const Vec3 place = iBodyPart->object->Position();
   if (isInvincible) {
-    if (auto shield = iBodyPart->object->Get<BodyPartShield>()) {
+    // It takes what gets past it, too: bites, burns and blasts.
+    if (auto shield = object->GetBelow<BodyPartShield>()) {
       shield->DamageShield(iDamageAmount,
                            place + Vec3(Random::Range(0.0f, 1.0f), Random::Range(0.0f, 1.0f), 0));
     }

@@ -31,8 +31,8 @@ TEST_F(BossBattleMovesTest, AShieldTakesFiftyPointsForHim) {
   const float hp = boss->CurrentHP();
   machine->SwitchToState(BossActionStateID::BossDefend);
   World::RunFor(1);
-  Hit(Shield(), 49);
-  Hit(boss->head, 30);
+  Hit(Shield(), 19);
+  Hit(boss->head, 30);  // past the shield
   World::RunFor(0.1f);
   EXPECT_TRUE(Shield());
   Hit(Shield(), 1);
