@@ -1,5 +1,6 @@
 // Posts that the player sets up, each joined to the one before by a beam that burns the boss.
 #include "boss/BodyPart.h"
+#include "core/VNConst.h"
 #include "ui/HUD.h"
 #include "weapons/framework/WeaponManager.h"
 #include "weapons/framework/WeaponScript.h"
@@ -15,13 +16,14 @@ class LaserGridLineWeaponScript : public WeaponScript {
     line = object->Get<LineRenderer>();
     capsule = object->Get<CapsuleCollider>();
     capsule->radius = LineWidth / 2;
-    capsule->center = Vec3(0);
     capsule->axis = 2;
   }
   void SetLinePositions(const Vec3& startPosition, const Vec3& endPosition) {
     for (const auto& glow : object->GetAllBelow<LineRenderer>()) glow->points = {startPosition, endPosition};
     object->SetPosition((startPosition + endPosition) * 0.5f);
     object->SetRotation(LookRotation(startPosition - endPosition));
+    capsule->center =
+        object->PointToLocal(AtDepth(object->Position(), VNConst::BOSS_Z));  // it burns him there
     capsule->height = glm::distance(startPosition, endPosition);
   }
   void SendBossDamage(Ref<BodyPart> bodyPart, float coinMultiplier, float damageMultiplier,
