@@ -36,8 +36,13 @@ class SeaUrchinWeaponScript : public ProjectileWeaponScript {
     const Ref<SeaUrchinWeaponScript> urchin = other.object->Get<SeaUrchinWeaponScript>();
     if (hasAttached || isDestroyed || !urchin || !urchin->attachedBodyPart) return;
     const Ref<BodyPart> bodyPart = urchin->attachedBodyPart;
+    const Vec3 way = Normalized(Flat(object->Position() - urchin->object->Position()));
     AttackBoss(bodyPart, bodyPart->object->PointToWorld(urchin->explosionPos));
-    AttachToUrchin(urchin);
+    isParentUrchin = false;
+    urchin->destroyWeaponDelegate.Subscribe(this, [this](Ref<WeaponScript>) { DestroyWeapon(); });
+    // Beside the other one. All come the same way, and would lie in a row or on the same spot.
+    const Vec3 beside = Roll(Random::Range(-60.0f, 60.0f)) * way * APART;
+    object->SetPosition(AtDepth(urchin->object->Position() + beside, object->Position().z));
   }
   void DestroyWeapon() override {
     if (!isDestroyed && attachedBodyPart && isParentUrchin) {
@@ -47,23 +52,8 @@ class SeaUrchinWeaponScript : public ProjectileWeaponScript {
   }
 
  private:
-  void AttachToUrchin(const Ref<SeaUrchinWeaponScript>& urchin) {
-    isParentUrchin = false;
-    urchin->destroyWeaponDelegate.Subscribe(this, [this](Ref<WeaponScript>) { DestroyWeapon(); });
-    const Vec3 nearest = urchin->collider->WorldBounds().NearestPoint(object->Position());
-    if (IsTouching(nearest)) return;
-    object->SetPosition(AtDepth(nearest, object->Position().z));
-    StartRoutine("DestroyIfTooFarAway", DestroyIfTooFarAway(urchin->collider));
-  }
-  bool IsTouching(const Vec3& point) const {
-    return glm::distance(collider->WorldBounds().NearestPoint(point), point) < SAME_PLACE;
-  }
-  Routine DestroyIfTooFarAway(Ref<Collider> urchinCollider) {
-    co_await Seconds(0.1f);
-    if (urchinCollider && !IsTouching(urchinCollider->WorldBounds().NearestPoint(object->Position()))) {
-      DestroyWeapon();
-    }
-  }
+  static constexpr float APART = 0.4f;
+
   Routine UrchinAnimation() {
     co_await Seconds(Random::Range(0.2f, 3.0f));
     for (;;) {

@@ -121,6 +121,10 @@ TEST_F(ThrownWeapons, UrchinsClingTogether) {
     if (i > 0) urchins[i]->OnTriggerEnter(*urchins[i - 1]->object->Get<Collider>());
     EXPECT_TRUE(IsOnBoss(urchins[i])) << i;
     EXPECT_NEAR(Lost(), urchins[0]->damage[0] * static_cast<float>(i + 1), 0.001f);
+    if (i > 0) {
+      const Vec3 apart = urchins[i]->object->Position() - urchins[i - 1]->object->Position();
+      EXPECT_NEAR(glm::length(Vec2(apart)), 0.4f, 0.2f);
+    }
   }
   urchins[0]->DestroyWeapon();
   for (const auto& urchin : urchins) EXPECT_TRUE(urchin->isDestroyed);
