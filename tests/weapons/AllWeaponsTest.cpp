@@ -262,6 +262,15 @@ TEST_P(WeaponInPlay, HurtsInTheWayThatItsHintTells) {
   EXPECT_GT(Sum(harm, 0, 3), 5) << ToName(hint);
 }
 
+// He presses them on the boss himself, who must not take the finger.
+class WeaponHeldToHim : public WeaponInPlay {};
+
+TEST_P(WeaponHeldToHim, HurtsHim) {
+  World::RunFor(1);
+  HoldOnHim(Vec3(0));
+  EXPECT_GT(nurse->hurt, 3);
+}
+
 // However fast the player taps, what takes its time has to get it.
 class WeaponTapped : public WeaponInPlay {};
 
@@ -437,6 +446,11 @@ std::vector<WeaponID> WeaponsForGlass() {
 INSTANTIATE_TEST_SUITE_P(All, WeaponAtGlass, testing::ValuesIn(WeaponsForGlass()), NameOf);
 
 using enum WeaponID;
+INSTANTIATE_TEST_SUITE_P(All, WeaponHeldToHim,
+                         testing::Values(Brander, BuzzSaw, Chainsaw, ChainsawGrenadeLauncher, Dagger, Drill,
+                                         Feather, SamuraiSword, SlapWheel, Whip),
+                         NameOf);
+
 INSTANTIATE_TEST_SUITE_P(All, WeaponLeftAtWork,
                          testing::Values(AttackDrone, AutoTurret, BeanStalk, Bee, BrainLeech, C4,
                                          DanglingSpider, DeliveryDrone, Fireball, FlyingBird, FuseBomb,
