@@ -99,7 +99,7 @@ class BuddhaAttackScript : public Component {
     if (!boss.IsCrushed()) {
       boss.head->myRigidBody->AddTorque({0, 0, 5000}, ForceMode::Acceleration);
       boss.body->myRigidBody->AddTorque({0, 0, 17000}, ForceMode::Acceleration);
-      boss.body->AddForce({0, 15, 0}, ForceMode::VelocityChange);
+      boss.body->AddForce({0, 40, 0}, ForceMode::VelocityChange);
     }
     AudioController::instance()->PlaySound(attackSound, 0.4f);
     if (attackPS)
