@@ -13,7 +13,6 @@ class Renderer : public Component {
   TEMPLATE_FIELDS(Component, visible, material)
 
   bool IsShown() const { return visible && IsActive(); }
-  static void SetVisibleBelow(const SceneObject& object, bool visible);  // the object's own renderers too
 
   virtual Bounds WorldBounds() const = 0;
   virtual void Draw(Painter& painter) const = 0;

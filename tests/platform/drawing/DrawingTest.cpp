@@ -55,7 +55,7 @@ TEST_F(DrawingTest, NearerThingsLieOnTopWhateverTheirParents) {
   EXPECT_EQ(ColorAt(*picture, 1.8f, 0), BLUE);
   EXPECT_EQ(ColorAt(*picture, 0, 3), BLACK);
 
-  Renderer::SetVisibleBelow(*green->object, false);
+  green->visible = blue->visible = false;
   picture = Window::Capture();
   EXPECT_EQ(ColorAt(*picture, 0.5f, 0), RED);
   EXPECT_EQ(ColorAt(*picture, 1.8f, 0), BLACK);
