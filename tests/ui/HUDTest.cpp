@@ -150,11 +150,11 @@ TEST_F(HUDTest, AnUnsavedSkinKeepsTheMenuOpenUntilSomethingCannotWait) {
 
 TEST_F(HUDTest, WhatWouldHideAnUnsavedSkinAsksFirst) {
   const std::function<void()> ways[] = {
-      [=] { hud->bossTab->SetOn(true); },
-      [=] { hud->storeTab->SetOn(true); },
-      [=] { hud->UpgradeButtonClicked(); },
-      [=] { hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr); },
-      [=] { hud->ShowAssemblySpeedUpPanel(WeaponID::MakeItRain, DateTime::UtcNow(), nullptr); },
+      [=, this] { hud->bossTab->SetOn(true); },
+      [=, this] { hud->storeTab->SetOn(true); },
+      [=, this] { hud->UpgradeButtonClicked(); },
+      [=, this] { hud->ShowAssemblyPanel(WeaponID::MakeItRain, nullptr); },
+      [=, this] { hud->ShowAssemblySpeedUpPanel(WeaponID::MakeItRain, DateTime::UtcNow(), nullptr); },
       [] { PressBack(); },
   };
   hud->MenuButtonClicked();

@@ -139,7 +139,6 @@ void FriendsPanelScript::ToggleButtonHandler() {
 }
 
 void FriendsPanelScript::ResyncData() {
-  const auto game = GameController::instance();
   const DateTime now = DateTime::UtcNow();
   if (std::abs((now - lastSyncTime).TotalSeconds()) < refreshFriendTimeSeconds ||
       !ServerVarsModel::checkFriendListsFrequently || !BackgroundMessageController::instance()->IsConnected())

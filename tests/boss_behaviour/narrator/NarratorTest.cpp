@@ -287,7 +287,7 @@ TEST_F(NarratorTest, LeadsToFriendsOnlyWhereTheWayIsOpen) {
 
   const std::function<void()> ends[] = {
       [=] { battle->BossBattleOpeningDelegate(); },
-      [=] {
+      [=, this] {
         MapController::instance()->LoadLastMap(false);
         earn();
         EXPECT_EQ(narrator->runningLessons, 0) << "he is on the map";
