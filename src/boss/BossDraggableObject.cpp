@@ -7,6 +7,19 @@ REGISTER_COMPONENT(BossDraggableObject);
 void BossDraggableObject::OnCreate() {
   DraggableObject::OnCreate();
   joint = object->Get<RagdollJoint>();
+  reach = DistanceFromBody() + 0.2f;
+}
+
+float BossDraggableObject::DistanceFromBody() const {
+  return glm::distance(joint->connectedBody->object->Position(), object->Position());
+}
+
+// A blade at the finger pushes his body away while the finger pulls his head.
+void BossDraggableObject::OnPhysicsStep() {
+  constexpr float SOFTNESS = 5;
+  if (!dragger || object->Get<BodyPart>()->bodyPartSevered) return;
+  const float tornApart = std::max(0.0f, DistanceFromBody() - reach);
+  dragger->Get<SpringJoint>()->spring = springMultiplier * modifiedMass / (1 + SOFTNESS * tornApart);
 }
 
 void BossDraggableObject::GiveToTheSide(JointMotion motion) {

@@ -262,13 +262,18 @@ TEST_P(WeaponInPlay, HurtsInTheWayThatItsHintTells) {
   EXPECT_GT(Sum(harm, 0, 3), 5) << ToName(hint);
 }
 
-// He presses them on the boss himself, who must not take the finger.
+// He presses them on the boss himself, whom the finger takes, too.
 class WeaponHeldToHim : public WeaponInPlay {};
 
-TEST_P(WeaponHeldToHim, HurtsHim) {
+TEST_P(WeaponHeldToHim, HurtsHimAndTakesHimAlong) {
   World::RunFor(1);
-  HoldOnHim(Vec3(0));
+  const Vec3 place(FreeSide() * 2, 1.5f, 0);
+  TakeHim();
+  for (float t = 0; t < 3; t += Clock::FRAME) Move(place);
   EXPECT_GT(nurse->hurt, 3);
+  EXPECT_TRUE(Boss()->IsBeingDragged());
+  if (Boss()->head->bodyPartSevered) return;  // a saw may do that
+  EXPECT_LT(glm::distance(Boss()->head->object->Position(), PlaceOfBoss()), 2) << "in one piece";
 }
 
 // However fast the player taps, what takes its time has to get it.

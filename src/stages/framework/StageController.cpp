@@ -179,7 +179,7 @@ void StageController::LetRest(int touchIndex, const Vec3& position) {
 }
 
 bool StageController::IsTarget(const Ref<TouchableObject>& touched, const Ref<WeaponManager>& weapon) {
-  return touched && weapon && weapon->forceTouchAction && IsBoss(touched);
+  return touched && weapon && weapon->IsAimed() && IsBoss(touched);
 }
 
 bool StageController::TouchedHUD(const Vec3& worldPosition) const {

@@ -40,6 +40,8 @@ class WeaponManager : public Component {
   void Touch(Ref<TouchableObject> touchedObject, int touchIndex, TouchType touchType, const Vec3& position);
   // Ends what the finger does, without a last shot.
   void Interrupt(int touchIndex);
+  // At the very point that is touched. What is held there itself isn't, and hurts the boss who is dragged.
+  bool IsAimed() const { return forceTouchAction && !showsAtFinger; }
 
   int weaponLevel = 0;     // 0 owned, 1 upgraded
   bool isFriends = false;  // held by another player, whose own screen is not this one
