@@ -205,10 +205,24 @@ void BossScript::MoveBossForwardZ() {
   isBossForward = true;
 }
 
+namespace {
+// His stand-in has come back with him, so that what sticks in it is too deep by now.
+void TakeOverWhatSticks(const SceneObject& standIn, const Ref<SceneObject>& body) {
+  const std::vector<SceneObject*> stuck(standIn.Children().begin(), standIn.Children().end());
+  for (SceneObject* weapon : stuck) {
+    weapon->SetParent(body);
+    weapon->Move({0, 0, -DEPTH_SHIFT});
+  }
+}
+}  // namespace
+
 void BossScript::MoveBossNormalZ() {
   if (!isBossForward) return;
   for (const auto& part : PartsOf(*this)) SetLocalZ(part->object, part->partOriginalPosition.z);
-  if (offscreenCollider) offscreenCollider->SetActive(false);
+  if (offscreenCollider) {
+    TakeOverWhatSticks(*offscreenCollider, body->object);
+    offscreenCollider->SetActive(false);
+  }
   isBossForward = false;
 }
 

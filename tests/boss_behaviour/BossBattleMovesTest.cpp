@@ -8,6 +8,7 @@
 #include "core/StartGame.h"
 #include "weapons/framework/WeaponController.h"
 #include "weapons/framework/WeaponEnums.h"
+#include "weapons/framework/WeaponScript.h"
 
 namespace {
 class BossBattleMovesTest : public testing::Test {
@@ -99,6 +100,20 @@ TEST_F(BossBattleMovesTest, WeaponsReachHimWhileHeRuns) {
   }
   EXPECT_EQ(machine->CurrentStateID(), BossActionStateID::RunAroundScreen);
   EXPECT_LT(boss->CurrentHP(), hp);
+}
+
+TEST_F(BossBattleMovesTest, WhatSticksInHimWhileHeRunsStaysThere) {
+  machine->SwitchToState(BossActionStateID::RunAroundScreen);
+  World::RunFor(1);
+  const Vec3 place = boss->offscreenCollider->Position();
+  const auto dart =
+      World::Copy(Templates::Load("Prefabs/Weapons/DartWeaponPrefab"), place)->Get<WeaponScript>();
+  dart->InitWeapon(0);
+  dart->AttachToObject(boss->offscreenCollider);
+  World::RunFor(4.5f);
+  ASSERT_FALSE(boss->offscreenCollider->IsActive());
+  ASSERT_TRUE(dart && dart->object->IsActive());
+  EXPECT_LT(glm::distance(dart->object->Position(), boss->body->object->Position()), 1);
 }
 
 // The wardrobe pins him while he begins or ends a run.
