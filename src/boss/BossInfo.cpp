@@ -161,7 +161,8 @@ void BossInfo::SetVoice(int iVoice) {
 }
 
 std::string BossInfo::ShownName() const {
-  const bool isTyped = bossID == BossID::Custom && bossName != ToName(bossID);
+  // A friend's boss always comes as a custom one.
+  const bool isTyped = bossID == BossID::Custom && !TryFromName<BossID>(bossName);
   return isTyped ? bossName : LocalizationModel::instance()->GetLocalizedString(bossName);
 }
 

@@ -1,5 +1,6 @@
 #include "boss/BossInfo.h"
 #include "boss/BossScene.h"
+#include "core/LocalizationModel.h"
 
 class BossInfoTest : public BossScene {};
 
@@ -30,6 +31,18 @@ TEST_F(BossInfoTest, DropsALookItDoesNotKnow) {
     Log::ClearEntries();
     EXPECT_FALSE(BossInfo::FromDict(bad)) << bad;
     EXPECT_EQ(Log::Entries().size(), 1u) << bad;
+  }
+}
+
+TEST_F(BossInfoTest, OnlyATypedNameIsTheSameInAllLanguages) {
+  scene.Add<LocalizationModel>()->currentLanguage = Language::German;
+  // That of a friend's boss has travelled as he is: dressed piece by piece.
+  for (const auto& [boss, name, shown] : {std::tuple(BossID::DaveLegal, "DaveLegal", "Anwalt Dave"),
+                                          {BossID::Custom, "DaveLegal", "Anwalt Dave"},
+                                          {BossID::Custom, "Big D", "Big D"}}) {
+    BossInfo info(BossLook::Plain(boss));
+    info.SetName(name);
+    EXPECT_EQ(info.ShownName(), shown);
   }
 }
 
