@@ -4,6 +4,7 @@
 #include "core/VNTool.h"
 #include "progression/CrownBossRewardLook.h"
 #include "progression/panels/CrownBossPanel.h"
+#include "server/SecurityModel.h"
 #include "ui/framework/Labels.h"
 #include "ui/framework/PanelModel.h"
 
@@ -14,6 +15,12 @@ void CrownBossButton::OnCreate() {
   UpdateTimer();
   CallRepeatedly(CALL(UpdateTimer), 1, 1);
   GameController::instance()->LanguageChangedDelegate.Subscribe(this, [this](Language) { UpdateTexts(); });
+}
+
+void CrownBossButton::OnFirstFrame() {
+  UpdateTexts();
+  // The calendar has subscribed before, and knows the new day by then.
+  SecurityModel::instance()->TimeSyncedDelegate.Subscribe(this, &CrownBossButton::UpdateTexts);
 }
 
 void CrownBossButton::UpdateTexts() {

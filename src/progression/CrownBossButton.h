@@ -14,7 +14,7 @@ class CrownBossButton : public Component {
   void CrownBossButtonPressed();
 
   void OnCreate() override;
-  void OnFirstFrame() override { UpdateTexts(); }
+  void OnFirstFrame() override;
 
  private:
   void UpdateTexts();

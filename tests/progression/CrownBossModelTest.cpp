@@ -5,10 +5,13 @@
 #include "platform/device/NotificationService.h"
 #include "platform/device/OnPhone.h"
 #include "platform/network/LocalServer.h"
+#include "progression/CrownBossButton.h"
 #include "progression/CrownBossController.h"
 #include "progression/CrownBossModel.h"
 #include "progression/LocalNotificationController.h"
 #include "progression/panels/CrownBossPanel.h"
+#include "server/SecurityModel.h"
+#include "ui/HUD.h"
 #include "ui/framework/PanelModel.h"
 #include "weapons/framework/WeaponWorkshop.h"
 
@@ -70,6 +73,18 @@ TEST_F(CrownBossModelTest, ItsOpenPanelOffersTheFightOfTheNextDay) {
   ASSERT_EQ(panels.size(), 1u);
   EXPECT_TRUE(panels[0]->enageButton->IsEnabled());
   EXPECT_EQ(panels[0]->currentCalendarItem->whichDay, 6);
+}
+
+TEST_F(CrownBossModelTest, TheStoreShowsTheNewDayAsSoonAsItIsKnown) {
+  HUD::instance()->MenuButtonClicked();
+  HUD::instance()->storeTab->SetOn(true);
+  World::RunFor(1);
+  const auto entry = World::FindFirst<CrownBossButton>();
+  model->currentCrownBossDay = 5;
+  model->BeatCrownBoss();
+  SetTime(6, 12);
+  SecurityModel::instance()->TimeSyncedDelegate();
+  EXPECT_NE(entry->dayCountText->text.find('6'), std::string::npos) << entry->dayCountText->text;
 }
 
 TEST_F(CrownBossModelTest, AClockSetBackBeginsAnew) {
