@@ -18,27 +18,28 @@ void SyncPlayerDataCallBack(ServerResponse& response) {
   if (GameModel::isTestMode) Log::Debug("SyncPlayerDataCallBack:{}", response.ToString());
   IAPModel::instance()->SyncServerPurchases(response);
   Ref<PlayerModel> player = PlayerModel::instance();
+  // An answer that is still on its way would pay the same again: the next sync sees to what is missing.
+  const bool isAwaited = VipPassModel::instance()->awaitedPayments > 0;
   // The server counts all that it ever granted; what this device has not credited yet is news.
   struct Grant {
     const char* key;
     int credited;
     void (PlayerModel::*claim)(int);
     const char* text;
+    bool mustWait = false;
   };
   const Grant grants[] = {
       {"gold_rewards", player->goldRewards, &PlayerModel::ClaimGoldReward, "REWARD_MESSAGE_GOLD"},
       {"diamond_rewards", player->diamondRewards, &PlayerModel::ClaimDiamondReward,
        "REWARD_MESSAGE_DIAMONDS"},
       {"gold_received_server", player->goldReceivedServer, &PlayerModel::ClaimGoldReceivedServer,
-       "GOLD_RESYNC"},
+       "GOLD_RESYNC", isAwaited},
       {"diamonds_received_server", player->diamondReceivedServer, &PlayerModel::ClaimDiamondReceivedServer,
-       "DIAMOND_RESYNC"}};
+       "DIAMOND_RESYNC", isAwaited}};
   if (response.IsSuccess) {
-    // An answer that is still on its way would pay the same again: the next sync sees to what is missing.
-    const bool mayPay = VipPassModel::instance()->awaitedPayments == 0;
     for (const Grant& grant : grants) {
       const int news = response.GetInt(grant.key) - grant.credited;
-      if (news <= 0 || !mayPay) continue;
+      if (news <= 0 || grant.mustWait) continue;
       ((*player).*grant.claim)(news);
       std::string text = Localized(grant.text);
       text = text.find("[XXX]") != std::string::npos

@@ -47,6 +47,16 @@ TEST_F(PlayerSync, CreditsWhatTheServerHasGrantedOnce) {
   EXPECT_EQ(sent["maps_unlocked"], 1);
 }
 
+// Its answer may pay the same, but no gifts.
+TEST_F(PlayerSync, APurchaseThatStaysOpenHoldsBackOnlyWhatItMayPay) {
+  const int gold = player->gold;
+  for (const auto& [awaited, credited] : {std::pair(1, 5), {0, 35}}) {
+    VipPassModel::instance()->awaitedPayments = awaited;
+    Sync(R"({"gold_rewards": 5, "gold_received_server": 30})");
+    EXPECT_EQ(player->gold, gold + credited);
+  }
+}
+
 TEST_F(PlayerSync, TheFirstOneTellsTheBonusToo) {
   StartGame();
   ASSERT_TRUE(RunUntil([this] { return server.Count("/player/sync") > 0; }));
