@@ -9,15 +9,19 @@ class ObjectRegistry {
  public:
   explicit ObjectRegistry(size_t cap) : cap_(cap) {}
 
-  // False when it is there already; it then keeps its place. What has to leave for it goes to makeRoom.
-  template <class MakeRoom>
-  bool Add(Ref<SceneObject> object, MakeRoom makeRoom) {
+  // False when it is there already; it then keeps its place. What has to leave for it goes to makeRoom: the
+  // oldest that isn't at work, or if all are, the oldest.
+  template <class IsAtWork, class MakeRoom>
+  bool Add(Ref<SceneObject> object, IsAtWork isAtWork, MakeRoom makeRoom) {
     if (Contains(object)) return false;
     members_.push_back(object);
     while (members_.size() > cap_) {
-      const Ref<SceneObject> oldest = members_.front();
-      members_.erase(members_.begin());
-      if (oldest) makeRoom(oldest);  // which may itself leave something that has to be added
+      const auto newest = std::prev(members_.end());
+      const auto idle = std::find_if_not(members_.begin(), newest, isAtWork);
+      const auto place = idle == newest ? members_.begin() : idle;
+      const Ref<SceneObject> leaving = *place;
+      members_.erase(place);
+      if (leaving) makeRoom(leaving);  // which may itself leave something that has to be added
     }
     return true;
   }

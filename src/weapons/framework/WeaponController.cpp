@@ -20,6 +20,11 @@ void MakeReady(WeaponManager& manager) {
   manager.ApplyCustomization(WeaponModel::instance()->GetCustomization(manager.weaponID));
 }
 
+bool IsAtWork(const Ref<SceneObject>& object) {
+  const Ref<WeaponScript> weapon = object ? object->Get<WeaponScript>() : nullptr;
+  return weapon && weapon->IsAtWork();
+}
+
 void EndObject(Ref<SceneObject> object) {
   if (Ref<WeaponScript> weapon = object->Get<WeaponScript>()) {
     weapon->DestroyWeapon();
@@ -78,17 +83,17 @@ void WeaponController::RegisterWeapon(Ref<SceneObject> weaponGO) {
 }
 
 void WeaponController::RegisterMiscGO(Ref<SceneObject> object) {
-  if (allMiscGOs.Add(object, EndObject) && !object->Get<UnregisterWeaponHelper>()) {
+  if (allMiscGOs.Add(object, IsAtWork, EndObject) && !object->Get<UnregisterWeaponHelper>()) {
     object->Add<UnregisterWeaponHelper>();
   }
 }
 
 void WeaponController::RegisterTemporaryWeaponGO(Ref<SceneObject> object) {
-  allTemporaryWeapons.Add(object, EndObject);
+  allTemporaryWeapons.Add(object, IsAtWork, EndObject);
 }
 
 void WeaponController::RegisterPermanentWeaponGO(Ref<SceneObject> object) {
-  allPermanentWeapons.Add(object, EndObject);
+  allPermanentWeapons.Add(object, IsAtWork, EndObject);
 }
 
 void WeaponController::UnregisterWeapon(Ref<SceneObject> weaponGO) {

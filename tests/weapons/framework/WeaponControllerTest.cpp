@@ -74,6 +74,13 @@ TEST_F(WeaponControllerTest, TheOldestGoesWhenThereIsTooMuch) {
   }
 }
 
+TEST_F(WeaponControllerTest, WhatIsAtWorkMakesNoRoomForItsOwnPieces) {
+  const auto cob = Make("CornBomb", leftOfBoss);
+  controller->RegisterWeapon(cob->object);
+  for (int i = 0; i < 20; ++i) Strike(cob);  // each scatters three kernels
+  EXPECT_TRUE(cob);
+}
+
 TEST_F(WeaponControllerTest, AResetClearsTheAirAndTheGunsShootOn) {
   const int before = World::ObjectCount();
   for (const WeaponID weapon : {WeaponID::M249, WeaponID::AA12, WeaponID::NailGun}) {
