@@ -25,7 +25,8 @@ const char* const HELP = R"(usage: thumpwick [options]
   --test          test mode: more in the log, and buttons and keys for testers
   --help          show this text
 )";
-constexpr int MOST_FRAMES_OWED = 6;  // beyond these the game slows down
+constexpr int MOST_FRAMES_OWED = 6;       // beyond these the game slows down
+constexpr float LONGEST_FAREWELL = 0.3f;  // in seconds: the other players hear that this one goes
 
 struct Options {
   int width = 1280, height = 720;
@@ -81,6 +82,7 @@ void PauseOrGoOn() {
   if (std::exchange(wasPaused, paused) == paused) return;
   World::SetPaused(paused);
   SoundDevice::SetPaused(paused);
+  if (paused) Http::GoOn(LONGEST_FAREWELL);
 }
 
 void HandleEvents() {
@@ -168,7 +170,7 @@ int App::Run(int count, char** arguments, bool (*canStart)(), bool (*mustWait)()
     exitCode = PlayScript(options->script).Run() ? 0 : 1;
   }
   World::Quit();
-  Http::Finish(0.3f);  // the other players hear that this one has gone
+  Http::Finish(LONGEST_FAREWELL);
   SoundDevice::Close();
   Window::Close();
   SDL_Quit();

@@ -122,14 +122,13 @@ class Transfers {
     }
   }
 
-  void Finish(float mostSeconds) {
+  void GoOn(float mostSeconds) {
     const auto end = std::chrono::steady_clock::now() + std::chrono::duration<float>(mostSeconds);
     int count = 1;
     while (count > 0 && std::chrono::steady_clock::now() < end) {
       curl_multi_perform(multi_, &count);
       if (count > 0) curl_multi_poll(multi_, nullptr, 0, 20, nullptr);
     }
-    Clear();
   }
 
   void Progress(const std::function<bool(Running&, float)>& told) {
@@ -206,9 +205,13 @@ void Http::Update() {
 size_t Http::UnderWay() {
   return All().Count();
 }
-void Http::Finish(float mostSeconds) {
+void Http::GoOn(float mostSeconds) {
   All().Progress([](Running& running, float) { return !running.transfer->abandoned_; });
-  All().Finish(mostSeconds);
+  All().GoOn(mostSeconds);
+}
+void Http::Finish(float mostSeconds) {
+  GoOn(mostSeconds);
+  Clear();
 }
 void Http::Clear() {
   All().Clear();

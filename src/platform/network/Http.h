@@ -54,5 +54,6 @@ class Http {
   static size_t UnderWay();  // how many have not ended yet
   static bool IsIdle() { return UnderWay() == 0; }
   static void Clear();                    // abandons all of them
-  static void Finish(float mostSeconds);  // lets them end, and calls nobody back
+  static void GoOn(float mostSeconds);    // moves them on without a frame; Update tells of their ends
+  static void Finish(float mostSeconds);  // the same before the end: nobody is called back
 };

@@ -95,6 +95,16 @@ TEST(Http, AFarewellGoesOutBeforeTheEnd) {
   EXPECT_EQ(asker->answers, 0);
 }
 
+// A game in the background draws no frames, and goes on later.
+TEST(Http, AFarewellGoesOutBeforeAPause) {
+  LocalServer server;
+  auto asker = World::Create("Asker")->Add<Asker>();
+  Http::Send({.address = server.Address() + "/farewell"}, {asker.Get(), &Asker::Answered});
+  Http::GoOn(30);
+  EXPECT_EQ(server.Count("/farewell"), 1);
+  EXPECT_TRUE(RunUntil([&] { return asker->answers > 0; }));
+}
+
 TEST(Http, TellsWhenNobodyAnswers) {
   auto asker = World::Create("Asker")->Add<Asker>();
   auto refused = Http::Send({.address = "http://127.0.0.1:1/"}, {asker.Get(), &Asker::Answered});
