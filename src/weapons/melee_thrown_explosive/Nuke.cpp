@@ -72,8 +72,8 @@ class NukeWeaponScript : public WeaponScript {
   void OnFirstFrame() override { object->Get<Rigidbody>()->AddForce(Physics::Gravity() / 2.0f); }
   bool AttackBoss(Ref<BodyPart> bodyPart, const Vec3& position) override {
     if (!WeaponScript::AttackBoss(bodyPart, position)) return false;
-    Ref<BossController> bosses = BossController::instance();
-    const Ref<BossScript> boss = bosses->GetLocalBoss();
+    const Ref<BossController> bosses = BossController::instance();
+    const Ref<BossScript> boss = Target();
     if (boss && boss->CurrentHP() > 0 && !boss.As<BossSkeletonScript>()) {
       bosses->ChangeBoss(boss, BossSpecialType::SKELETON, boss->body->object->Position());
       if (const auto battles = BossBattleController::instance())
@@ -85,10 +85,17 @@ class NukeWeaponScript : public WeaponScript {
   // Wherever it comes down, the boss is near enough.
   bool CollideWall(Ref<Collider>, const Vec3& position) override {
     World::Copy(nukeExplosionPS, AtDepth(object->Position(), -3));
-    const Ref<BossScript> boss = BossController::instance()->GetLocalBoss();
+    const Ref<BossScript> boss = Target();
     const bool hasHit = boss && AttackBoss(boss->leftFoot, position);
     DestroyWeapon();
     return hasHit;
+  }
+
+ private:
+  // It is aimed at the player's own boss. A friend's comes down beside the one that he means.
+  Ref<BossScript> Target() const {
+    const Ref<BossController> bosses = BossController::instance();
+    return isFriends ? bosses->GetClosestBoss(object->Position()) : bosses->GetLocalBoss();
   }
 };
 REGISTER_COMPONENT(NukeWeaponScript);

@@ -1,3 +1,4 @@
+#include "boss/BossSpecialScripts.h"
 #include "weapons/Armed.h"
 #include "weapons/framework/ProxyWeaponController.h"
 #include "weapons/framework/WeaponManager.h"
@@ -52,6 +53,19 @@ TEST_F(AnotherPlayer, BlindsOnlyHimself) {
     bomb->DoExplosion();
     EXPECT_EQ(isBlind(), !isFriends);
   }
+}
+
+TEST_F(AnotherPlayer, LeavesASkeletonOfTheBossBesideWhomHisNukeFalls) {
+  const auto isSkeleton = [&](const char* owner) {
+    return bool(bosses->GetBoss(owner).As<BossSkeletonScript>());
+  };
+  Spawn("Bob", {4, 0, 0});
+  World::RunFor(1);
+  const auto warhead = Make("Nuke", {5, -2, 0});
+  warhead->isFriends = true;
+  warhead->CollideWall(nullptr, warhead->object->Position());
+  EXPECT_TRUE(isSkeleton("Bob"));
+  EXPECT_FALSE(isSkeleton("Ann"));
 }
 
 TEST_F(AnotherPlayer, LeavesNothingThatWorksOnWithoutHim) {
