@@ -47,6 +47,7 @@ void MultiplayerController::OnCreate() {
   game->WeaponChangedDelegate.Subscribe(this, &MultiplayerController::SelectWeapon);
   game->WeaponLevelChangedDelegate.Subscribe(this, &MultiplayerController::WeaponLevelChanged);
   game->ChangeCustomizationDelegate.Subscribe(this, &MultiplayerController::BossCustomizationChanged);
+  game->BossSpawnedDelegate.Subscribe(this, &MultiplayerController::BossSpawned);
   StageController::instance()->stageTouchedDelegate.Subscribe(this, &MultiplayerController::TouchAction);
   BossBattleController::instance()->BossBattleOpeningDelegate.Subscribe(this,
                                                                         [this] { SetRandomMatching(false); });

@@ -7,6 +7,7 @@
 
 class BodyPart;
 class BossInfo;
+class BossScript;
 class NetworkPlayer;
 class TouchableObject;
 enum class WeaponID;
@@ -96,6 +97,8 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   void WeaponCustomizationChanged(WeaponID weaponID, WeaponCustomizationID customizationID);
   void BossDied(std::string ownerID, bool, WeaponID, Ref<BodyPart>, bool);
   void BossCustomizationChanged(std::shared_ptr<BossInfo> bossInfo);
+  void BossSpawned(Ref<BossScript> boss);
+  void SendLook();
 
   std::optional<RoomOptions> currentRoomOptions;  // none outside a room
   JoinAction onJoinRoom;                          // for the room that is being joined

@@ -172,6 +172,18 @@ void MultiplayerController::BossCustomizationChanged(std::shared_ptr<BossInfo> b
   SendToRoom(MessageTypes::CustomizeBoss, CompactText(bossInfo->GetDict()));
 }
 
+// He is dressed only after this.
+void MultiplayerController::BossSpawned(Ref<BossScript> boss) {
+  if (!isInRoom() || boss != BossController::instance()->GetLocalBoss()) return;
+  CancelCalls("SendLook");
+  CallLater(CALL(SendLook), 0);
+}
+
+void MultiplayerController::SendLook() {
+  if (const auto boss = BossController::instance()->GetLocalBoss())
+    BossCustomizationChanged(boss->CurrentBossInfo());
+}
+
 void MultiplayerController::OnBossDeath(In, const Message& message) {
   const std::string owner = TextOf(Member(message.GetData(), "owner"));
   const bool isOwnFight =
