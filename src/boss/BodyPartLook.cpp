@@ -77,7 +77,7 @@ void BodyPart::SetStencilShader() {
 // Poses.
 
 void BodyPart::SetBodyPartPosition(const Vec3& position) {
-  object->SetLocalPosition(AtDepth(position, object->Position().z));
+  object->SetLocalPosition(AtDepth(position, object->LocalPosition().z));
 }
 void BodyPart::SetBodyPartRotation(const Vec3& degrees) {
   object->SetLocalAngles(degrees);

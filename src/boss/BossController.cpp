@@ -117,9 +117,9 @@ Ref<BossScript> BossController::SpawnLastBoss() {
   const auto known = last ? BossModel::instance()->GetBossInfo(last->bossID) : nullptr;
   // Whom he still has to beat would begin a battle.
   if (last && !(known && known->bossState == BossState::Unlocked)) {
-    return SpawnBoss(last, LocalPlayer(), Vec3(0), BossScript::DEFAULT_MAX_HP, 0, true);
+    return SpawnBoss(last, LocalPlayer(), StartOf(LocalPlayer()), BossScript::DEFAULT_MAX_HP, 0, true);
   }
-  return SpawnBoss(BossID::DozOffice, LocalPlayer(), Vec3(0), BossScript::DEFAULT_MAX_HP, 0);
+  return SpawnBoss(BossID::DozOffice, LocalPlayer(), StartOf(LocalPlayer()), BossScript::DEFAULT_MAX_HP, 0);
 }
 
 void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
@@ -151,15 +151,31 @@ void BossController::SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<
   SpecialBossSpawnedDelegate(newBoss, bossType);
 }
 
+namespace {
+constexpr float BETWEEN_BOSSES = 3;
+
+// As he is, and only if he isn't about there. Who is busy elsewhere comes back by himself.
+void ShiftTo(const Vec3& place, BossScript& boss) {
+  if (boss.IsBeingDragged() || boss.MayLeaveStage() || boss.IsBossDoingFinisher()) return;
+  const float way = place.x - boss.body->object->Position().x;
+  boss.UncrushBoss();
+  boss.object->Move({std::abs(way) > BETWEEN_BOSSES / 2 ? way : 0, 0, place.z - boss.object->Position().z});
+}
+}  // namespace
+
 Vec3 BossController::StartOf(const std::string& ownerPlayerID) const {
-  constexpr float BESIDE = 3, BEHIND = 0.1f;
-  if (ownerPlayerID == LocalPlayer()) return Vec3(0);
-  int number = 1;
-  for (const auto& boss : GetAllBosses()) {
-    if (boss->OwnerPlayerID() == ownerPlayerID) break;
-    number += boss->OwnerPlayerID() != LocalPlayer();
+  constexpr float BEHIND = 0.1f;
+  const auto found = std::ranges::find(playersInRoom, ownerPlayerID);
+  const auto number = static_cast<int>(found - playersInRoom.begin());
+  const float side = number == 0 ? 0 : number % 2 == 1 ? 1 : -1;
+  return {side * BETWEEN_BOSSES, 0, BEHIND * static_cast<float>(number)};
+}
+
+void BossController::LineUp(const std::vector<std::string>& players) {
+  playersInRoom = players;
+  for (const std::string& owner : players) {
+    if (const auto boss = GetBoss(owner)) ShiftTo(StartOf(owner), *boss);
   }
-  return {number % 2 == 1 ? BESIDE : -BESIDE, 0, BEHIND * static_cast<float>(number)};
 }
 
 Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID,

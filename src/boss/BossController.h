@@ -35,7 +35,9 @@ class BossController : public Singleton<BossController>, public BossSheets {
   void SpawnSpecialBoss(BossSpecialType bossType, std::shared_ptr<BossInfo> bossInfo,
                         const std::string& ownerPlayerID, const Vec3& spawnPosition, float hp,
                         float lastKillTime);
-  Vec3 StartOf(const std::string& ownerPlayerID) const;  // bosses of one stage begin side by side
+  // The bosses of a room stand side by side, in one order on every screen: that in which the players came.
+  Vec3 StartOf(const std::string& ownerPlayerID) const;
+  void LineUp(const std::vector<std::string>& players);
   // What another player's message tells of his boss: dresses the one that is there, or spawns him. A message
   // in the name of the player himself is refused.
   Ref<BossScript> ShowOtherPlayersBoss(const std::string& senderID, std::shared_ptr<BossInfo> iInfo,
@@ -79,5 +81,6 @@ class BossController : public Singleton<BossController>, public BossSheets {
   // In order of filing. The next one takes the place of the last that was removed.
   std::vector<Ref<BossScript>> allBosses;
   size_t vacantPlace = 0;
+  std::vector<std::string> playersInRoom;          // as they came; empty outside a room
   std::map<std::string, std::string> ownerSheets;  // the texture folders of other players' bosses
 };

@@ -398,7 +398,8 @@ void BossScript::BeginFinisher() {
 }
 
 void BossScript::PerformBossFinisherHeal(const Vec3& healToPosition, float totalHealTime) {
-  StartRoutine("FinisherHealHelper", FinisherHealHelper(this, healToPosition, totalHealTime));
+  StartRoutine("FinisherHealHelper",
+               FinisherHealHelper(this, object->PointToLocal(healToPosition), totalHealTime));
 }
 
 void BossScript::PerformFinisherBossDissapear() {

@@ -36,9 +36,11 @@ void CrownBossController::EngageCrownBossBattle() {
 
 void CrownBossController::StartCrownBossBattle() {
   isCrownBattle = true;
-  const Ref<BossScript> boss = BossController::instance()->SpawnBoss(
-      CrownBossModel::instance()->GetCurrentBossCustomization(), AccountModel::instance()->loginName, Vec3(0),
-      ServerVarsModel::crownBossHealth, 0, false);
+  const Ref<BossController> bosses = BossController::instance();
+  const std::string& player = AccountModel::instance()->loginName;
+  const Ref<BossScript> boss =
+      bosses->SpawnBoss(CrownBossModel::instance()->GetCurrentBossCustomization(), player,
+                        bosses->StartOf(player), ServerVarsModel::crownBossHealth, 0, false);
   boss->SetCrownBoss(true);
   RestartRoutine("CrownBossBattle", CrownBossBattle());
 }

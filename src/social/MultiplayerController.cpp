@@ -200,6 +200,7 @@ void MultiplayerController::EnterRoom(const Message& message) {
     }
     for (const std::string& loginName : gone) PlayerHasLeft(loginName);
   }
+  LineUpBosses();
   if (Game().roomState == RoomState::JoiningRandom) UpdateRoomState(RoomState::InRandom);
   if (Game().roomState == RoomState::JoiningFriendly) UpdateRoomState(RoomState::InFriendly);
 }
@@ -213,6 +214,7 @@ void MultiplayerController::LeaveRoom(std::function<void()> callback) {
   allTouchIDs.clear();
   currentRoomId.clear();
   currentRoomOptions.reset();
+  BossController::instance()->LineUp({});
   onJoinRoom = nullptr;
   onLeaveRoom = std::move(callback);
   UpdateRoomState(RoomState::SinglePlayer);
@@ -287,7 +289,9 @@ bool MultiplayerController::IsHere(const std::string& loginName) const {
 }
 
 void MultiplayerController::OnUserJoined(In, const Message& message) {
-  if (IsFromRoom(message)) SendInitInfo(message.From);
+  if (!IsFromRoom(message)) return;
+  LineUpBosses();
+  SendInitInfo(message.From);
 }
 
 void MultiplayerController::OnUserLeaveRoom(In, const Message& message) {
@@ -315,8 +319,14 @@ void MultiplayerController::OnSignOfLife(In, const Message& message) {
 void MultiplayerController::PlayerHasLeft(const std::string& loginName) {
   if (!NetworkPlayerExist(loginName)) return;
   RemoveNetworkPlayer(loginName);
+  LineUpBosses();
   NotificationModel::instance()->CreateNotification(
       VNTool::Format(Localized("ROOM_LEFT"), AsTyped(loginName)));
+}
+
+void MultiplayerController::LineUpBosses() {
+  const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
+  if (players) BossController::instance()->LineUp(*players);
 }
 
 NetworkPlayer& MultiplayerController::GetNetworkPlayer(const std::string& loginName) {

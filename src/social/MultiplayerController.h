@@ -69,6 +69,7 @@ class MultiplayerController : public MessagingBehavior<MultiplayerController> {
   Routine WaitForReturn(std::string loginName);
   void OnSignOfLife(In type, const Message& message);
   void PlayerHasLeft(const std::string& loginName);
+  void LineUpBosses();
   void GameStateUpdated(GameState newGameState);
   void OnConnected();
   void OnDisconnected();

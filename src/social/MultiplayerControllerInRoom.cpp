@@ -1,5 +1,5 @@
 // What the players in a room see of each other.
-#include "boss/BodyPart.h"
+#include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
 #include "boss/BossEnums.h"
 #include "boss/BossInfo.h"
@@ -238,6 +238,9 @@ void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int 
       touch.TouchedObject = "boss/" + part->bossScript->OwnerPlayerID() + "/" + part->object->Name();
     } else if (touchedObject) {
       touch.TouchedObject = touchedObject->object->Name();
+    } else if (const auto boss = BossController::instance()->GetClosestBoss(position)) {
+      touch.BesideBoss = boss->OwnerPlayerID();
+      touch.BossPosition = boss->body->object->Position();
     }
   } else if (!allTouchIDs.contains(touchIndex)) {
     return;  // it began before the player came into the room

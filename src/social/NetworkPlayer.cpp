@@ -27,6 +27,7 @@ void NetworkPlayer::Process(const TouchMessage& touchMessage) {
     Lift(simulator);  // its last end may have been lost
     simulator->object->SetPosition(touchMessage.Position);
     simulator->SetTouchedObject(touchMessage.TouchedObject, touchMessage.LoginName);
+    simulator->AimBeside(touchMessage.BesideBoss, touchMessage.BossPosition);
     simulator->TouchAction(TouchType::Began);
     simulator->object->SetActive(true);
   } else if (touchMessage.TouchType == MessageTypes::TouchMoved) {

@@ -6,6 +6,10 @@ namespace {
 constexpr float TOUCH_Z = -10;    // before everything on the stage; depths are not sent
 constexpr float FARTHEST = 1000;  // from the middle of the stage
 constexpr int MOST_FINGERS = 100;
+
+bool IsNear(const Vec3& place) {
+  return std::abs(place.x) < FARTHEST && std::abs(place.y) < FARTHEST;
+}
 }  // namespace
 
 void TouchMessage::Send() const {
@@ -27,6 +31,11 @@ Message TouchMessage::ToMessage() const {
                   {"ID", FromJson<double>(TouchID)},
                   {"index", TouchIndex}};
   if (!TouchedObject.empty()) message.Data["touchedObj"] = TouchedObject;
+  if (!BesideBoss.empty()) {
+    message.Data["besideBoss"] = BesideBoss;
+    message.Data["bossX"] = ToJson(BossPosition.x);
+    message.Data["bossY"] = ToJson(BossPosition.y);
+  }
   return message;
 }
 
@@ -38,8 +47,11 @@ TouchMessage TouchMessage::Parse(const Message& message) {
   touch.TouchType = message.Type;
   touch.Position = {FromJson<float>(Member(data, "x")), FromJson<float>(Member(data, "y")), TOUCH_Z};
   touch.TouchIndex = FromJson<int>(Member(data, "index"));
-  if (!(std::abs(touch.Position.x) < FARTHEST && std::abs(touch.Position.y) < FARTHEST) ||
-      touch.TouchIndex < 0 || touch.TouchIndex >= MOST_FINGERS) {
+  touch.BesideBoss = TextOf(Member(data, "besideBoss"));  // older games don't tell
+  if (!touch.BesideBoss.empty())
+    touch.BossPosition = {FromJson<float>(Member(data, "bossX")), FromJson<float>(Member(data, "bossY")), 0};
+  if (!IsNear(touch.Position) || !IsNear(touch.BossPosition) || touch.TouchIndex < 0 ||
+      touch.TouchIndex >= MOST_FINGERS) {
     throw ConversionError("not a touch: " + CompactText(data));
   }
   touch.TouchID = fmt::format("{}:{}", touch.TouchIndex, FromJson<double>(Member(data, "ID")));

@@ -93,6 +93,35 @@ TEST_F(Rooms, BossesStandSideBySide) {
   }
 }
 
+// So that a shot beside one of them is beside him on the other screens, too.
+TEST_F(Rooms, BossesStandInTheOrderInWhichTheirPlayersCame) {
+  const auto place = [](const char* owner) {
+    return BossController::instance()->GetBoss(owner)->body->object->Position().x;
+  };
+  rooms->LeaveRoom(nullptr);
+  ASSERT_TRUE(RunUntil([&] { return !hub->IsInRoom(ROOM); }));
+  talk.Acknowledge([](const std::string& event, const Json& request) {
+    Json answer = Answer(event, request);
+    if (event == "joinRoom") std::swap(answer[1]["data"]["users"][0], answer[1]["data"]["users"][1]);
+    return answer;
+  });
+  rooms->JoinFriendlyRoom(ROOM, nullptr);
+  ASSERT_TRUE(RunUntil([&] { return hub->IsInRoom(ROOM) && rooms->isInRoom(); }));
+  ASSERT_TRUE(BobJoins());
+  World::RunFor(1);
+  EXPECT_NEAR(place("anna1"), 3, 0.5f);
+  EXPECT_NEAR(place("bob42"), 0, 0.5f);
+
+  BossController::instance()->GetLocalBoss()->PerformBossFinisherHeal({0, 1, 0}, 1);
+  World::RunFor(1.5f);
+  EXPECT_NEAR(place("anna1"), 0, 0.1f) << "a film is in the middle";
+
+  Say("bob42", "leave_room");
+  ASSERT_TRUE(Hear());
+  BossController::instance()->ResetAllBosses();
+  EXPECT_NEAR(place("anna1"), 0, 0.5f);
+}
+
 TEST_F(Rooms, ABossWhoLiesWakesUpWhenHisOwnerSaysSo) {
   Json record = Record();
   record.erase("hp");
@@ -173,6 +202,23 @@ TEST_F(Rooms, AnothersShotsHitTheBossHeAimsAt) {
   EXPECT_GE(own->CurrentHP(), ownHP);
 }
 
+TEST_F(Rooms, AnothersFingerIsBesideTheBossWhomHeMeans) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "equip_weapon", {{"WeaponID", ToInt(WeaponID::Chainsaw)}, {"WeaponLV", 0}});
+  World::RunFor(1);
+  const Vec3 own = BossController::instance()->GetLocalBoss()->body->object->Position();
+  Json touch = Touch(own.x + 4 - 2, own.y);
+  touch["besideBoss"] = "anna1";
+  touch["bossX"] = own.x + 4;  // where he has got to on Bob's screen
+  touch["bossY"] = own.y;
+  Say("bob42", "touch_began", touch);
+  ASSERT_TRUE(Hear());
+  const auto weapons = World::FindAll<WeaponScript>();
+  EXPECT_TRUE(std::ranges::any_of(weapons, [&](const auto& saw) {
+    return saw->weaponID == WeaponID::Chainsaw && std::abs(saw->object->Position().x - (own.x - 2)) < 0.1f;
+  }));
+}
+
 TEST_F(Rooms, ABossWhomAnotherTakesIsNotTornAway) {
   ASSERT_TRUE(BobJoins());
   World::RunFor(2);
@@ -242,6 +288,18 @@ TEST_F(Rooms, TheOthersHearOfThePlayersFingers) {
   const auto moves =
       std::ranges::count_if(datagrams, [](const auto& d) { return d.find("touch_moved") != d.npos; });
   EXPECT_NEAR(static_cast<double>(moves), 9, 2) << "ten a second";
+
+  StageController::instance()->stageTouchedDelegate(nullptr, 1, TouchType::Began, {3, 1, 0});
+  ASSERT_TRUE(RunUntil([&] { return Sent("touch_began")["data"].contains("besideBoss"); }));
+  const Json beside = Sent("touch_began")["data"];
+  EXPECT_EQ(beside["besideBoss"], "anna1");
+  EXPECT_NEAR(beside["bossX"].get<float>(), head->Position().x, 1);
+}
+
+TEST_F(Rooms, TheOthersSeeWhoHasTakenHisBosssPlace) {
+  CrownBossController::instance()->StartCrownBossBattle();
+  ASSERT_TRUE(RunUntil([&] { return !Sent("cust_boss").is_null(); }));
+  EXPECT_EQ(Json::parse(Sent("cust_boss")["data"].get<std::string>())["HatID"], "CrownDoz");
 }
 
 TEST_F(Rooms, StrangersAndForgeriesChangeNothing) {

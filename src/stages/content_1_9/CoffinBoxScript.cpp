@@ -106,7 +106,7 @@ class CoffinBoxScript : public Component {
   Routine PlayChangeBackAnim() {
     co_await Seconds(skeletonTime);
     const auto boss = BossController::instance()->GetLocalBoss();
-    if (boss.As<BossSkeletonScript>()) BossController::instance()->ResetBoss(boss, Vec3(0));
+    if (boss.As<BossSkeletonScript>()) BossController::instance()->ResetBoss(boss);
   }
 
   float currentTimeBetween = 0;  // until it rattles

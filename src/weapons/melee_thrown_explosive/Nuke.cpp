@@ -54,7 +54,7 @@ class NukeWeaponManager : public WeaponManager {
     for (const std::string& owner : knockedOut) {
       const Ref<BossController> bosses = BossController::instance();
       const auto boss = bosses->GetBoss(owner);
-      if (boss && boss->CurrentHP() <= 0) bosses->ResetBoss(boss, Vec3(0));
+      if (boss && boss->CurrentHP() <= 0) bosses->ResetBoss(boss);
     }
     nas->ResetAiming();
     canFire = true;
