@@ -65,20 +65,17 @@ void KORewardsBar::Follow(Ref<BossScript> boss) {
 }
 
 void KORewardsBar::FollowNewBoss(Ref<BossScript> boss) {
+  if (boss != BossController::instance()->GetLocalBoss()) return;  // another player's
   Follow(boss);
   // One made anew during a battle goes on against the clock.
   if (!isInBattle) EndBattle();
 }
 
-void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType type) {
-  if (type != BossSpecialType::TINYBOSS && type != BossSpecialType::DUPLICATEBOSS) currentBossScript = boss;
+void KORewardsBar::FollowSpecialBoss(Ref<BossScript> boss, BossSpecialType) {
+  if (boss == BossController::instance()->GetLocalBoss()) currentBossScript = boss;
 }
 
 void KORewardsBar::OnFrame() {
-  // Another player's boss leaves with him.
-  if (!currentBossScript) {
-    if (const auto own = BossController::instance()->GetLocalBoss()) Follow(own);
-  }
   bar->SetActive(currentBossScript && !HUD::instance()->IsMainMenuOpen());
   if (!currentBossScript) return;
   const float hp = currentBossScript->CurrentHP();

@@ -47,6 +47,9 @@ void FriendsController::OnFirstFrame() {
   hub->OnConnected.Subscribe(this, [this] {
     if (std::exchange(hasMissedNews, false)) UpdateFriendsList();
   });
+  GameController::instance()->BossTrophyUpdatedDelegate.Subscribe(this, [this](int, int) {
+    if (initialized) UpdateSelfInfo();
+  });
   if (AccountModel::AccountExists()) GetFriendList();
 }
 

@@ -193,13 +193,13 @@ TEST_F(KORewardsTest, AHiddenBarStopsFlashing) {
   EXPECT_EQ(bar->iconFlash->color.a, 0);
 }
 
-TEST_F(KORewardsTest, TheBarComesBackToTheOwnBossWhenAnotherPlayerLeaves) {
+TEST_F(KORewardsTest, TheBarStaysWithTheOwnBossWhenAnotherPlayerComesAndGoes) {
   const auto bar = World::FindFirst<KORewardsBar>();
   const auto bosses = BossController::instance();
   const std::string own = bar->bossNameText->text;
   bosses->SpawnBoss(BossID::CarloPunk, "bob42", Vec3(3, 0, 0), BossScript::DEFAULT_MAX_HP, 0);
   World::RunFrame();
-  EXPECT_NE(bar->bossNameText->text, own);
+  EXPECT_EQ(bar->bossNameText->text, own);
   bosses->RemoveBoss("bob42");
   World::RunFor(0.1f);
   EXPECT_TRUE(bar->bar->IsActive());

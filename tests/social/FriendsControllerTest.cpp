@@ -7,6 +7,7 @@
 #include "core/GameModel.h"
 #include "core/Hand.h"
 #include "core/PlayScene.h"
+#include "core/PlayerModel.h"
 #include "platform/network/Http.h"
 #include "social/FriendsController.h"
 #include "social/OnlineGame.h"
@@ -64,6 +65,12 @@ class FriendsOnTablet : public Friends {
   }
 };
 }  // namespace
+
+TEST_F(Friends, ThePlayersOwnRowKeepsUpWithHisTrophies) {
+  const int before = Info("anna1")->bossTrophies;
+  PlayerModel::instance()->AddBossTrophy();
+  EXPECT_EQ(Info("anna1")->bossTrophies, before + 1);
+}
 
 TEST_F(Friends, StandInOrderUnderTheirHeaders) {
   friends->ShowFriendsPanel(true);
