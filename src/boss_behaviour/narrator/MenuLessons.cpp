@@ -21,8 +21,10 @@ Routine PointOut(Ref<SceneObject> control, Vec3 arrow, NarratorMessageID line, C
     const bool isFree = !highlight->Control() || highlight->Control() == control;
     return isInView() && control->IsActive() && isFree && narrator->runningLessons == 0;
   };
+  // His line would come long after the arrow.
+  const Condition canSpeak = [=] { return line == NarratorMessageID::None || !narrator->isShowingBubble; };
   while (!isUsed()) {
-    co_await Until([=] { return isUsed() || isItsTime(); });
+    co_await Until([=] { return isUsed() || (isItsTime() && canSpeak()); });
     if (isUsed()) co_return;
     highlight->Show(control, {.arrow = arrow, .keepsDepth = true});
     narrator->PlayMessage(line);

@@ -189,6 +189,18 @@ TEST_F(NarratorTest, ThreeWeaponsBringTheQuickBar) {
   EXPECT_FALSE(highlight->Control());
 }
 
+TEST_F(NarratorTest, TheQuickBarsArrowComesWithItsLine) {
+  narrator->PlayMessage(IntroEggs);
+  for (const WeaponID weapon : {WeaponID::Pencil, WeaponID::Tomato, WeaponID::Egg})
+    WeaponModel::instance()->RewardWeapon(weapon);
+  World::RunFor(1);
+  EXPECT_FALSE(highlight->Control());
+  narrator->clearAllMessages();
+  World::RunFor(0.1f);
+  EXPECT_TRUE(highlight->Control());
+  EXPECT_EQ(narrator->currentMessage, FavMenuIntro);
+}
+
 TEST_F(NarratorTest, LevelsShowMoreOfTheDisplay) {
   const Ref<SceneObject> badge = World::Find("PlayerInfoButton");
   for (const bool isThere : {false, true}) {
