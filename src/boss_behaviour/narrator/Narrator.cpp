@@ -151,6 +151,7 @@ bool Narrator::doesMessageAppearAtBottomOfScreen(NarratorMessageID messageID) {
     case NarratorMessageID::NewStageSequence2:
     case NarratorMessageID::BirdGameIntro:
     case NarratorMessageID::AssembleWeapon0:
+    case NarratorMessageID::IntroTapAgain:
       return true;
     default:
       return false;
