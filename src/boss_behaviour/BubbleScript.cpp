@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossController.h"
+#include "core/GameModel.h"
 #include "core/LocalizationModel.h"
 #include "core/VNConst.h"
 #include "core/VNSceneTool.h"
@@ -120,7 +121,7 @@ void BubbleScript::FollowHead() {
   }
   const Vec3 head = bossTransform->Position();
   Vec3 target(head.x + X_OFFSSET, head.y + Y_OFFSSET, VNConst::BUBBLE_Z);
-  if (target.y > InView(target).y) {  // no room over the head, so beside it
+  if (InView(target).y < head.y + HEAD_RADIUS) {  // no room over the head, so beside it
     const float aside = collider->size.x / 2 + HEAD_RADIUS;
     target.x = head.x + (head.x > 0 ? -aside : aside);
   }
@@ -134,6 +135,8 @@ Vec3 BubbleScript::InView(const Vec3& place) const {
     left += panels->KeptFreeLeft();
     right -= std::max(panels->KeptFreeRight(), panels->quickBarWidth);
   }
-  const float top = StageScript::VisibleTop() - collider->size.y - TOP_MARGIN;
+  // On tablets the display's bar is above the stage.
+  const float margin = GameModel::IsIPad() ? SIDE_MARGIN : TOP_MARGIN;
+  const float top = StageScript::VisibleTop() - collider->size.y - margin;
   return {std::max(left, std::min(place.x, right)), std::min(place.y, top), place.z};
 }
