@@ -296,8 +296,9 @@ void World::BuryTheDead() {
       RunEnd(*component);
       removed.push_back(component.Get());
     }
+    // Not those below something that ends next: it may let go of them before.
     for (auto& [step, components] : byStep) {
-      std::erase_if(components, [](const Component* component) { return component->IsEnding(); });
+      std::erase_if(components, [](const Component* component) { return component->destroyOrdered_; });
     }
     for (SceneObject* object : dead) {
       for (Component* component : object->components_) component->RetireRefs();

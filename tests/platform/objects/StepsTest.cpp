@@ -124,6 +124,33 @@ TEST_F(StepOrder, StopForAnObjectThatIsToBeDestroyed) {
   EXPECT_EQ(Story(), Words{});
 }
 
+namespace {
+class Undertaker : public Component {
+ public:
+  Ref<SceneObject> next;
+  void OnDestroy() override { World::Destroy(next); }
+};
+REGISTER_COMPONENT(Undertaker);
+class Releaser : public Component {
+ public:
+  void OnDestroy() override { object->Child("Child")->SetParent(nullptr); }
+};
+REGISTER_COMPONENT(Releaser);
+}  // namespace
+
+TEST_F(StepOrder, GoOnForWhatIsLetGoInTheLastMoment) {
+  auto parent = World::Copy(Pair());
+  parent->Add<Releaser>();
+  auto first = World::Create("First");
+  first->Add<Undertaker>()->next = parent;
+  World::RunFrame();
+  World::Destroy(first);
+  World::RunFrame();
+  Story();
+  World::RunFrame();
+  EXPECT_EQ(std::ranges::count(Story(), "child frame"), 1);
+}
+
 TEST_F(StepOrder, OfRemovedComponentsEndWhileTheObjectStays) {
   auto object = World::Create("Object");
   auto teller = object->Add<Teller>();
