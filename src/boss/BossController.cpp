@@ -156,7 +156,8 @@ constexpr float BETWEEN_BOSSES = 3;
 
 // As he is, and only if he isn't about there. Who is busy elsewhere comes back by himself.
 void ShiftTo(const Vec3& place, BossScript& boss) {
-  if (boss.IsBeingDragged() || boss.MayLeaveStage() || boss.IsBossDoingFinisher()) return;
+  const bool isPinned = static_cast<bool>(boss.body->object->Get<FixedJoint>());
+  if (isPinned || boss.IsBeingDragged() || boss.MayLeaveStage() || boss.IsBossDoingFinisher()) return;
   const float way = place.x - boss.body->object->Position().x;
   boss.UncrushBoss();
   boss.object->Move({std::abs(way) > BETWEEN_BOSSES / 2 ? way : 0, 0, place.z - boss.object->Position().z});
