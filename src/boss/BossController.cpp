@@ -2,6 +2,7 @@
 
 #include "boss/BodyPartKinds.h"
 #include "boss/BossModel.h"
+#include "boss/BossSpecialScripts.h"
 #include "core/GameController.h"
 #include "server/AccountModel.h"
 #include "stages/framework/BossBattleController.h"
@@ -158,9 +159,14 @@ constexpr float BETWEEN_BOSSES = 3;
 void ShiftTo(const Vec3& place, BossScript& boss) {
   const bool isPinned = static_cast<bool>(boss.body->object->Get<FixedJoint>());
   if (isPinned || boss.IsBeingDragged() || boss.MayLeaveStage() || boss.IsBossDoingFinisher()) return;
-  const float way = place.x - boss.body->object->Position().x;
   boss.UncrushBoss();
-  boss.object->Move({std::abs(way) > BETWEEN_BOSSES / 2 ? way : 0, 0, place.z - boss.object->Position().z});
+  if (boss.head->myRigidBody->isKinematic) return;  // he is in a furnace or the like
+  boss.object->Move({0, 0, place.z - boss.object->Position().z});
+  const float way = place.x - boss.body->object->Position().x;
+  if (std::abs(way) < BETWEEN_BOSSES / 2) return;
+  for (const auto& part : boss.AllBodyParts()) {
+    if (part) part->object->Move({way, 0, 0});
+  }
 }
 }  // namespace
 
@@ -186,6 +192,8 @@ Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID
     Log::Warning("another player's boss came under the player's own name and was refused");
     return nullptr;
   }
+  // Who still is a frog or the like here is himself again there.
+  if (GetBoss(senderID).As<StandInBossScript>()) ResetBoss(senderID);
   const Ref<BossScript> boss = GetBoss(senderID);
   if (!boss) return SpawnBoss(iInfo, senderID, spawnPosition, BossScript::DEFAULT_MAX_HP, 0, true);
   boss->LoadBossCustomization(iInfo);

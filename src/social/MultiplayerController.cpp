@@ -326,7 +326,13 @@ void MultiplayerController::PlayerHasLeft(const std::string& loginName) {
 
 void MultiplayerController::LineUpBosses() {
   const auto* players = BackgroundMessageController::instance()->GetRoomPlayerList(currentRoomId);
-  if (players) BossController::instance()->LineUp(*players);
+  if (!players) return;
+  std::vector<std::string> order = *players;
+  for (const auto& [loginName, player] : networkPlayers) {
+    // Who has lost his connection is awaited, and so is his boss's place.
+    if (std::ranges::find(order, loginName) == order.end()) order.push_back(loginName);
+  }
+  BossController::instance()->LineUp(order);
 }
 
 NetworkPlayer& MultiplayerController::GetNetworkPlayer(const std::string& loginName) {

@@ -5,6 +5,7 @@
 #include "boss/BodyPartKinds.h"
 #include "boss/BossInfo.h"
 #include "boss/BossModel.h"
+#include "boss/BossSpecialScripts.h"
 #include "boss_behaviour/FinisherController.h"
 #include "core/DraggableObject.h"
 #include "core/GameController.h"
@@ -120,6 +121,26 @@ TEST_F(Rooms, BossesStandInTheOrderInWhichTheirPlayersCame) {
   ASSERT_TRUE(Hear());
   BossController::instance()->ResetAllBosses();
   EXPECT_NEAR(place("anna1"), 0, 0.5f);
+}
+
+TEST_F(Rooms, NobodyTakesThePlaceOfABossWhosePlayerIsAwaited) {
+  ASSERT_TRUE(BobJoins());
+  Say("bob42", "disconnected_from_room");
+  Say("cleo5", "join_room");
+  Say("cleo5", "init_player", CompactText(Record()), ROOM, "anna1");
+  ASSERT_TRUE(Hear());
+  World::RunFor(1);
+  const float cleos = BossController::instance()->GetBoss("cleo5")->body->object->Position().x;
+  EXPECT_GT(std::abs(BobsBoss()->body->object->Position().x - cleos), 1.5f);
+}
+
+TEST_F(Rooms, ABossWhoIsDressedAnewIsNoFrogAnyMore) {
+  ASSERT_TRUE(BobJoins());
+  BossController::instance()->ChangeBoss(BobsBoss(), BossSpecialType::FROG, Vec3(0));
+  Say("bob42", "cust_boss", CompactText(Record()));
+  ASSERT_TRUE(Hear());
+  World::RunFor(1.5f);
+  EXPECT_FALSE(BobsBoss().As<BossFrogScript>());
 }
 
 TEST_F(Rooms, ABossWhoLiesWakesUpWhenHisOwnerSaysSo) {
