@@ -238,12 +238,14 @@ void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int 
       touch.TouchedObject = "boss/" + part->bossScript->OwnerPlayerID() + "/" + part->object->Name();
     } else if (touchedObject) {
       touch.TouchedObject = touchedObject->object->Name();
-    } else if (const auto boss = BossController::instance()->GetClosestBoss(position)) {
-      touch.BesideBoss = boss->OwnerPlayerID();
-      touch.BossPosition = boss->body->object->Position();
     }
   } else if (!allTouchIDs.contains(touchIndex)) {
     return;  // it began before the player came into the room
+  }
+  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position);
+  if (boss && !touchedObject) {
+    touch.BesideBoss = boss->OwnerPlayerID();
+    touch.BossPosition = boss->body->object->Position();
   }
   touch.Room = currentRoomId;
   touch.LoginName = AccountModel::instance()->loginName;

@@ -12,8 +12,8 @@ class TouchMessage {
   int TouchIndex = 0;   // which finger
   std::string TouchType;
   std::string TouchedObject;  // what the touch began on; empty for nothing
-  std::string BesideBoss;     // then whose boss was the nearest
-  Vec3 BossPosition{0};       // and where he stood
+  std::string BesideBoss;     // then whose boss is the nearest
+  Vec3 BossPosition{0};       // and where he stands on the sender's screen
 
   void Send() const;
   Message ToMessage() const;

@@ -1,6 +1,6 @@
 #include "social/TouchSimulator.h"
 
-#include "boss/BodyPartKinds.h"
+#include "boss/BodyPart.h"
 #include "boss/BossController.h"
 #include "core/TouchableObject.h"
 #include "core/VNConst.h"
@@ -53,7 +53,7 @@ void TouchSimulator::OnFrame() {
   syncTime += Clock::FrameTime();
   const float way = syncDelay > 0 ? std::clamp(syncTime / syncDelay, 0.0f, 1.0f) : 1;
   object->SetPosition(glm::mix(syncStartPosition, syncEndPosition, way));
-  if (touchedObject && !isAiming) aside *= std::exp(-MEETING * Clock::FrameTime());
+  if (!isAiming) aside *= std::exp(-MEETING * Clock::FrameTime());
   TouchAction(TouchType::Moved);
 }
 
@@ -71,21 +71,12 @@ void TouchSimulator::SetTouchedObject(const std::string& touchedObjString, const
   if (touched) touchedObject = touched->Get<TouchableObject>();
 }
 
-void TouchSimulator::AimBeside(const std::string& owner, const Vec3& bossPosition) {
-  aside = Vec3(0);
-  const Ref<BossScript> boss = owner.empty() ? nullptr : BossController::instance()->GetBoss(owner);
-  if (!boss) return;
-  const Vec2 finger(object->Position()), edge = Camera::Main()->HalfSize();
-  const Vec2 meant = finger + Vec2(boss->body->object->Position() - bossPosition);
-  aside = Vec3(glm::clamp(meant, -edge, edge) - finger, 0);
-}
-
 void TouchSimulator::TouchAction(TouchType touchType) {
   if (touchType == TouchType::Began) {
     isAiming =
         weaponController && StageController::IsTarget(touchedObject, weaponController->currentWeaponManager);
-    if (touchedObject && touchedObject->object->tag == VNConst::TAG_BODY_PART)
-      aside = Flat(touchedObject->object->Position() - object->Position());
+    const bool isOnBoss = touchedObject && touchedObject->object->tag == VNConst::TAG_BODY_PART;
+    aside = isOnBoss ? Flat(touchedObject->object->Position() - object->Position()) : Vec3(0);
   }
   const Vec3 position = object->Position() + aside;
   TouchController::instance()->SetProxyTouch(touchID, touchType, position);

@@ -15,8 +15,6 @@ class TouchSimulator : public Component {
   void Sync(const Vec3& newPos);
   // "boss/Ann/head" is a part of Ann's boss, and "boss//head" of the sender's; others are names of objects.
   void SetTouchedObject(const std::string& touchedObjString, const std::string& sender);
-  // One that began on nothing is meant for the boss whom it is beside, wherever he stands here.
-  void AimBeside(const std::string& owner, const Vec3& bossPosition);
   void TouchAction(TouchType touchType);
 
   void OnEnable() override;
@@ -28,7 +26,7 @@ class TouchSimulator : public Component {
   int touchID = 0;  // the finger's number on this screen
   Ref<TouchableObject> touchedObject;
   bool isAiming = false;  // at the boss, who is not dragged then
-  Vec3 aside{0};          // from where a boss stands on the other player's screen to where he does here
+  Vec3 aside{0};          // from where the other player touches a boss to where he stands here
   float lastSynchronizationTime = 0, syncDelay = 0, syncTime = 0;
   Vec3 syncStartPosition{0}, syncEndPosition{0};
 };
