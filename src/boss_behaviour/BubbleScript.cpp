@@ -123,7 +123,9 @@ void BubbleScript::FollowHead() {
   Vec3 target(head.x + X_OFFSSET, head.y + Y_OFFSSET, VNConst::BUBBLE_Z);
   if (InView(target).y < head.y + HEAD_RADIUS) {  // no room over the head, so beside it
     const float aside = collider->size.x / 2 + HEAD_RADIUS;
-    target.x = head.x + (head.x > 0 ? -aside : aside);
+    // He sways: in the middle it stays on the side where it is.
+    const float middle = std::clamp(object->Position().x, -0.5f, 0.5f);
+    target.x = head.x + (head.x > middle ? -aside : aside);
   }
   object->SetPosition(InView(Slerp(object->Position(), InView(target), 2 * Clock::FrameTime())));
 }
