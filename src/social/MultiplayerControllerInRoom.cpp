@@ -242,8 +242,8 @@ void MultiplayerController::TouchAction(Ref<TouchableObject> touchedObject, int 
   } else if (!allTouchIDs.contains(touchIndex)) {
     return;  // it began before the player came into the room
   }
-  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(position);
-  if (boss && !touchedObject) {
+  const Ref<BossScript> boss = touchedObject ? nullptr : BossController::instance()->GetClosestBoss(position);
+  if (boss) {
     touch.BesideBoss = boss->OwnerPlayerID();
     touch.BossPosition = boss->body->object->Position();
   }

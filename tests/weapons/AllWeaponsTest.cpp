@@ -267,7 +267,7 @@ class WeaponHeldToHim : public WeaponInPlay {};
 
 TEST_P(WeaponHeldToHim, HurtsHimAndTakesHimAlong) {
   World::RunFor(1);
-  const Vec3 place(FreeSide() * 2, 1.5f, 0);
+  const Vec3 place = Boss()->head->object->Position();
   TakeHim();
   for (float t = 0; t < 3; t += Clock::FRAME) Move(place);
   EXPECT_GT(nurse->hurt, 3);

@@ -85,24 +85,17 @@ TEST(Http, SendsExactlyWhatItWasGiven) {
   }
 }
 
-TEST(Http, AFarewellGoesOutBeforeTheEnd) {
-  LocalServer server;
-  auto asker = World::Create("Asker")->Add<Asker>();
-  Http::Send({.address = server.Address() + "/farewell"}, {asker.Get(), &Asker::Answered});
-  Http::Finish(30);
-  EXPECT_EQ(server.Count("/farewell"), 1);
-  World::RunFrame();
-  EXPECT_EQ(asker->answers, 0);
-}
-
-// A game in the background draws no frames, and goes on later.
-TEST(Http, AFarewellGoesOutBeforeAPause) {
-  LocalServer server;
-  auto asker = World::Create("Asker")->Add<Asker>();
-  Http::Send({.address = server.Address() + "/farewell"}, {asker.Get(), &Asker::Answered});
-  Http::GoOn(30);
-  EXPECT_EQ(server.Count("/farewell"), 1);
-  EXPECT_TRUE(RunUntil([&] { return asker->answers > 0; }));
+// A paused game goes on later, and hears the answer then.
+TEST(Http, AFarewellGoesOutBeforeTheEndOrAPause) {
+  for (const auto& [wait, answers] : {std::pair(&Http::Finish, 0), {&Http::GoOn, 1}}) {
+    LocalServer server;
+    auto asker = World::Create("Asker")->Add<Asker>();
+    Http::Send({.address = server.Address() + "/farewell"}, {asker.Get(), &Asker::Answered});
+    wait(30);
+    EXPECT_EQ(server.Count("/farewell"), 1);
+    World::RunFrame();
+    EXPECT_EQ(asker->answers, answers);
+  }
 }
 
 TEST(Http, TellsWhenNobodyAnswers) {
