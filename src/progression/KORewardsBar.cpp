@@ -134,7 +134,9 @@ void KORewardsBar::UpdateBattle(float, float timeLeft) {
 void KORewardsBar::EndBattle() {
   isInBattle = false;
   timerContainer->SetActive(false);
-  if (currentBossScript) bossMaxHp = currentBossScript->GetMaxHealth();
+  if (!currentBossScript) return;
+  // A crown boss begins with more than that.
+  bossMaxHp = std::max(currentBossScript->GetMaxHealth(), currentBossScript->CurrentHP());
 }
 
 void KORewardsBar::ShowTime(float timeLeft) {

@@ -6,6 +6,7 @@
 #include "core/StartGame.h"
 #include "core/StoreTable.h"
 #include "platform/network/LocalServer.h"
+#include "progression/CrownBossController.h"
 #include "progression/KORewardsBar.h"
 #include "progression/VipPassModel.h"
 #include "progression/panels/KORewardsPanel.h"
@@ -168,6 +169,15 @@ TEST_F(KORewardsTest, TheBarFillsAsTheBossWeakens) {
   BossController::instance()->ResetAllBosses();
   World::RunFrame();
   EXPECT_TRUE(bar->timerContainer->IsActive()) << "the battle goes on";
+}
+
+TEST_F(KORewardsTest, TheBarFillsFromTheFirstBlowAtACrownBoss) {
+  const auto bar = World::FindFirst<KORewardsBar>();
+  CrownBossController::instance()->StartCrownBossBattle();
+  const auto boss = BossController::instance()->GetLocalBoss();
+  boss->SetHP(boss->CurrentHP() * 0.75f);
+  World::RunFrame();
+  EXPECT_NEAR(bar->fillBar->dimensions.x, 117.5f, 2);
 }
 
 TEST_F(KORewardsTest, AFallenBossWhoIsMadeAnewDropsNoMoreCoins) {
