@@ -34,7 +34,8 @@ class CoffinBoxScript : public Component {
     const auto part = StageHit::PartOf(other);
     if (!part || part->bossScript != BossController::instance()->GetLocalBoss()) return;
     boss = part->bossScript;
-    if (boss->IsBeingDragged()) currentHoldTimer = holdTime;
+    // A hand that swings out and in again doesn't begin it anew.
+    if (boss->IsBeingDragged() && currentHoldTimer <= 0) currentHoldTimer = holdTime;
   }
   // Every part of him counts, so that it goes faster the more of him is inside.
   void OnTriggerStay(Collider& other) override {
