@@ -16,7 +16,7 @@ float BossDraggableObject::DistanceFromBody() const {
 
 // A blade at the finger pushes his body away while the finger pulls his head.
 void BossDraggableObject::OnPhysicsStep() {
-  constexpr float SOFTNESS = 5;
+  constexpr float SOFTNESS = 30;
   if (!dragger || object->Get<BodyPart>()->bodyPartSevered) return;
   const float tornApart = std::max(0.0f, DistanceFromBody() - reach);
   dragger->Get<SpringJoint>()->spring = springMultiplier * modifiedMass / (1 + SOFTNESS * tornApart);
