@@ -287,7 +287,7 @@ Ref<BossScript> BossController::GetClosestBoss(const Vec3& worldPosition) const 
   Ref<BossScript> closest;
   float shortest = 0;
   for (const auto& boss : GetAllBosses()) {
-    const float distance = glm::distance(worldPosition, boss->head->object->Position());
+    const float distance = glm::distance(Vec2(worldPosition), Vec2(boss->head->object->Position()));
     if (closest && distance >= shortest) continue;
     closest = boss;
     shortest = distance;

@@ -64,7 +64,7 @@ class BossController : public Singleton<BossController>, public BossSheets {
   Ref<BossScript> GetLocalBoss() const;
   Ref<BossScript> GetBoss(const std::string& playerID) const;
   std::vector<Ref<BossScript>> GetAllBosses() const;
-  Ref<BossScript> GetClosestBoss(const Vec3& worldPosition) const;  // by their heads
+  Ref<BossScript> GetClosestBoss(const Vec3& worldPosition) const;  // by their heads, whatever their depth
   void UpdateLocalBossID();                                         // the player has made an account
 
   // His own bosses, up to ten.

@@ -23,6 +23,13 @@ TEST_F(BossControllerTest, ANewBossTakesTheOldOnesPlace) {
   EXPECT_FALSE(bosses->GetClosestBoss(Vec3(0)));
 }
 
+// Fingers lie far before the stage, and each boss a little behind the one before.
+TEST_F(BossControllerTest, TheClosestBossIsTheOneWhomThePlayerSeesThere) {
+  const auto first = Spawn("Ann"), second = Spawn("Bob", {3, 0, 0.1f});
+  EXPECT_EQ(bosses->GetClosestBoss({0.5f, 0, -100}), first);
+  EXPECT_EQ(bosses->GetClosestBoss({2.5f, 0, -100}), second);
+}
+
 TEST_F(BossControllerTest, FollowsHisOwnerToANewAccount) {
   account->loginName = "";
   const auto boss = Spawn("");
