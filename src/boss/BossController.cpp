@@ -180,9 +180,7 @@ Vec3 BossController::StartOf(const std::string& ownerPlayerID) const {
 
 void BossController::LineUp(const std::vector<std::string>& players) {
   playersInRoom = players;
-  for (const std::string& owner : players) {
-    if (const auto boss = GetBoss(owner)) ShiftTo(StartOf(owner), *boss);
-  }
+  for (const auto& boss : GetAllBosses()) ShiftTo(StartOf(boss->OwnerPlayerID()), *boss);
 }
 
 Ref<BossScript> BossController::ShowOtherPlayersBoss(const std::string& senderID,

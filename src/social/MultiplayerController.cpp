@@ -212,9 +212,9 @@ void MultiplayerController::LeaveRoom(std::function<void()> callback) {
   while (!networkPlayers.empty()) RemoveNetworkPlayer(std::string(networkPlayers.begin()->first));
   lastSendTime.clear();
   allTouchIDs.clear();
+  if (isInRoom()) BossController::instance()->LineUp({});
   currentRoomId.clear();
   currentRoomOptions.reset();
-  BossController::instance()->LineUp({});
   onJoinRoom = nullptr;
   onLeaveRoom = std::move(callback);
   UpdateRoomState(RoomState::SinglePlayer);

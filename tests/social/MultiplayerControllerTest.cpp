@@ -123,6 +123,17 @@ TEST_F(Rooms, BossesStandInTheOrderInWhichTheirPlayersCame) {
   EXPECT_NEAR(place("anna1"), 0, 0.5f);
 }
 
+TEST_F(Rooms, AGuestsBossIsInTheMiddleAgainWhenHeLeaves) {
+  const auto own = BossController::instance()->GetLocalBoss()->body->object;
+  BossController::instance()->LineUp({"bob42", "anna1"});
+  EXPECT_NEAR(own->Position().x, 3, 0.5f);
+  rooms->LeaveRoom(nullptr);
+  EXPECT_NEAR(own->Position().x, 0, 0.5f);
+  own->Move({3, 0, 0});
+  rooms->LeaveRoom(nullptr);  // as after each room that could not be joined
+  EXPECT_NEAR(own->Position().x, 3, 0.5f) << "alone, he stays where he is";
+}
+
 TEST_F(Rooms, NobodyTakesThePlaceOfABossWhosePlayerIsAwaited) {
   ASSERT_TRUE(BobJoins());
   Say("bob42", "disconnected_from_room");
