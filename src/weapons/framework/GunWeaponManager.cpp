@@ -42,7 +42,7 @@ void GunWeaponManager::TouchAction(Ref<TouchableObject>, int, TouchType touchTyp
 }
 
 void GunWeaponManager::ShowGun(const Vec3& finger) {
-  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(Flat(finger));
+  const Ref<BossScript> boss = BossController::instance()->GetClosestBoss(finger);
   Vec3 direction(0);
   if (boss) {
     direction = Normalized(boss->head->object->Position() - Flat(finger));
